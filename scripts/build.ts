@@ -1,0 +1,41 @@
+// Makes the bundles named on the command line: `web` for the browser, `android` as Hermes bytecode.
+
+import { spawnSync } from "node:child_process";
+import { readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { brotliCompressSync, constants, gzipSync } from "node:zlib";
+
+export const root = join(import.meta.dirname, "..");
+
+/** Expo asks no service and reports nothing. */
+export const quietExpo = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
+
+export type Platform = "web" | "android";
+
+export function build(platform: Platform, settings: Record<string, string> = {}, folder = join(root, "dist", platform)) {
+  const options = ["expo", "export", "--platform", platform, "--output-dir", folder];
+  const done = spawnSync("npx", ["--no-install", ...options], {
+    cwd: root,
+    stdio: "inherit",
+    env: { ...process.env, ...quietExpo, ...settings },
+  });
+  if (done.status !== 0) throw new Error(`The ${platform} bundle could not be made.`);
+  if (platform === "web") compressTexts(folder);
+  return folder;
+}
+
+/** Browsers ask for the bundle compressed; doing that once here spares the server the work. */
+function compressTexts(folder: string) {
+  for (const name of readdirSync(folder, { recursive: true, encoding: "utf8" })) {
+    const file = join(folder, name);
+    if (!/\.(js|css|html|svg|json)$/.test(name) || !statSync(file).isFile()) continue;
+    const text = readFileSync(file);
+    writeFileSync(`${file}.gz`, gzipSync(text, { level: 9 }));
+    writeFileSync(`${file}.br`, brotliCompressSync(text, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }));
+  }
+}
+
+if (import.meta.main) {
+  const platforms = process.argv.slice(2).filter((name): name is Platform => name === "web" || name === "android");
+  for (const platform of platforms) build(platform);
+}
