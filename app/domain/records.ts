@@ -1,6 +1,8 @@
 // Back-end records that have no model class of their own, as far as the application reads them.
 // The back end may leave out any member that is marked optional; a null counts as absent.
 
+import type { PageNode } from "./CMSItem.ts";
+
 export type CodeValue<Value = string> = { attribute_code: string; value: Value };
 export type OptionLabel = { label: string; value: string };
 
@@ -29,14 +31,6 @@ export type CategoryRecord = CategorySummary & {
 };
 
 export type FeatureCategory = { category_id: string; category_name: string };
-
-/** A node of page-builder content; which members it has depends on its type. */
-export type PageNode = {
-  type?: string;
-  children?: PageNode[];
-  options?: Record<string, unknown>;
-  [content: string]: unknown;
-};
 
 export type ProductLabel = {
   products: string;

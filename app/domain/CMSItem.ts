@@ -1,0 +1,104 @@
+import { Product, type ProductRecord } from "./Product.ts";
+
+// A page of the back end's page builder is a tree of nodes. Only `children` of a node become `CMSItem`s; a node's own
+// `image`, `slide` and the like stay the plain records that the back end sent, in which any member can be missing.
+
+export class CMSItemOptions {
+  heading_size?: string = "";
+  align?: string = "";
+  button_type?: string = "";
+  appearance?: string = "";
+  background_color?: string = "";
+  show_arrows?: boolean = false;
+  infinite_loop?: boolean = false;
+  max_height?: string = "";
+  banner_list?: string = "";
+}
+
+export class CMSItemButton {
+  text?: string = "";
+  link_type?: string = "";
+  link_type_value?: string = "";
+  children?: unknown = "";
+  button_type?: string = "";
+}
+
+export class CMSItemHeading {
+  text?: string = "";
+}
+
+export class CMSItemText {
+  /** HTML. */
+  text?: string = "";
+  children?: PageNode[] = [];
+}
+
+export class CMSItemImage {
+  /** Such as "category", "product" or "page". */
+  link_type?: string = "";
+  link_type_value?: string = "";
+  media?: string = "";
+  media_type?: string = "";
+  children?: PageNode[] = [];
+  image_text_top?: string = "";
+  image_text_bottom?: string = "";
+  event_label?: string = "";
+  slide_name?: string = "";
+  slide_position?: number = 0;
+  image_name?: string = "";
+  link_title?: string = "";
+  banner_id?: string = "";
+  /** "false" or "true". */
+  ignore_promotion?: string;
+}
+
+export class CMSItemSlide {
+  link_type?: string = "";
+  link_type_value?: string = "";
+  media?: string = "";
+  media_type?: string = "";
+  slide_name?: string = "";
+  children?: PageNode[] = [];
+  subtitle?: string = "";
+  slide_position?: number = 0;
+  link_title?: string = "";
+  event_label?: string = "";
+  image_name?: string = "";
+  banner_id?: string = "";
+}
+
+export class Countdown {
+  title?: string = "";
+  subtitle?: string = "";
+  active?: boolean = false;
+  /** Seconds; -999 marks a node that carries no countdown. */
+  time_left?: number = -999;
+  start_time?: string = "";
+  end_time?: string = "";
+}
+
+export class CMSItem {
+  static readonly nested = () => ({ children: CMSItem });
+
+  /** Such as "root", "row", "column", "heading", "image", "slider", "products" or "countdown". */
+  type = "";
+  children: CMSItem[] = [];
+  button = new CMSItemButton();
+  options = new CMSItemOptions();
+  image = new CMSItemImage();
+  heading = new CMSItemHeading();
+  text = new CMSItemText();
+  slide = new CMSItemSlide();
+  product: ProductRecord = new Product();
+  countdown = new Countdown();
+  /** Row of the marketing service that the node shows. */
+  recommendation = "";
+  position_GA = "";
+  event_label = "";
+  /** Recommendation of the search service that the node shows. */
+  klevu_id = "";
+  video?: { video?: { media?: string } };
+}
+
+/** A node as the back end sends it, without defaults; a `CMSItem` is one too. */
+export type PageNode = Partial<Omit<CMSItem, "children">> & { children?: PageNode[] };

@@ -1,0 +1,148 @@
+import { Product } from "./Product.ts";
+
+/** A sub-choice of a category choice; it stays a plain record. */
+export type FilterChildItemModal = { value: string; title: string };
+
+export class FilterItemValueModel {
+  /** Option id, or a price range such as "1000-6000", "-1000" or "6000-". */
+  value = "";
+  title = "";
+  child: FilterChildItemModal[] = [];
+}
+
+export class FilterItemModel {
+  static readonly nested = () => ({ values: FilterItemValueModel });
+
+  /** Query key of the filter, such as "kategori", "size", "brand", "color" or "price". */
+  field = "";
+  title = "";
+  values: FilterItemValueModel[] = [];
+  /** Comes with a flash-sale listing; the back end spells it so. */
+  falshSegmentTime?: number | string;
+}
+
+export class FilterGroupModel {
+  static readonly nested = () => ({ filter_groups: FilterItemModel });
+
+  filter_groups: FilterItemModel[] = [];
+}
+
+export type EchoedCriteria = { filter_groups?: unknown[]; page_size?: number; current_page?: number };
+
+/** One page of a product list. */
+export class ProductModel {
+  static readonly nested = () => ({ items: Product, filter_groups: FilterItemModel });
+
+  items: Product[] = [];
+  /** Over all pages. */
+  total_count = 0;
+  filter_groups: FilterItemModel[] = [];
+  search_criteria?: EchoedCriteria;
+}
+
+/** A rule that puts a label on products. The cards read `products`, `pos`, `name` and `cat_style`. */
+export class ProductLabelItemModel {
+  /** Ids of the products that carry the label, joined by ",". */
+  products = "";
+  label_id = 0;
+  /** Priority among the rules that name the same product. */
+  pos = 0;
+  is_single = 0;
+  name = "";
+  stores = "";
+  prod_txt = "";
+  prod_img = "";
+  prod_image_size = "";
+  prod_pos = 0;
+  prod_style = "";
+  prod_text_style = "";
+  cat_txt = "";
+  cat_img = "";
+  cat_pos = 0;
+  /** Such as "background: #11B443;color: #ffffff;". */
+  cat_style = "";
+  cat_image_size = "";
+  cat_text_style = "";
+  is_new = 0;
+  is_sale = 0;
+  special_price_only = 0;
+  stock_more = 0;
+  stock_status = 0;
+  date_range_enabled = 0;
+  from_price = 0;
+  to_price = 0;
+  by_price = 0;
+  price_range_enabled = 0;
+  customer_group_ids = "";
+  cond_serialize = "";
+  customer_group_enabled = 0;
+  use_for_parent = 0;
+  status = 0;
+  product_stock_enabled = 0;
+}
+
+export class SearchProductResult {
+  static readonly nested = () => ({ items: Product });
+
+  items: Product[] = [];
+  total_count?: number;
+  search_criteria?: EchoedCriteria;
+}
+
+export class SearchIdResultItem {
+  id = 0;
+}
+
+export class SearchIdResult {
+  static readonly nested = () => ({ items: SearchIdResultItem });
+
+  items: SearchIdResultItem[] = [];
+}
+
+/** One group of related products. */
+export class RelatedProduct {
+  static readonly nested = () => ({ products: Product });
+
+  /** "related" or "upsell". */
+  type = "";
+  ids: string[] = [];
+  products: Product[] = [];
+}
+
+export class ProductReviewRatingItemsModel {
+  vote_id = 0;
+  rating_id = 0;
+  rating_name = "";
+  /** The stars times 20. */
+  percent = 0;
+  value = 0;
+}
+
+export class ProductReviewItemModel {
+  static readonly nested = () => ({ ratings: ProductReviewRatingItemsModel });
+
+  id = 0;
+  title = "";
+  detail = "";
+  nickname = "";
+  customer_id = 0;
+  ratings: ProductReviewRatingItemsModel[] = [];
+  review_entity = "";
+  review_type = 0;
+  review_status = 0;
+  created_at = "";
+  entity_pk_value = 0;
+  store_id = 0;
+  stores: (number | string)[] = [];
+  review_created_at = "";
+}
+
+export class ProductReviewsModel {
+  static readonly nested = () => ({ items: ProductReviewItemModel });
+
+  items: ProductReviewItemModel[] = [];
+  search_criteria: EchoedCriteria = { filter_groups: [], page_size: 0, current_page: 0 };
+  /** Average rating as a percentage, in digits. */
+  summary_rate = "";
+  total_count = 0;
+}

@@ -1,0 +1,197 @@
+// Texts, numbers and lists that the back end leaves out keep the defaults given here. `nested` names the members that
+// hold model classes; it is a function because the classes refer to each other.
+
+export class ProductOptionValue {
+  /** Option id of one colour or size: a key of the catalogue's attribute options. */
+  value_index = 0;
+}
+
+/** One configurable attribute of a product. */
+export class ProductOption {
+  static readonly nested = () => ({ values: ProductOptionValue });
+
+  attribute_id = "";
+  id = 0;
+  /** "Color" or "Size". */
+  label = "";
+  position = 0;
+  product_id = 0;
+  values: ProductOptionValue[] = [];
+}
+
+export class CategoryLink {
+  position = 0;
+  category_id = "";
+}
+
+export class RecommendationCampaign {
+  title = "";
+  id = 0;
+}
+
+export class CustomAttributeModel {
+  attribute_code = "";
+  /** A few codes that nothing reads, such as `category_ids`, carry a list of texts. */
+  value = "";
+}
+
+/** A custom option of a catalogue product, or the chosen colour or size of a cart line. */
+export class CustomerOptionsModel {
+  product_sku = "";
+  option_id = 0;
+  title = "";
+  type = "";
+  sort_order = 0;
+  is_require = false;
+  price = 0;
+  price_type = "";
+  sku = "";
+  max_characters = 0;
+  image_sizeX = 0;
+  image_sizeY = 0;
+  file_extension = "";
+  value = "";
+  label = "";
+}
+
+export class MediaViewModel {
+  id = 0;
+  mediaType = "";
+  label = "";
+  position = 0;
+  disabled = false;
+  /** Path below the catalogue's media folder. */
+  file = "";
+}
+
+export class ProductLinkModel {
+  sku = "";
+  linkType = "";
+  linkedProductSku = "";
+  linkedProductType = "";
+  position = 0;
+}
+
+export class TierPriceModel {
+  customerGroupId = 0;
+  qty = 0;
+  value = 0;
+  percentageValue = 0;
+  websiteId = 0;
+}
+
+/** A label that the back end puts on the product itself. */
+export type ProductBadge = { name?: string; priority?: number | string; product_label_text?: string };
+
+export type LineDiscount = { title?: string; amount?: number };
+
+export class ProductAttributes {
+  static readonly nested = () => ({
+    configurable_product_options: ProductOption,
+    category_links: CategoryLink,
+    configurable_products: Product,
+    recommendation_campaigns: RecommendationCampaign,
+  });
+
+  configurable_product_options: ProductOption[] = [];
+  configurable_product_links: number[] = [];
+  final_price = "";
+  coupon_item_label = "";
+  size_guide_image = "";
+  category_links: CategoryLink[] = [];
+  /** 0 = not salable. */
+  is_salable = 1;
+  configurable_products: Product[] = [];
+  recommendation_campaigns: RecommendationCampaign[] = [];
+  category_path = "";
+  brand_name = "";
+  promo_options: string[] = [];
+  product_labels: ProductBadge[] = [];
+  show_promo?: number | string | boolean;
+  show_coupon?: number | string | boolean;
+}
+
+/** A catalogue product, a child of a configurable product, or a cart or order line handled as a product. */
+export class Product {
+  static readonly nested = () => ({
+    extension_attributes: ProductAttributes,
+    product_links: ProductLinkModel,
+    options: CustomerOptionsModel,
+    media_gallery_entries: MediaViewModel,
+    tier_prices: TierPriceModel,
+    custom_attributes: CustomAttributeModel,
+  });
+
+  id = 0;
+  sku = "";
+  name = "";
+  attribute_set_id = 0;
+  price = 0;
+  /** 1 = enabled. */
+  status = 1;
+  visibility = 0;
+  /** "configurable" or "simple"; cart and order lines call it `product_type`. */
+  type_id = "";
+  product_type = "";
+  created_at = "";
+  updated_at = "";
+  weight: string | number = "";
+  extension_attributes = new ProductAttributes();
+  product_links: ProductLinkModel[] = [];
+  options: CustomerOptionsModel[] = [];
+  media_gallery_entries: MediaViewModel[] = [];
+  tier_prices: TierPriceModel[] = [];
+  custom_attributes: CustomAttributeModel[] = [];
+
+  // Members of cart and order lines.
+  item_id = 0;
+  qty = 0;
+  /** Finished picture address. */
+  image = "";
+  /** Price before discounts. */
+  original_price = 0;
+  discount_percent = 0;
+  discount_detail: LineDiscount[] = [];
+  product_id = 0;
+  /** SKU of the configurable product that this one is a child of. */
+  parent_sku = "";
+  /** Either this flag or `free_item` marks a free gift. */
+  is_free = false;
+  free_item = false;
+  category_id = "";
+  /** Remaining stock to warn about, as digits. */
+  alert_qty = "";
+  brand_id = "";
+  size_id = "";
+
+  category_path = "";
+  brand_name = "";
+  promo_options: string[] = [];
+  product_labels: ProductBadge[] = [];
+
+  // Some answers carry these at the top level instead of in `extension_attributes`.
+  description?: string;
+  configurable_product_options?: ProductOption[];
+  show_promo?: number | string | boolean;
+  show_coupon?: number | string | boolean;
+
+  isConfigurableProduct(): boolean {
+    return this.type_id === "configurable";
+  }
+}
+
+/**
+ * A product as it may arrive without being turned into a `Product`: a line of a cart or an order, a record of the search
+ * service, the product of a content page. Any member can be missing.
+ */
+export type ProductRecord = Partial<
+  Omit<
+    Product,
+    "extension_attributes" | "options" | "media_gallery_entries" | "custom_attributes" | "isConfigurableProduct"
+  >
+> & {
+  extension_attributes?: Partial<ProductAttributes>;
+  options?: { label?: string; value?: string }[];
+  media_gallery_entries?: { file?: string }[];
+  custom_attributes?: CustomAttributeModel[];
+};
