@@ -1,7 +1,7 @@
 // Makes the bundles named on the command line: `web` for the browser, `android` as Hermes bytecode.
 
 import { spawnSync } from "node:child_process";
-import { readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { brotliCompressSync, constants, gzipSync } from "node:zlib";
 
@@ -12,7 +12,11 @@ export const quietExpo = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
 
 export type Platform = "web" | "android";
 
-export function build(platform: Platform, settings: Record<string, string> = {}, folder = join(root, "dist", platform)) {
+export function build(
+  platform: Platform,
+  settings: Record<string, string> = {},
+  folder = join(root, "dist", platform),
+) {
   const options = ["expo", "export", "--platform", platform, "--output-dir", folder];
   const done = spawnSync("npx", ["--no-install", ...options], {
     cwd: root,
@@ -33,6 +37,25 @@ function compressTexts(folder: string) {
     writeFileSync(`${file}.gz`, gzipSync(text, { level: 9 }));
     writeFileSync(`${file}.br`, brotliCompressSync(text, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }));
   }
+}
+
+function newestChange(path: string): number {
+  const entry = statSync(path);
+  if (!entry.isDirectory()) return entry.mtimeMs;
+  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => newestChange(join(path, name))));
+}
+
+const sources = ["app", "index.ts", "app.config.ts", "metro.config.js", "package-lock.json"];
+
+/** The browser build in use; the setting WEB_BUILD names one that was made elsewhere. */
+export const webFolder = process.env.WEB_BUILD ?? join(root, "dist", "web");
+
+/** Makes the browser build when it is missing or older than what it is made of. */
+export function buildWhenNeeded() {
+  if (process.env.WEB_BUILD) return;
+  const page = join(webFolder, "index.html");
+  const newest = Math.max(...sources.map((name) => newestChange(join(root, name))));
+  if (!existsSync(page) || statSync(page).mtimeMs < newest) build("web");
 }
 
 if (import.meta.main) {
