@@ -1,0 +1,39 @@
+import { CurrencyCode } from "../config/Constants.ts";
+import { AttributeHelper } from "./AttributeHelper.ts";
+import { CurrencyHelper } from "./CurrencyHelper.ts";
+import type { ProductRecord } from "./Product.ts";
+
+/** What the cart shows and reports of one line. */
+export class CartItemHelper {
+  readonly attributesHelper = new AttributeHelper();
+  readonly basePriceValue: number;
+  readonly specialPriceValue: number;
+  readonly basePrice: string;
+  readonly specialPrice: string;
+  readonly hasDiscount: boolean;
+  readonly discountPercent: string;
+  /** Colour and size, as in "Navy/M". */
+  readonly options: string;
+  readonly gtmVariant: string;
+  readonly gtmDimension: string;
+  readonly gtmOptions: string;
+  readonly product: ProductRecord;
+
+  constructor(product: ProductRecord) {
+    this.product = product;
+    this.basePriceValue = product.original_price ?? 0;
+    this.specialPriceValue = product.price ?? 0;
+    this.basePrice = CurrencyHelper.getFormattedPrice(CurrencyCode.Indo, this.basePriceValue);
+    this.specialPrice = CurrencyHelper.getFormattedPrice(CurrencyCode.Indo, this.specialPriceValue);
+    this.hasDiscount = this.basePriceValue > this.specialPriceValue && this.specialPriceValue > 0;
+    this.discountPercent = product.discount_percent ? `${Math.abs(product.discount_percent)}%` : "";
+
+    const chosen = (label: string) => product.options?.find((option) => option.label === label)?.value;
+    const color = this.attributesHelper.getColor(chosen("Color"));
+    const size = this.attributesHelper.getSize(chosen("Size"));
+    this.options = [color, size].filter(Boolean).join("/");
+    this.gtmVariant = size;
+    this.gtmDimension = color;
+    this.gtmOptions = `${size} - ${color}`;
+  }
+}

@@ -1,0 +1,22 @@
+import { getAppConfig } from "../gateway/AppConfig.ts";
+import { attributeValue } from "./attributeValue.ts";
+import type { PageNode } from "./CMSItem.ts";
+import type { CategoryRecord } from "./records.ts";
+
+export class CategoryHelper {
+  readonly category?: CategoryRecord;
+
+  constructor(category?: CategoryRecord) {
+    this.category = category;
+  }
+
+  getDescription(): PageNode | undefined {
+    return this.category?.extension_attributes?.convert_description?.children?.[0];
+  }
+
+  /** Address of the category's banner. */
+  getImageUrl(): string | undefined {
+    const path = attributeValue(this.category?.custom_attributes, "image");
+    return path ? getAppConfig().endpoint + path : undefined;
+  }
+}

@@ -1,0 +1,34 @@
+import { attributeValue } from "./attributeValue.ts";
+import type { ProductRecord } from "./Product.ts";
+
+/** Finds the child of a configurable product that a chosen size and colour, given by their option ids, stand for. */
+export class ProductFindHelper<Child extends ProductRecord = ProductRecord> {
+  private readonly children: { product: Child; size: string; color: string }[];
+
+  constructor(children?: readonly Child[] | null) {
+    this.children = (children ?? []).map((product) => ({
+      product,
+      size: attributeValue(product.custom_attributes, "size"),
+      color: attributeValue(product.custom_attributes, "color"),
+    }));
+  }
+
+  /** Only a child that can be bought. */
+  findProduct(size: string, color: string): Child | undefined {
+    return this.children.find(
+      (child) =>
+        child.size === size &&
+        child.color === color &&
+        child.product.extension_attributes?.is_salable !== 0 &&
+        child.product.status === 1,
+    )?.product;
+  }
+
+  findFirstProductByColor(color: string): Child | undefined {
+    return this.children.find((child) => child.color === color)?.product;
+  }
+
+  findFirstProductBySize(size: string): Child | undefined {
+    return this.children.find((child) => child.size === size)?.product;
+  }
+}
