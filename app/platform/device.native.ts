@@ -1,0 +1,32 @@
+import NetInfo, { NetInfoStateType } from "@react-native-community/netinfo";
+import * as Application from "expo-application";
+import * as Hardware from "expo-device";
+import { BackHandler, Platform } from "react-native";
+import { initialWindowMetrics } from "react-native-safe-area-context";
+import type { Device } from "./device";
+
+const isIos = Platform.OS === "ios";
+const isTablet = Hardware.deviceType === Hardware.DeviceType.TABLET;
+
+// Heights of the status bar: 20 on iPhones with a plain top edge, 44 to 50 beside a notch, 59 and more beside an island.
+const topInset = isIos && !isTablet ? (initialWindowMetrics?.insets.top ?? 0) : 0;
+
+export const device: Device = {
+  bundleId: Application.applicationId ?? "",
+  version: Application.nativeApplicationVersion ?? "",
+  buildNumber: Application.nativeBuildVersion ?? "",
+  os: isIos ? "ios" : "android",
+  osVersion: Hardware.osVersion ?? "",
+  maker: Hardware.manufacturer ?? "",
+  brand: Hardware.brand ?? "",
+  isEmulator: !Hardware.isDevice,
+  isTablet,
+  hasNotch: topInset >= 44,
+  hasDynamicIsland: topInset >= 59,
+  uniqueId: async () => (isIos ? ((await Application.getIosIdForVendorAsync()) ?? "") : Application.getAndroidId()),
+  ipAddress: async () => {
+    const network = await NetInfo.fetch();
+    return (network.type === NetInfoStateType.wifi && network.details.ipAddress) || "";
+  },
+  exitApp: () => BackHandler.exitApp(),
+};

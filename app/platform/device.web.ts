@@ -1,0 +1,32 @@
+import Constants from "expo-constants";
+import type { Device } from "./device";
+import { keyValueStorage } from "./keyValueStorage";
+
+const DEVICE_ID = "browserId";
+const build = Constants.expoConfig;
+
+export const device: Device = {
+  bundleId: build?.android?.package ?? "",
+  version: build?.version ?? "",
+  buildNumber: "1",
+  os: "android",
+  osVersion: navigator.userAgent,
+  maker: navigator.vendor,
+  brand: "browser",
+  isEmulator: false,
+  isTablet: false,
+  hasNotch: false,
+  hasDynamicIsland: false,
+  uniqueId: async () => {
+    const id = keyValueStorage.getString(DEVICE_ID) ?? newId();
+    keyValueStorage.set(DEVICE_ID, id);
+    return id;
+  },
+  ipAddress: async () => "",
+  exitApp: () => window.close(),
+};
+
+/** Not `randomUUID`, which browsers offer on secure addresses only: the shop may be looked at over plain http. */
+function newId(): string {
+  return Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, "0")).join("");
+}

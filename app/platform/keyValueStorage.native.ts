@@ -1,0 +1,4 @@
+import { createMMKV } from "react-native-mmkv";
+import type { KeyValueStorage } from "./keyValueStorage";
+
+export const keyValueStorage: KeyValueStorage = createMMKV();

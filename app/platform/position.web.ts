@@ -1,0 +1,14 @@
+import type { position as contract } from "./position";
+import { positionReading } from "./positionReading";
+
+export const position: typeof contract = {
+  read: () =>
+    new Promise((resolve) => {
+      if (!navigator.geolocation) return resolve(undefined);
+      navigator.geolocation.getCurrentPosition(
+        ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
+        () => resolve(undefined),
+        positionReading,
+      );
+    }),
+};

@@ -1,0 +1,21 @@
+import { settings } from "../config/settings";
+
+/** What the application told an outside service, in the order in which it did. */
+export type RecordedCall = { service: string; operation: string; values: unknown[] };
+
+declare global {
+  var __calls: RecordedCall[] | undefined;
+}
+
+/**
+ * The list of calls is the only way to see from outside what the services are told: journeys read `window.__calls`,
+ * tests `recordedCalls`. Secrets never go in: a module leaves tokens and keys out of the values it passes here.
+ */
+export function recordCall(service: string, operation: string, ...values: unknown[]): void {
+  if (__DEV__ || settings.recordCalls) recordedCalls().push({ service, operation, values });
+}
+
+export function recordedCalls(): RecordedCall[] {
+  globalThis.__calls ??= [];
+  return globalThis.__calls;
+}
