@@ -2,19 +2,20 @@ import { MEMORY_GATEWAY } from "../config/Constants.ts";
 import { MemoryGateway } from "../gateway/MemoryGateway.ts";
 import { StorageGateway } from "../gateway/StorageGateway.ts";
 import { indexOnce } from "./indexOnce.ts";
-import type { AttributeSet, OptionLabel } from "./records.ts";
+import type { AttributeOptions, AttributeSet, OptionLabel } from "./records.ts";
 
 /** The form in which links name a brand: "Rumah D'Or" is rumah_d_or. */
-const linkForm = (label: string) => label.toLowerCase().replace(/[\s']/g, "_");
+const linkForm = (label: string) => String(label).toLowerCase().replace(/[\s']/g, "_");
 
+const findAttribute = indexOnce<AttributeOptions>((attribute) => attribute.attribute_code);
 const findByValue = indexOnce<OptionLabel>((option) => String(option.value));
-const findByLabel = indexOnce<OptionLabel>((option) => option.label.toLowerCase());
+const findByLabel = indexOnce<OptionLabel>((option) => String(option.label).toLowerCase());
 const findByLinkForm = indexOnce<OptionLabel>((option) => linkForm(option.label));
 
 const NONE: OptionLabel[] = [];
 
 const optionsOf = (attributes: AttributeSet, code: string): OptionLabel[] =>
-  attributes.find((attribute) => attribute.attribute_code === code)?.options ?? NONE;
+  findAttribute(attributes, code)?.options ?? NONE;
 
 const labelOf = (options: OptionLabel[], id: string | number | undefined): string =>
   findByValue(options, String(id))?.label ?? "";

@@ -2,6 +2,7 @@ import { getAppConfig } from "../gateway/AppConfig.ts";
 import { attributeValue } from "./attributeValue.ts";
 import type { PageNode } from "./CMSItem.ts";
 import type { CategoryRecord } from "./records.ts";
+import { isCompleteAddress } from "./UrlAbsolute.ts";
 
 export class CategoryHelper {
   readonly category?: CategoryRecord;
@@ -17,6 +18,7 @@ export class CategoryHelper {
   /** Address of the category's banner. */
   getImageUrl(): string | undefined {
     const path = attributeValue(this.category?.custom_attributes, "image");
-    return path ? getAppConfig().endpoint + path : undefined;
+    if (!path) return undefined;
+    return isCompleteAddress(path) ? path : getAppConfig().endpoint + path;
   }
 }

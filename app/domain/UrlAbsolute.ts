@@ -8,7 +8,9 @@ export const UrlAbsolute = {
   },
 };
 
-/** Address below the back end's; an address that is already complete stays as it is. */
+export const isCompleteAddress = (path: string): boolean => /^https?:\/\//i.test(path);
+
+/** Address of a path on the back end; an address that is already complete, on whatever host, stays as it is. */
 export function backendAddress(path: string, suffix = ""): string {
-  return /^https?:\/\//i.test(path) ? path : UrlAbsolute.linkUrl(getAppConfig().endpoint, path, suffix);
+  return isCompleteAddress(path) ? path : UrlAbsolute.linkUrl(getAppConfig().endpoint, path, suffix);
 }
