@@ -17,7 +17,7 @@ function isProgram(path: string) {
 
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  const folders = (process.env.PATH ?? "").split(delimiter);
+  const folders: string[] = (process.env.PATH ?? "").split(delimiter);
   const found = folders.flatMap((folder) => names.map((name) => join(folder, name))).find(isProgram);
   if (!found) throw new Error("No Chromium found. Install it, or name its program in the setting CHROMIUM.");
   return found;
