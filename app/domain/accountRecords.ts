@@ -1,0 +1,72 @@
+// What the account screens send to the back end, and the answers that are not lists of known records.
+
+export type Credentials = { username: string; password: string };
+
+/** `type` is the social network; `accessToken` is what its own sign-in gave for this shopper. */
+export type SocialCredentials = { accessToken: string; type: "facebook" | "google" | "apple" };
+
+export type CustomerToken = { token: string; message?: string };
+
+export type PhoneNumber = { mobile_country_code: string; mobile_number: string };
+
+/** A member of the loyalty programme, as it is registered and changed. */
+export type TavoCustomer = PhoneNumber & {
+  name: string;
+  email_address: string;
+  gender_id: number | string;
+  birth_date: string;
+  card_number?: string;
+  referral_code?: string;
+  password?: string;
+  store_value?: string;
+  code_value?: string;
+  ref_value?: string;
+};
+
+export type TavoRegistration = { tavo_customer: TavoCustomer };
+
+export type TavoActivation = TavoRegistration & {
+  activation_request: PhoneNumber & { activation_code: string };
+  utm_source?: string;
+  utm_medium?: string;
+  utm_campaign?: string;
+  store?: string;
+};
+
+export type SocialActivation = SocialCredentials & { activation_request: PhoneNumber & { activation_code: string } };
+
+export type PasswordChange = {
+  tavo_customer: { old_password: string; password: string; password_confirmation: string };
+};
+
+export type OtpRequest = { otp_request: PhoneNumber & { otp_code?: string } };
+
+export type NewPassword = { newPassword: { mobileNumber: string; otpCode: string; password: string } };
+
+/** What a shopper tells about a transfer made by hand. */
+export type PaymentConfirmation = {
+  bankTransferInformation: {
+    order_id: number;
+    payment_id?: number | string;
+    amount_transferred: number | string;
+    sending_bank: string;
+    other_bank_name?: string;
+    account_holder_name: string;
+    date_of_transfer: string;
+    time_of_transfer: string;
+    receiving_bank: string;
+  };
+};
+
+export type LoyaltyTransaction = { transaction_date: string; [member: string]: unknown };
+
+/** The back end's word on a request that it took but may not have done. */
+export type Outcome = { status: boolean; message?: string };
+
+export type WalletOwner = { email: string };
+
+export type OvoLinkage = {
+  linkage: { grantType: "authorization_code"; code: string; otp_webview_token: string; phone: string; email: string };
+};
+
+export type PointExchange = { status?: string; message?: string; transaction_id?: string };

@@ -1,0 +1,62 @@
+// Records of the shop's content and general lists, as the back end sends them.
+
+import type { PageNode } from "./CMSItem.ts";
+import type { EchoedCriteria } from "./Listing.ts";
+import type { Product } from "./Product.ts";
+
+/** One page of a list. */
+export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
+
+export type Province = { region_id: string | number; code?: string; name?: string; default_name?: string };
+export type City = { city_id: string | number; name?: string; default_name?: string };
+export type District = {
+  district_id: string | number;
+  city_id?: string | number;
+  name?: string;
+  default_name?: string;
+};
+
+export type BlogPost = {
+  name: string;
+  created_at?: string;
+  /** HTML. */
+  short_content?: string;
+  featured_image?: string;
+  /** The second element is the path of the post's page. */
+  url_key?: string[];
+  content?: PageNode;
+};
+
+export type Promotion = {
+  promo_id: string | number;
+  category: string;
+  image?: string;
+  start_date?: string;
+  end_date?: string;
+  short_description?: string;
+  /** HTML. */
+  description?: string;
+  voucher_code?: string;
+  promo_title?: string;
+  slide_name?: string;
+  event_label?: string;
+  image_name?: string;
+  slide_position?: number;
+  link_type?: string;
+  link_title?: string;
+  media?: string;
+};
+
+export type SearchBanners = { klevu_banner?: Record<string, unknown>[] };
+
+export type RecentProducts = { recently_products?: Product[] };
+
+export type WishlistEntry = {
+  wishlist_item_id: number | string;
+  product_id: string;
+  /** Attached by the application; absent when the shop no longer sells it. */
+  product?: Product;
+};
+
+/** What stands behind a path of the shop's web address. */
+export type AppLink = { entity_type?: string; entity_id?: number | string };
