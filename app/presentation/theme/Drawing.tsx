@@ -1,0 +1,86 @@
+import type { ComponentType, ElementType } from "react";
+import { type ImageRequireSource, Pressable, type StyleProp, type ViewStyle } from "react-native";
+import Svg, { Circle, Ellipse, G, Line, Path, Polygon, Polyline, Rect } from "react-native-svg";
+import type { Artwork } from "./Artwork.ts";
+
+type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
+
+export type DrawingProps = Placement & {
+  /** A side that isn't given keeps its natural length. */
+  width?: number;
+  height?: number;
+  fill?: string;
+  stroke?: string;
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  /** What a screen reader says of a drawing that can be pressed. */
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+/** An icon, logo or mark, drawn sharp at any size: `<Drawing width={16} height={16} stroke="white" />`. */
+export type Drawing = ComponentType<DrawingProps>;
+
+/** A packaged picture, given as the `source` of an image view. */
+export type Picture = ImageRequireSource;
+
+const elements: Record<string, ElementType> = {
+  circle: Circle,
+  ellipse: Ellipse,
+  g: G,
+  line: Line,
+  path: Path,
+  polygon: Polygon,
+  polyline: Polyline,
+  rect: Rect,
+};
+
+const made = new Map<Artwork, Drawing>();
+
+/** The component that shows an artwork, the same one each time. */
+export function drawing(artwork: Artwork): Drawing {
+  const known = made.get(artwork);
+  if (known) return known;
+  const component = (props: DrawingProps) => draw(artwork, props);
+  made.set(artwork, component);
+  return component;
+}
+
+function draw(artwork: Artwork, props: DrawingProps) {
+  const { width = artwork.width, height = artwork.height, fill, stroke, style, onPress, ...rest } = props;
+  const { accessibilityLabel, testID, ...placement } = rest;
+  const [boxWidth, boxHeight] = artwork.box ?? [artwork.width, artwork.height];
+  const place = [placement, style];
+  const picture = (
+    <Svg
+      width={width}
+      height={height}
+      viewBox={`0 0 ${boxWidth} ${boxHeight}`}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      {...artwork.ink}
+      {...recolour(artwork.ink, fill, stroke)}
+      style={onPress ? undefined : place}
+      testID={onPress ? undefined : testID}
+    >
+      {artwork.shapes().map(([tag, attributes], index) => {
+        const Element = elements[tag] ?? Path;
+        // biome-ignore lint/suspicious/noArrayIndexKey: the shapes of a drawing never change their order
+        return <Element {...attributes} key={index} />;
+      })}
+    </Svg>
+  );
+  if (!onPress) return picture;
+  return (
+    <Pressable accessibilityRole="button" {...{ accessibilityLabel, testID, onPress }} style={place} hitSlop={8}>
+      {picture}
+    </Pressable>
+  );
+}
+
+/** Icons of lines alone, or of areas alone, take their colour from either property. */
+function recolour(ink: Artwork["ink"], fill?: string, stroke?: string) {
+  if (ink.fill === "none") return { fill: stroke && fill ? fill : "none", stroke: stroke ?? fill ?? ink.stroke };
+  if (!ink.stroke) return { fill: fill ?? stroke ?? ink.fill };
+  return { fill: fill ?? ink.fill, stroke: stroke ?? ink.stroke };
+}
