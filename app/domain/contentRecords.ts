@@ -3,6 +3,7 @@
 import type { PageNode } from "./CMSItem.ts";
 import type { EchoedCriteria } from "./Listing.ts";
 import type { Product } from "./Product.ts";
+import type { NotificationRecord, ReviewRating } from "./records.ts";
 
 /** One page of a list. */
 export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
@@ -60,3 +61,24 @@ export type WishlistEntry = {
 
 /** What stands behind a path of the shop's web address. */
 export type AppLink = { entity_type?: string; entity_id?: number | string };
+
+export type NotificationList = { items?: NotificationRecord[] };
+
+/** Products that the search service proposes for a page. */
+export type Recommendation = { metadata?: { title?: string }; queryResults?: { records?: { sku: string }[] }[] };
+
+/** Products that the search service shows beside another one. */
+export type ProductGroup = { title?: string; products?: Product[] };
+
+export type NewReview = {
+  review: {
+    title: string;
+    detail: string;
+    nickname: string;
+    customer_id?: number;
+    ratings: ReviewRating[];
+    review_entity: "product";
+    entity_pk_value: number | string;
+    order_id?: number | string;
+  };
+};

@@ -1,0 +1,48 @@
+// The filters that a shopper picked, as the back end's product listing wants them.
+
+export type FilterChoice = { value?: string | number; title?: string; valueSelected?: boolean };
+
+/** A picked filter value. What it stands for are its `child` choices; one that a link brought has a value of its own. */
+export type FilterEntry = FilterChoice & { parentValue?: string; child?: FilterChoice[] };
+
+/** By filter field; the sort order, the mark for new products and the ids of a search stand in it as plain values. */
+export type FilterSelection = { [field: string]: FilterEntry[] | (string | number)[] | string | number | undefined };
+
+const PLAIN_FIELDS = ["product_list_order", "am_is_new", "productSearchedIds"];
+
+const choicesOf: Record<string, (entries: FilterEntry[]) => FilterChoice[]> = {
+  cat: (entries) => entries.flatMap(({ child }) => child ?? []),
+  // A price range replaces the one before it.
+  price: (entries) => {
+    const latest = entries.at(-1)?.child;
+    return latest?.length ? latest : entries;
+  },
+};
+
+const choicesOfEach = (entries: FilterEntry[]) =>
+  entries.flatMap((entry) => (entry.child?.length ? entry.child : [entry]));
+
+function filterText(field: string, picked: FilterSelection[string]): string {
+  if (PLAIN_FIELDS.includes(field)) return String(picked ?? "");
+  if (!Array.isArray(picked)) return "";
+  const entries = picked.filter((entry) => typeof entry === "object");
+  const values = (choicesOf[field] ?? choicesOfEach)(entries).map(({ value }) => value ?? "");
+  return [...new Set(values)].filter((value) => value !== "").join(",");
+}
+
+export function listingQuery(
+  categoryId: number | undefined,
+  page: number,
+  pageSize: number,
+  selection: FilterSelection = {},
+  keyword?: string,
+): Record<string, string | number> {
+  const filters = Object.entries(selection).map(([field, picked]) => [field, filterText(field, picked)]);
+  return {
+    ...(keyword && { q: keyword, product_list_order: "new" }),
+    ...(categoryId && categoryId > 0 && { cat: categoryId, categoryId }),
+    p: page,
+    limit: pageSize,
+    ...Object.fromEntries(filters.filter(([, text]) => text !== "")),
+  };
+}
