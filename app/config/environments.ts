@@ -1,0 +1,67 @@
+import { settings } from "./settings";
+
+export const AppEnvironment = {
+  Integration: "Integration",
+  Staging: "Staging",
+  Production: "Production",
+  /** The application id decides. */
+  Auto: "None",
+} as const;
+
+/** Each environment ships as an application of its own. */
+export const AppId = {
+  Integration: settings.integration.appId,
+  Staging: settings.staging.appId,
+  Production: settings.production.appId,
+};
+
+/** Number of the script bundle inside this build: bundles sent over the air count on from it. */
+export const CODE_PUSH_VERSION_ANDROID = 161;
+export const CODE_PUSH_VERSION_IOS = 161;
+
+export type AppConfig = {
+  /** Address of the back end, without a "/" at the end. */
+  endpoint: string;
+  /** Goes with every request that is not made in a customer's name. */
+  token: string;
+  attributeSetId: string;
+  /** Folders of the product pictures, sized for cards and for the product's own page. */
+  mediaSuffix: string;
+  mediaDetailSuffix: string;
+  ignoreMock: boolean;
+  midtransBaseUrl: string;
+  midtransClientKey: string;
+  insiderPartnerName: string;
+  insiderAppGroup: string;
+  appsflyerDevKey: string;
+  iosAppId: string;
+  googleClientId: string;
+  botId: string;
+  klevuBannerAppId: string;
+};
+
+const pictures = "/media/catalog/product/cache";
+
+export const environments: Readonly<Record<keyof typeof AppId, AppConfig>> = {
+  Integration: {
+    ...settings.integration,
+    attributeSetId: "10",
+    mediaSuffix: `${pictures}/b2925ae2042963e5bf57dfa0727f57f8`,
+    mediaDetailSuffix: `${pictures}/b2925ae2042963e5bf57dfa0727f57f8`,
+    ignoreMock: false,
+  },
+  Staging: {
+    ...settings.staging,
+    attributeSetId: "13",
+    mediaSuffix: `${pictures}/7f988686ae92f738a61b8c5f7cbb3af3`,
+    mediaDetailSuffix: `${pictures}/be6951619997835d3dd0aacca5e7d3fc`,
+    ignoreMock: false,
+  },
+  Production: {
+    ...settings.production,
+    attributeSetId: "13",
+    mediaSuffix: `${pictures}/bab90ea924d2169442c3d90b18a8dd80`,
+    mediaDetailSuffix: `${pictures}/f66a825c95de6ea7b2776658ca367f02`,
+    ignoreMock: true,
+  },
+};

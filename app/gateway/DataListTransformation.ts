@@ -1,0 +1,22 @@
+type Key = string | number;
+
+/** A list without repetitions, and its items by their key. */
+export type ListData<Item> = { byId: Record<Key, Item>; ids: Key[] };
+
+export const DataListTransformation = {
+  /** Of several items with one key the first stays. */
+  transformListData<Item extends object>(items: readonly Item[], key: keyof Item & string): ListData<Item> {
+    const list: ListData<Item> = { byId: {}, ids: [] };
+    for (const item of items) {
+      const id = item[key] as Key;
+      if (Object.hasOwn(list.byId, id)) continue;
+      list.byId[id] = item;
+      list.ids.push(id);
+    }
+    return list;
+  },
+
+  getDataArray<Item>(list?: ListData<Item> | null): Item[] {
+    return list?.ids.flatMap((id) => list.byId[id] ?? []) ?? [];
+  },
+};
