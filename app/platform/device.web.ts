@@ -1,13 +1,16 @@
 import Constants from "expo-constants";
+import { settings } from "../config/settings";
 import type { Device } from "./device";
 import { keyValueStorage } from "./keyValueStorage";
 
 const DEVICE_ID = "browserId";
-const build = Constants.expoConfig;
+
+/** A page has no application id of its own: it takes that of the environment it was built for. */
+const appIds: Record<string, string> = { Staging: settings.staging.appId, Production: settings.production.appId };
 
 export const device: Device = {
-  bundleId: build?.android?.package ?? "",
-  version: build?.version ?? "",
+  bundleId: appIds[settings.environment] ?? settings.integration.appId,
+  version: Constants.expoConfig?.version ?? "",
   buildNumber: "1",
   os: "android",
   osVersion: navigator.userAgent,

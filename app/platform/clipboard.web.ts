@@ -1,0 +1,16 @@
+import type { Clipboard } from "./clipboard";
+
+export const clipboard: Clipboard = {
+  async write(text) {
+    // Browsers offer their clipboard on secure addresses only; copying a marked text works everywhere.
+    if (navigator.clipboard) return navigator.clipboard.writeText(text);
+    const field = document.createElement("textarea");
+    field.value = text;
+    document.body.append(field);
+    field.select();
+    document.execCommand("copy");
+    field.remove();
+  },
+  // Reading makes the browser ask the shopper, who only wanted to type.
+  read: async () => "",
+};

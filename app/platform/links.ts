@@ -1,0 +1,12 @@
+export type Links = {
+  /** The link that started the application or brought it back to the front. Each link is handed out once only. */
+  takeLaunchLink(): Promise<string | null>;
+  /** Links that arrive while the application runs (iOS). */
+  onLink(report: (address: string) => void): () => void;
+  /** The address that an advertisement promised before the application was installed. */
+  takeDeferredAppLink(): Promise<string | null>;
+  /** Opens web, mail and telephone addresses outside the application; does nothing with any other. */
+  openOutside(address: string): Promise<void>;
+};
+
+export declare const links: Links;

@@ -1,0 +1,25 @@
+import type { Links } from "./links";
+import { isOutsideAddress } from "./outsideAddress";
+
+export const links: Links = {
+  /**
+   * The page's own address is the link, given in the application's scheme because the page need not stand at the back
+   * end's address. Taking it leaves the plain address, so that a reload starts at home.
+   */
+  async takeLaunchLink() {
+    const { pathname, search } = window.location;
+    const path = pathname.replace(/^\/+/, "") + search;
+    if (!path) return null;
+    window.history.replaceState(window.history.state, "", "/");
+    return `kelvanti://${path}`;
+  },
+  onLink: () => () => {},
+  takeDeferredAppLink: async () => null,
+  async openOutside(address) {
+    if (!isOutsideAddress(address)) return;
+    const opened = window.open(address, "_blank");
+    // A browser that blocks new windows opens none after a request: the page itself goes there then.
+    if (opened) opened.opener = null;
+    else window.location.assign(address);
+  },
+};

@@ -1,0 +1,103 @@
+import { recordCall } from "./recordCall";
+
+export type MarketingProduct = {
+  id: string;
+  name: string;
+  /** Names of the product's categories, root first. */
+  taxonomy: string[];
+  imageUrl: string;
+  unitPrice: number;
+  salePrice?: number;
+  currency: string;
+};
+
+export type MarketingMessageKind =
+  "notificationOpened" | "buttonTapped" | "storePurchase" | "storeAddedToCart" | "storeCustomAction" | "messageSeen";
+
+export type MarketingMessage = { data?: Record<string, unknown> };
+
+export type RecommendedProduct = {
+  item_id: string;
+  name: string;
+  image_url: string;
+  in_stock: boolean;
+  price: Record<string, number>;
+  original_price: Record<string, number>;
+};
+
+/** A value with its kind, which the service tells apart: an amount is "decimal" even when it is whole. */
+export type MarketingParameter =
+  | [name: string, kind: "text", value: string | undefined]
+  | [name: string, kind: "int" | "decimal", value: number]
+  | [name: string, kind: "boolean", value: boolean]
+  | [name: string, kind: "date", value: Date];
+
+export type Marketing = {
+  /** False while nothing is sent: then the shopper is asked for no permission on the service's behalf. */
+  isConnected: boolean;
+  init(partner: string, group: string, report: (kind: MarketingMessageKind, message: MarketingMessage) => void): void;
+  registerPush(quiet: boolean): void;
+  trackGeofences(): void;
+  user: {
+    name(name: string): void;
+    birthday(date: Date): void;
+    gender(code: 0 | 1): void;
+    language(code: string): void;
+    locale(code: string): void;
+    optIn(channel: "email" | "sms" | "push" | "location", flag: boolean): void;
+    attribute(...parameter: MarketingParameter): void;
+    logIn(identifiers: { email?: string; userId?: string; phone?: string }): void;
+    logOut(): void;
+  };
+  tag(event: string, parameters: MarketingParameter[]): void;
+  visitHome(): void;
+  visitListing(taxonomy: string[]): void;
+  visitProduct(product: MarketingProduct): void;
+  visitCart(products: MarketingProduct[]): void;
+  cartAdd(product: MarketingProduct): void;
+  cartRemove(productId: string): void;
+  cartClear(): void;
+  purchased(orderId: string, product: MarketingProduct): void;
+  /** May stay pending for ever. */
+  recommend(
+    id: number,
+    product: MarketingProduct | undefined,
+    locale: string,
+    currency?: string,
+  ): Promise<{ data?: RecommendedProduct[] }>;
+  recommendationClicked(id: number, product: MarketingProduct): void;
+};
+
+const record = (operation: string, ...values: unknown[]) => recordCall("marketing", operation, ...values);
+
+export const marketing: Marketing = {
+  isConnected: false,
+  init: (partner, group) => record("init", partner, group),
+  registerPush: (quiet) => record("registerPush", quiet),
+  trackGeofences: () => record("trackGeofences"),
+  user: {
+    name: (name) => record("user.name", name),
+    birthday: (date) => record("user.birthday", date),
+    gender: (code) => record("user.gender", code),
+    language: (code) => record("user.language", code),
+    locale: (code) => record("user.locale", code),
+    optIn: (channel, flag) => record("user.optIn", channel, flag),
+    attribute: (...parameter) => record("user.attribute", ...parameter),
+    logIn: (identifiers) => record("user.logIn", identifiers),
+    logOut: () => record("user.logOut"),
+  },
+  tag: (event, parameters) => record("tag", event, parameters),
+  visitHome: () => record("visitHome"),
+  visitListing: (taxonomy) => record("visitListing", taxonomy),
+  visitProduct: (product) => record("visitProduct", product),
+  visitCart: (products) => record("visitCart", products),
+  cartAdd: (product) => record("cartAdd", product),
+  cartRemove: (productId) => record("cartRemove", productId),
+  cartClear: () => record("cartClear"),
+  purchased: (orderId, product) => record("purchased", orderId, product),
+  recommend: async (id, product, locale, currency) => {
+    record("recommend", id, product, locale, currency);
+    return {};
+  },
+  recommendationClicked: (id, product) => record("recommendationClicked", id, product),
+};

@@ -1,0 +1,6 @@
+export type Network = {
+  /** Tells at once whether there is a connection, then each change. A state that is not known counts as none. */
+  onChange(report: (connected: boolean) => void): () => void;
+};
+
+export declare const network: Network;
