@@ -1,0 +1,114 @@
+// What a request does, one row each: the back-end call, what it leaves in memory, and the requests that follow.
+
+import { DataListTransformation, type ListData } from "../gateway/DataListTransformation.ts";
+import type { Request } from "../state/feature.ts";
+import type { Action } from "../state/ReducerHelper.ts";
+
+/**
+ * What becomes of a request while another one of its flow is running:
+ * - concurrent: it runs beside it;
+ * - drop-while-busy: it is dropped;
+ * - latest-wins: it takes the other's place;
+ * - queued: it waits for its turn;
+ * - latest-choice: it takes the other's place, unless it asks for the same or for the next page.
+ */
+export type Policy = "concurrent" | "drop-while-busy" | "latest-wins" | "queued" | "latest-choice";
+
+export type Task = {
+  /**
+   * Waits for a back-end call. What stands behind it never runs when the task has been replaced meanwhile or the
+   * member has signed out, so that nothing of an old answer is kept.
+   */
+  wait<Answer>(call: Promise<Answer>): Promise<Answer>;
+  /** The request is for the next page of a list. */
+  isMore: boolean;
+};
+
+type AnyRequest = Pick<Request<[], unknown, unknown>, "type" | "successType" | "failureType" | "failure" | "options">;
+
+export type Flow = {
+  request: AnyRequest;
+  policy: (action: Action) => Policy;
+  /** Answers with the actions to dispatch, the outcome first. When it fails, the request has failed. */
+  run: (action: Action, task: Task) => Promise<readonly Action[]>;
+};
+
+type PolicyOption<Payload> = { policy?: Policy | ((payload: Payload) => Policy) };
+
+type FlowOptions<Payload, Result> = PolicyOption<Payload> & {
+  /** Runs on the answer before anyone is told of it, so that the requests that follow see what it keeps. */
+  before?: (result: Result, payload: Payload) => void;
+  /** Requests that reload what a change affects. */
+  followUps?: readonly (() => Action)[];
+};
+
+/** A request that is one call: its answer is the outcome. */
+export function flow<Args extends unknown[], Payload, Result>(
+  request: Request<Args, Payload, Result>,
+  call: (payload: Payload) => Promise<NoInfer<Result>>,
+  { before, followUps = [], ...options }: FlowOptions<NoInfer<Payload>, NoInfer<Result>> = {},
+): Flow {
+  return specialFlow(
+    request,
+    async (payload, { wait }) => {
+      const result = await wait(call(payload));
+      before?.(result, payload);
+      return [request.success(result), ...followUps.map((next) => next())];
+    },
+    options,
+  );
+}
+
+type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
+type PageOf<List> = { items?: readonly ItemOf<List>[] } & Omit<List, "byId" | "ids" | "items">;
+
+type ListOptions<Payload, Page> = PolicyOption<Payload> & {
+  /** Whether another page may follow, where that is not told by a full page. */
+  canLoadMore?: (page: Page, payload: Payload) => boolean;
+};
+
+/** A request for a page of a list, the first or the next. */
+export function listFlow<
+  Args extends unknown[],
+  Payload extends { pageSize?: number },
+  List extends ListData<unknown>,
+  Page extends PageOf<NoInfer<List>>,
+>(
+  request: Request<Args, Payload, List>,
+  call: (payload: Payload) => Promise<Page>,
+  { canLoadMore = isFullPage, ...options }: ListOptions<NoInfer<Payload>, NoInfer<Page>> = {},
+): Flow {
+  const key = request.options.list?.key ?? "id";
+  return specialFlow(
+    request,
+    async (payload, { wait, isMore }) => {
+      const page = await wait(call(payload));
+      const records = DataListTransformation.transformListData(
+        [...(page.items ?? [])] as Record<string, unknown>[],
+        key,
+      );
+      // The slice keeps those of the page's other members that its row names.
+      const list = { ...page, ...records } as unknown as List;
+      return [request.success(list, { isAppend: isMore, canLoadMore: canLoadMore(page, payload) })];
+    },
+    options,
+  );
+}
+
+const isFullPage = (
+  page: { items?: readonly unknown[] },
+  { pageSize = Number.POSITIVE_INFINITY }: { pageSize?: number },
+) => (page.items?.length ?? 0) >= pageSize;
+
+/** A request of several steps, written out: it answers with its outcome and the requests that follow. */
+export function specialFlow<Args extends unknown[], Payload, Result>(
+  request: Request<Args, Payload, Result>,
+  run: (payload: Payload, task: Task) => Promise<readonly Action[]>,
+  { policy = "concurrent" }: PolicyOption<NoInfer<Payload>> = {},
+): Flow {
+  return {
+    request,
+    policy: (action) => (typeof policy === "string" ? policy : policy(action.payload as Payload)),
+    run: (action, task) => run(action.payload as Payload, task),
+  };
+}
