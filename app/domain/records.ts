@@ -107,14 +107,36 @@ export type OrderItem = {
   extension_attributes?: Record<string, unknown>;
 };
 
+export type Shipment = {
+  items?: { order_item_id?: number; item_id?: number; sku?: string; name?: string; price?: number; qty?: number }[];
+  extension_attributes?: Record<string, unknown>;
+  [member: string]: unknown;
+};
+
+/** What a shopper has reported about a manual bank transfer. */
+export type PaymentConfirmation = {
+  amount_transferred?: number | string;
+  /** Id of a row of `SENDING_BANK_LIST`. */
+  sending_bank?: string | number;
+  account_holder_name?: string;
+  date_of_transfer?: string;
+  time_of_transfer?: string;
+  /** Number of the shop's account, counted from 1. */
+  receiving_bank?: number;
+};
+
 export type Order = {
   entity_id: number;
   increment_id?: string;
   customer_email?: string;
   status?: string;
+  /** UTC. */
   created_at?: string;
   grand_total?: number;
+  base_grand_total?: number;
   subtotal?: number;
+  tax_amount?: number;
+  coupon_code?: string;
   discount_amount?: number;
   shipping_amount?: number;
   base_shipping_amount?: number;
@@ -123,7 +145,7 @@ export type Order = {
   extension_attributes?: {
     order_status_label?: string;
     shipping_assignments?: { shipping?: { method?: string; address?: OrderAddress } }[];
-    shipments?: Record<string, unknown>[];
+    shipments?: Shipment[];
     payment_additional_info?: { key: string; value: string }[];
     applied_rule_values?: string;
     discount_price_value?: string;
@@ -140,7 +162,7 @@ export type QueryOrder = {
   label?: string;
   fieldName?: string;
   conditionType?: string;
-  searchValue?: string;
+  searchValue?: string | string[];
   customer_id?: number;
 };
 
@@ -195,7 +217,8 @@ export type PaymentMethodRecord = {
   min_price_total?: number;
   notify?: string;
   active?: boolean;
-  balanceAmount?: number;
+  /** The back end sends GoPay's balance as a number, OVO's as a text. */
+  balanceAmount?: number | string;
   balanceCurrency?: string;
   phoneNumber?: string;
   extension_attributes?: { public_key?: string };
@@ -232,8 +255,29 @@ export type Store = {
   latitude?: number | string;
   longitude?: number | string;
   description?: string;
-  extension_attributes?: { business_hours?: string; days_off?: string[]; description_app?: string };
+  extension_attributes?: StoreAttributes;
+
+  // Added for the store list.
+  displayName?: string;
+  displayAddress?: string;
+  isOpening?: boolean;
+  isShowOpening?: boolean;
 };
+
+export type StoreAttributes = {
+  /** JSON text of `OpeningHours`. */
+  business_hours?: string;
+  /** A date each, on which the store is closed; with hours behind it ("2030-12-31 10:00-15:00"), open only then. */
+  days_off?: string[];
+  description_app?: string;
+};
+
+/** Times of the day, as in "10:00". */
+export type OpenBetween = { from: string; to: string };
+
+export type Weekday = "Monday" | "Tuesday" | "Wednesday" | "Thursday" | "Friday" | "Saturday" | "Sunday";
+
+export type OpeningHours = Partial<Record<Weekday, OpenBetween>>;
 
 export type Coupon = {
   code: string;

@@ -1,0 +1,6 @@
+import { CurrencyCode } from "../config/Constants.ts";
+import { CurrencyHelper } from "./CurrencyHelper.ts";
+
+/** The text of an amount, as in "Rp 150.000". */
+export const rupiah = (amount?: number | string | null): string =>
+  CurrencyHelper.getFormattedPrice(CurrencyCode.Indo, amount);
