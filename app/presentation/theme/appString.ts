@@ -1,13 +1,8 @@
 // biome-ignore-all lint/style/noExcessiveLinesPerFile: a table
 
-const accounts = {
-  holder: "PT Kelvanti Retail Indonesia",
-  cimb: "800012345678",
-  bri: "001201000123456",
-  bni: "0123456789",
-  nobu: "10110889999",
-};
-const ovoSupportEmail = "cs@ovo.id";
+import { settings } from "../../config/settings.ts";
+
+const accounts = settings.bankAccounts;
 
 /** The application's texts. Slips that shoppers know by now, such as "Infomation", stay. */
 export const appString = {
@@ -119,7 +114,7 @@ export const appString = {
   aboutTermsCondition: "Syarat dan Ketentuan",
   cardBenefit: "BENEFIT KARTU",
   creditCard: "Kartu Kredit",
-  contactOvo: `Hubungi ${ovoSupportEmail} atau 1500696 untuk informasi lebih lanjut.`,
+  contactOvo: "Hubungi cs@ovo.id atau 1500696 untuk informasi lebih lanjut.",
   confirmDeleteAccount: "HAPUS AKUN SAYA",
   dateDelivery:
     "2 - 3 hari (Jabodetabek)\n3 - 6 hari (Jawa, Bali, & Nusa Tenggara)\n3 - 7 hari (Sumatera, Kalimantan, & Sulawesi)\n5 - 11 hari (Maluku & Papua)",
@@ -507,7 +502,7 @@ export const appString = {
   searchOrderId: "Lacak Pesanan",
   seePart: "Lihat Sebagian",
   specialInstallment: "Cicilan Spesial",
-  subContentGuidePayment1: `CIMB Niaga (${accounts.cimb})`,
+  subContentGuidePayment1: `CIMB Niaga (${accounts.cimbNiaga})`,
   subContentGuidePayment2: `BRI (${accounts.bri})`,
   subContentGuidePayment3: `BNI (${accounts.bni})`,
   subContentGuidePayment4: `NOBU (${accounts.nobu})`,
