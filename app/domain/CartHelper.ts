@@ -1,16 +1,14 @@
-import { CurrencyCode, MEMORY_GATEWAY } from "../config/Constants.ts";
+import { MEMORY_GATEWAY } from "../config/Constants.ts";
 import { MemoryGateway } from "../gateway/MemoryGateway.ts";
 import type { Cart, CartItem, Discount, DiscountDetail } from "./Cart.ts";
-import { CurrencyHelper } from "./CurrencyHelper.ts";
 import { CustomerHelper } from "./CustomerHelper.ts";
 import type { ProductRecord } from "./Product.ts";
 import { readVoucherMap, type VoucherMap } from "./readVoucherMap.ts";
 import type { PlatformFee } from "./records.ts";
+import { rupiah } from "./rupiah.ts";
 
 /** A cart or its totals, as loaded or as a part of it. */
 export type CartRecord = Partial<Omit<Cart, "items">> & { items?: Partial<CartItem>[] };
-
-const rupiah = (amount?: number) => CurrencyHelper.getFormattedPrice(CurrencyCode.Indo, amount);
 
 /**
  * The static members keep which cart the shopper has; every cart, voucher and checkout request asks `cartId()`. An

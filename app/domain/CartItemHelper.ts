@@ -1,7 +1,6 @@
-import { CurrencyCode } from "../config/Constants.ts";
 import { AttributeHelper } from "./AttributeHelper.ts";
-import { CurrencyHelper } from "./CurrencyHelper.ts";
 import type { ProductRecord } from "./Product.ts";
+import { rupiah } from "./rupiah.ts";
 
 /** What the cart shows and reports of one line. */
 export class CartItemHelper {
@@ -23,8 +22,8 @@ export class CartItemHelper {
     this.product = product;
     this.basePriceValue = product.original_price ?? 0;
     this.specialPriceValue = product.price ?? 0;
-    this.basePrice = CurrencyHelper.getFormattedPrice(CurrencyCode.Indo, this.basePriceValue);
-    this.specialPrice = CurrencyHelper.getFormattedPrice(CurrencyCode.Indo, this.specialPriceValue);
+    this.basePrice = rupiah(this.basePriceValue);
+    this.specialPrice = rupiah(this.specialPriceValue);
     this.hasDiscount = this.basePriceValue > this.specialPriceValue && this.specialPriceValue > 0;
     this.discountPercent = product.discount_percent ? `${Math.abs(product.discount_percent)}%` : "";
 

@@ -1,13 +1,13 @@
-import { CurrencyCode, MEMORY_GATEWAY } from "../config/Constants.ts";
+import { MEMORY_GATEWAY } from "../config/Constants.ts";
 import { SORT_LIST_FILTER_FROM_CAT_ID } from "../config/DomainConstants.ts";
 import { getAppConfig } from "../gateway/AppConfig.ts";
 import { MemoryGateway } from "../gateway/MemoryGateway.ts";
 import { AttributeHelper } from "./AttributeHelper.ts";
 import { attributeValue } from "./attributeValue.ts";
-import { CurrencyHelper } from "./CurrencyHelper.ts";
 import { indexOnce } from "./indexOnce.ts";
 import type { ProductOption, ProductOptionValue, ProductRecord } from "./Product.ts";
 import type { CategorySummary, SortOption } from "./records.ts";
+import { rupiah } from "./rupiah.ts";
 import { sellingPrice } from "./sellingPrice.ts";
 import { backendAddress } from "./UrlAbsolute.ts";
 
@@ -71,8 +71,8 @@ export class ProductHelper {
     this.specialPriceNumber = sellingPrice(product);
     this.discountedPrice = this.basePriceNumber - this.specialPriceNumber;
     this.hasDiscount = this.specialPriceNumber < this.basePriceNumber && this.specialPriceNumber !== 0;
-    this.basePrice = CurrencyHelper.getFormattedPrice(CurrencyCode.Indo, this.basePriceNumber);
-    this.specialPrice = CurrencyHelper.getFormattedPrice(CurrencyCode.Indo, this.specialPriceNumber);
+    this.basePrice = rupiah(this.basePriceNumber);
+    this.specialPrice = rupiah(this.specialPriceNumber);
     this.discountPercent = discountText(this.basePriceNumber, this.specialPriceNumber);
     this.originalPriceValue = product.original_price ?? 0;
 

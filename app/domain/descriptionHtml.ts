@@ -1,7 +1,9 @@
+import { settings } from "../config/settings.ts";
+
 // Whole pages around HTML fragments of the back end, for the inline HTML view. The fragment goes in as it is: the view
 // runs no scripts, and typed text must pass `escapeHtml` first.
 
-const FONT = "https://fonts.googleapis.com/css2?family=Poppins:ital,wght@0,400;1,600&display=swap";
+const FONT = `${settings.fontAddress}/css2?family=Poppins:ital,wght@0,400;1,600&amp;display=swap`;
 
 type Fragment = string | null | undefined;
 
