@@ -1,3 +1,4 @@
+import type { Page } from "../domain/contentRecords.ts";
 import type { ListData } from "../gateway/DataListTransformation.ts";
 import type { APIError } from "../gateway/ResourceDescriptor.ts";
 
@@ -23,6 +24,9 @@ export type SliceState<Data = unknown, Params = unknown> = {
   /** Lists only: whether another page may exist. */
   canLoadMore?: boolean;
 };
+
+/** The pages of a list that were loaded so far, with what the newest one says about the whole. */
+export type PagedList<Item> = ListData<Item> & Omit<Page<Item>, "items">;
 
 const emptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });
 

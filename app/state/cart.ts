@@ -1,26 +1,26 @@
 import type { Cart, CartItem } from "../domain/Cart.ts";
-import { feature, request } from "./feature.ts";
+import { feature, memberRequest } from "./feature.ts";
 
-const ofMember = true;
-
-export type ProductOption = Record<string, unknown>;
-
-/** An item to be added: the screens build it, the flow fills in the cart that takes it. */
-export type NewCartItem = { sku: string; qty: number; quote_id?: string | number; product_option?: ProductOption };
+/** An item to be added: the screens build it, the flow names the cart that takes it. */
+export type NewCartItem = {
+  sku: string;
+  qty: number;
+  quote_id?: string | number;
+  product_option?: Record<string, unknown>;
+};
 export type CartItemChange = { item_id: number; quote_id?: string | number; sku: string; qty: number };
 export type CartMerge = { customerId: number; storeId: number; cartId: string };
 
 export const cart = feature("cartReducers", {
-  getCart: request<void, Cart>("GET_CART", "getCartReducer", { ofMember }),
-  createCart: request<void, string | number>("CREATE_CART", "createCartReducer", { ofMember }),
-  addItemToCart: request<NewCartItem, CartItem>("ADD_ITEM_TO_CART", "addItemToCartReducer", { ofMember }),
-  deleteItemFromCart: request<number, unknown>("DELETE_ITEM_FROM_CART", "deleteItemFromCartReducer", { ofMember }),
-  updateCartItem: request<CartItemChange, CartItem>("UPDATE_CART_ITEM", "updateCartItemReducer", { ofMember }),
-  getCartTotals: request<boolean | undefined, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
-    ofMember,
+  getCart: memberRequest<void, Cart>("GET_CART", "getCartReducer"),
+  createCart: memberRequest<void, string | number>("CREATE_CART", "createCartReducer"),
+  addItemToCart: memberRequest<NewCartItem, CartItem>("ADD_ITEM_TO_CART", "addItemToCartReducer"),
+  deleteItemFromCart: memberRequest<number, unknown>("DELETE_ITEM_FROM_CART", "deleteItemFromCartReducer"),
+  updateCartItem: memberRequest<CartItemChange, CartItem>("UPDATE_CART_ITEM", "updateCartItemReducer"),
+  getCartTotals: memberRequest<boolean | undefined, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
     reset: "CLEAR_CART_TOTAL",
   }),
-  mergeCart: request<CartMerge, unknown>("MERGE_CART", "mergeCartReducer", { ofMember }),
+  mergeCart: memberRequest<CartMerge, unknown>("MERGE_CART", "mergeCartReducer"),
 });
 
 export const { getCart, createCart, addItemToCart, deleteItemFromCart, updateCartItem, getCartTotals, mergeCart } =

@@ -7,6 +7,8 @@ import { type Action, type ListParams, ReducerHelper, type SliceState } from "./
 /** Type of the action that ends a member's session. */
 export const SIGNED_OUT = "REFRESH_PROFILE";
 
+export const PAGE_FIELDS = ["search_criteria", "total_count"] as const;
+
 type Transition = "request" | "success" | "page" | "failure" | "reset";
 type Step = (state: SliceState, action: Action) => SliceState;
 
@@ -15,7 +17,7 @@ export type ListOptions = {
   more: string;
   /** Member of a record that tells it from the others. */
   key: string;
-  /** Members of the newest page that the list keeps beside its records. */
+  /** Members of the newest page that the list keeps beside its records; `PAGE_FIELDS` unless others are named. */
   fields?: readonly string[];
   /** The slice begins with an empty list instead of none. */
   beginsEmpty?: boolean;
@@ -73,9 +75,19 @@ export function request<Payload, Result>(type: string, sliceKey?: string, option
   return family<PayloadOnly<Payload>, Payload, Result>(type, sliceKey, options, (...args) => args[0] as Payload);
 }
 
+/** A request whose slice holds data of the signed-in member or of the cart in hand. */
+export function memberRequest<Payload, Result>(type: string, sliceKey: string, options: Options = {}) {
+  return request<Payload, Result>(type, sliceKey, { ...options, ofMember: true });
+}
+
 /** State that no request fills: the action's payload becomes the data. */
-export function local<Payload>(type: string, sliceKey: string, options: Options = {}, move: Transition = "success") {
-  const ask: Ask<PayloadOnly<Payload>, void, Payload> = creator(type, (...args) => args[0]);
+export function local<Args extends unknown[], Data>(
+  type: string,
+  sliceKey: string,
+  payloadOf: (...args: Args) => Data,
+  { move = "success", ...options }: Options & { move?: Transition } = {},
+) {
+  const ask: Ask<Args, void, Data> = creator(type, payloadOf);
   return Object.assign(ask, { sliceKey, options, moves: { [type]: move } });
 }
 
@@ -168,7 +180,7 @@ function transitions(options: Options): Record<Transition, Step> {
     page: (state, action) => {
       const next = ReducerHelper.baseProcessForListSuccess(state, action, action.params?.isAppend === true);
       const page = action.payload as Record<string, unknown> | undefined;
-      const fields = Object.fromEntries((options.list?.fields ?? []).map((field) => [field, page?.[field]]));
+      const fields = Object.fromEntries((options.list?.fields ?? PAGE_FIELDS).map((field) => [field, page?.[field]]));
       return { ...next, data: { ...(next.data as object), ...fields } };
     },
     failure: ReducerHelper.baseProcessFailed,

@@ -1,0 +1,10 @@
+import type { BlogPost } from "../domain/contentRecords.ts";
+import { feature, request } from "./feature.ts";
+
+export const blog = feature("blogReducers", {
+  getBlogs: request<void, BlogPost[]>("GET_BLOG", "getBlogsReducer"),
+});
+
+export const { getBlogs } = blog.creators;
+
+export const { getBlogs: selectGetBlogs } = blog.select;

@@ -1,0 +1,11 @@
+import type { PageNode } from "../domain/CMSItem.ts";
+import { feature, request } from "./feature.ts";
+
+export const brand = feature("brandReducers", {
+  getPopularBrands: request<void, PageNode>("GET_POPULAR_BRANDS", "getPopularBrandsReducer"),
+  getFavoriteBrands: request<void, PageNode>("GET_FAVORITE_BRANDS", "getFavoriteBrandsReducer"),
+});
+
+export const { getPopularBrands, getFavoriteBrands } = brand.creators;
+
+export const { getPopularBrands: selectGetPopularBrands, getFavoriteBrands: selectGetFavoriteBrands } = brand.select;

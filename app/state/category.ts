@@ -1,0 +1,41 @@
+import type { SearchBanners } from "../domain/contentRecords.ts";
+import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../domain/records.ts";
+import { feature, request } from "./feature.ts";
+
+export type MegaMenu = { children?: MegaMenuNode[] };
+
+export const category = feature("catalogReducers.categoryReducers", {
+  getCategory: request<void, MegaMenu>("GET_CATEGORY", "getCategoryReducer"),
+  getCategoryListing: request<void, MegaMenu>("GET_CATEGORY_LISTING", "getCategoryListingReducer"),
+  getCategoryById: request<number | string, CategoryRecord>("GET_CATEGORY_BY_ID", "getCategoryByIdReducer"),
+  getFeatureCategory: request<number | string, FeatureCategory[]>("GET_FEATURE_CATEGORY", "getFeatureCategoryReducer"),
+  getAllCategories: request<void, CategorySummary[]>("GET_ALL_CATEGORIES", "getAllCategoriesReducer"),
+  getKlevuSearchBanner: request<void, SearchBanners>("GET_KLEVU_SEARCH_BANNER", "getKlevuSearchBannerDataReducer"),
+});
+
+export const {
+  getCategory,
+  getCategoryListing,
+  getCategoryById,
+  getFeatureCategory,
+  getAllCategories,
+  getKlevuSearchBanner,
+} = category.creators;
+export const clearGetCategoryById = getCategoryById.reset;
+export const clearGetFeatureCategory = getFeatureCategory.reset;
+
+/** The tree is kept in memory only. */
+export const getCategoryTree = request<void, unknown>("GET_CATEGORY_TREE");
+/** No flow answers it. */
+export const getCategorySort = request<{ categoryId: number | string; obj?: unknown }, never>(
+  "GET_CATEGORY_SORT",
+).takes((categoryId: number | string, obj?: unknown) => ({ categoryId, obj }));
+
+export const {
+  getCategory: selectCategory,
+  getCategoryListing: selectCategoryListing,
+  getCategoryById: selectGetCategoryById,
+  getFeatureCategory: selectGetFeatureCategory,
+  getAllCategories: selectGetAllCategories,
+  getKlevuSearchBanner: selectKlevuSearchBannerData,
+} = category.select;

@@ -1,0 +1,81 @@
+import type { CheckoutTotals } from "../domain/CheckoutHelper.ts";
+import type {
+  CardToken,
+  NewCardFields,
+  OrderId,
+  OrderPlacement,
+  PayAccount,
+  SavedCardFields,
+  SelectedPayment,
+  ShippingInformation,
+  ShippingUpdate,
+  TotalsInformation,
+} from "../domain/checkoutRecords.ts";
+import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../domain/records.ts";
+import { feature, memberRequest, request } from "./feature.ts";
+
+export const checkout = feature("checkoutReducers", {
+  getPaymentMethods: memberRequest<void, PaymentMethodRecord[]>("GET_PAYMENT_METHODS", "getPaymentMethodsReducer"),
+  calculateTotalsInformation: memberRequest<TotalsInformation, CheckoutTotals>(
+    "CALCULATE_TOTALS_INFORMATION",
+    "calculateTotalsInformationReducer",
+    { reset: "CLEAR_TOTALS_INFORMATION" },
+  ),
+  setPaymentInformation: memberRequest<{ cart_id: string; method: SelectedPayment }, unknown>(
+    "SET_PAYMENT_INFORMATION",
+    "setPaymentInformationReducer",
+  ),
+  placeOrder: memberRequest<OrderPlacement, OrderId>("PLACE_ORDER", "placeOrderReducer"),
+  estimateShippingMethods: memberRequest<{ address: object }, ShippingMethod[]>(
+    "ESTIMATE_SHIPPING_METHODS",
+    "estimateShippingMethodsReducer",
+  ),
+  updateShippingInformation: memberRequest<ShippingInformation, ShippingUpdate>(
+    "UPDATE_SHIPPING_INFORMATION",
+    "updateShippingInformationReducer",
+  ),
+  /** The fields of the card are for the payment gateway alone. */
+  getCardToken: memberRequest<NewCardFields | SavedCardFields, CardToken>("GET_CARD_TOKEN", "getCardTokenReducer", {
+    secret: true,
+  }),
+  updateBillingAddress: memberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
+  getPickupStores: memberRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
+  /** Takes the code of the chosen store. */
+  updateClickConnectShippingMethod: memberRequest<string, unknown>(
+    "UPDATE_CLICK_CONNECT_SHIPPING_METHOD",
+    "updateClickConnectShippingMethodReducer",
+  ),
+  getPayAccount: memberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
+});
+
+export const {
+  getPaymentMethods,
+  calculateTotalsInformation,
+  setPaymentInformation,
+  placeOrder,
+  estimateShippingMethods,
+  updateShippingInformation,
+  getCardToken,
+  updateBillingAddress,
+  getPickupStores,
+  updateClickConnectShippingMethod,
+  getPayAccount,
+} = checkout.creators;
+export const clearTotalInformation = calculateTotalsInformation.reset;
+
+/** The address of the pay-later service stays in no slice. */
+export const getAtomeUrl = request<{ orderId: OrderId; email?: string }, string>("GET_ATOME_URL");
+
+export const {
+  getPaymentMethods: selectGetPaymentMethods,
+  calculateTotalsInformation: selectCalculateTotalsInformation,
+  setPaymentInformation: selectSetPaymentInformation,
+  placeOrder: selectPlaceOrder,
+  estimateShippingMethods: selectEstimateShippingMethods,
+  updateShippingInformation: selectUpdateShippingInformation,
+  getCardToken: selectGetCardToken,
+  updateBillingAddress: selectUpdateBillingAddress,
+  getPickupStores: selectGetPickupStores,
+  updateClickConnectShippingMethod: selectUpdateClickConnectShippingMethod,
+  getPayAccount: selectGetPayAccountStore,
+} = checkout.select;

@@ -1,0 +1,11 @@
+import type { PageNode } from "../domain/CMSItem.ts";
+import { feature, request } from "./feature.ts";
+
+export const cms = feature("cmsReducers", {
+  /** Takes the identifier of the block. All blocks share the slice, so one that is asked for hides the one before. */
+  getCmsBlock: request<string, PageNode>("GET_CMS_BLOCK", "getCmsBlockReducer", { ofPayload: true }),
+});
+
+export const { getCmsBlock } = cms.creators;
+
+export const { getCmsBlock: selectGetCmsBlock } = cms.select;

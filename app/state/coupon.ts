@@ -1,0 +1,26 @@
+import type { Coupon } from "../domain/records.ts";
+import { feature, memberRequest } from "./feature.ts";
+
+export const coupon = feature("couponReducers", {
+  getSuggestionCoupons: memberRequest<{ productId: number | string }, Coupon[]>(
+    "GET_SUGGESTION_COUPONS",
+    "getSuggestionCouponsReducer",
+  ).takes((productId: number | string) => ({ productId })),
+  /** Takes every code that the cart is to hold, joined by ",". */
+  addCouponToCart: memberRequest<string, string>("ADD_COUPON_TO_CART", "addCouponToCartReducer"),
+  getCartSuggestionCoupons: memberRequest<void, Coupon[]>(
+    "GET_CART_SUGGESTION_COUPONS",
+    "getCartSuggestionCouponsReducer",
+  ),
+  deleteCouponFromCart: memberRequest<void, void>("DELETE_COUPON_FROM_CART", "deleteCouponFromCartReducer"),
+});
+
+export const { getSuggestionCoupons, addCouponToCart, getCartSuggestionCoupons, deleteCouponFromCart } =
+  coupon.creators;
+
+export const {
+  getSuggestionCoupons: selectGetSuggestionCoupons,
+  addCouponToCart: selectAddCouponToCart,
+  getCartSuggestionCoupons: selectGetCartSuggestionCoupons,
+  deleteCouponFromCart: selectDeleteCouponFromCart,
+} = coupon.select;

@@ -1,0 +1,165 @@
+import type {
+  Credentials,
+  CustomerToken,
+  LoyaltyTransaction,
+  NewPassword,
+  OtpRequest,
+  Outcome,
+  PasswordChange,
+  PaymentConfirmation,
+  SocialActivation,
+  SocialCredentials,
+  TavoActivation,
+  TavoRegistration,
+  WalletOwner,
+} from "../domain/accountRecords.ts";
+import type { CountryCode, Customer, Order, QueryOrder, Refund, StatusGroup } from "../domain/records.ts";
+import { dataToArray } from "./dataToArray.ts";
+import { feature, memberRequest, request, SIGNED_OUT } from "./feature.ts";
+import type { OrderPage } from "./order.ts";
+import type { PagedList } from "./ReducerHelper.ts";
+
+/** A body that the application passes on as it is given. */
+type Fields = Record<string, unknown>;
+
+export const customer = feature("customerReducers", {
+  signIn: request<Credentials, CustomerToken>("SIGN_IN", "signInReducer"),
+  // The three that answer with a text give the member's token itself.
+  signInSocial: request<Fields, string>("SIGN_IN_SOCIAL", "signInSocialReducer"),
+  /** A reload only brings the record; otherwise all that depends on who is signed in follows. */
+  getProfile: memberRequest<{ isReloadProfile: boolean }, Customer>("GET_PROFILE", "profileReducer").takes(
+    (isReloadProfile?: boolean) => ({ isReloadProfile: isReloadProfile === true }),
+  ),
+  updateProfile: memberRequest<Partial<Customer>, Customer>("UPDATE_CUSTOMER_PROFILE", "profileReducer", {
+    failure: "UPDATE_CUSTOMER_PROFILE_FAIL",
+  }),
+  sendOTP: request<Fields, unknown>("SEND_OTP", "sendOTPReducer"),
+  validateOTP: request<Fields, unknown>("VALIDATE_OTP", "validateOTPReducer"),
+  resetPassword: request<Fields, unknown>("RESET_PASSWORD", "resetPasswordReducer"),
+  createCustomer: request<{ customer: Fields; password: string }, unknown>(
+    "CREATE_CUSTOMER",
+    "createCustomerReducer",
+  ).takes((customer: Fields, password: string) => ({ customer, password })),
+  getOrderListing: memberRequest<OrderPage, PagedList<Order>>("GET_ORDER_LISTING", "orderListingReducer", {
+    list: { more: "LOAD_MORE_ORDER_LISTING", key: "entity_id" },
+  }).takes((currentPage: number, pageSize: number, queryOrder: QueryOrder) => ({ currentPage, pageSize, queryOrder })),
+  getOrderById: memberRequest<number | string, Order>("GET_ORDER_BY_ID", "getOrderByIdReducer"),
+  registerTavoCustomer: memberRequest<TavoRegistration, unknown>(
+    "REGISTER_TAVO_CUSTOMER",
+    "registerTavoCustomerReducer",
+  ),
+  activateTavoCustomer: request<TavoActivation, unknown>("ACTIVATE_TAVO_CUSTOMER", "activateTavoCustomerReducer"),
+  updateTavoProfile: memberRequest<TavoRegistration, unknown>("UPDATE_TAVO_PROFILE", "updateTavoProfileReducer"),
+  changeTavoPassword: memberRequest<PasswordChange, unknown>("CHANGE_TAVO_PASSWORD", "changeTavoPasswordReducer"),
+  resendTavoOtp: request<OtpRequest, unknown>("RESEND_TAVO_OTP", "resendTavoOtpReducer"),
+  requestTavoOtp: request<OtpRequest, unknown>("REQUEST_TAVO_OTP", "requestTavoOtpReducer"),
+  validateTavoOtp: request<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer"),
+  /** Takes the id of the return. */
+  putOrderReturnRefund: memberRequest<number | string, unknown>("PUT_ORDER_RETURN_REFUND", "orderReturnRefundReducer"),
+  requestForgotPasswordOtp: request<{ identity: string }, unknown>(
+    "REQUEST_FORGOTPASSWORD_TAVO_OTP",
+    "requestForgotPasswordTavoOtpReducer",
+  ),
+  requestNewPasswordOtp: request<NewPassword, unknown>(
+    "REQUEST_NEW_PASSWORD_TAVO_OTP",
+    "requestNewPasswordTavoOtpReducer",
+  ),
+  countryCode: request<void, CountryCode[]>("COUNTRY_CODE", "countryCodeReducer"),
+  addConfirmationPayment: memberRequest<{ bankTransferInformation: PaymentConfirmation }, unknown>(
+    "ADD_CONFIRMATION_PAYMENT",
+    "addConfirmationPaymentReducer",
+  ).takes((bankTransferInformation: PaymentConfirmation) => ({ bankTransferInformation })),
+  getLoyaltyPoint: memberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
+  registerSocial: request<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer"),
+  getOrderGroupsStatus: memberRequest<void, StatusGroup[]>("GET_ORDER_GROUPS_STATUS", "getOrderGroupsStatusReducer"),
+  loginSocial: request<SocialCredentials, string>("LOGIN_SOCIAL", "loginSocialReducer"),
+  mapSocial: request<Fields, string>("MAP_SOCIAL", "mapSocialReducer"),
+  getOrderListingRefunds: memberRequest<{ currentPage: number; pageSize: number }, PagedList<Refund>>(
+    "GET_ORDER_LISTING_REFUNDS",
+    "orderListingRefundReducer",
+    { list: { more: "LOAD_MORE_ORDER_LISTING_REFUNDS", key: "entity_id" } },
+  ).takes((currentPage: number, pageSize: number) => ({ currentPage, pageSize })),
+  activateSocial: request<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer"),
+  /** Answers with the seconds to wait before each further code. */
+  getOtpCountDown: request<void, { value: number }[]>("GET_OTP_COUNTDOWN", "getOtpCountDownConfigReducer"),
+  unLinkGoPay: memberRequest<WalletOwner, Outcome>("UNLINK_GOPAY", "unLinkGoPayReducer", { reset: "CLEAR_UNLINK" }),
+  unLinkOvo: memberRequest<WalletOwner, Outcome>("UNLINK_OVO", "unLinkOvoReducer", { reset: "CLEAR_UNLINK" }),
+});
+
+export const {
+  signIn,
+  signInSocial,
+  getProfile,
+  updateProfile,
+  sendOTP,
+  validateOTP,
+  resetPassword,
+  createCustomer,
+  getOrderListing,
+  getOrderById,
+  registerTavoCustomer,
+  activateTavoCustomer,
+  updateTavoProfile,
+  changeTavoPassword,
+  resendTavoOtp,
+  requestTavoOtp,
+  validateTavoOtp,
+  putOrderReturnRefund,
+  requestForgotPasswordOtp,
+  requestNewPasswordOtp,
+  countryCode,
+  addConfirmationPayment,
+  getLoyaltyPoint,
+  registerSocial,
+  getOrderGroupsStatus,
+  loginSocial,
+  mapSocial,
+  getOrderListingRefunds,
+  activateSocial,
+  getOtpCountDown,
+  unLinkGoPay,
+  unLinkOvo,
+} = customer.creators;
+/** Ends the member's session in the whole state: what belongs to the member is emptied. */
+export const refreshProfile = () => ({ type: SIGNED_OUT });
+export const loadMoreOrderListing = getOrderListing.more;
+export const loadMoreOrderListingRefunds = getOrderListingRefunds.more;
+export const clearRequestForgotPasswordOtp = requestForgotPasswordOtp.reset;
+/** Empties the answers of both wallets. */
+export const resetUnlinkData = unLinkGoPay.reset;
+
+export const {
+  signIn: selectSignIn,
+  signInSocial: selectSignInSocial,
+  getProfile: selectCustomer,
+  sendOTP: selectSendOTP,
+  validateOTP: selectValidateOTP,
+  resetPassword: selectResetPassword,
+  createCustomer: selectCreateCustomer,
+  getOrderListing: selectOrderListing,
+  getOrderById: selectOrderById,
+  registerTavoCustomer: selectRegisterTavoCustomer,
+  activateTavoCustomer: selectActivateTavoCustomer,
+  updateTavoProfile: selectUpdateTavoProfile,
+  changeTavoPassword: selectChangeTavoPassword,
+  resendTavoOtp: selectResendTavoOtp,
+  requestTavoOtp: selectRequestTavoOtp,
+  validateTavoOtp: selectValidateTavoOtp,
+  putOrderReturnRefund: selectOrderReturnRefund,
+  requestForgotPasswordOtp: selectRequestForgotPasswordTavoOtp,
+  requestNewPasswordOtp: selectRequestNewPasswordTavoOtp,
+  countryCode: selectCountryCode,
+  addConfirmationPayment: selectAddConfirmationPayment,
+  getLoyaltyPoint: selectGetLoyaltyPoint,
+  registerSocial: selectRegisterSocial,
+  getOrderGroupsStatus: selectGetOrderGroupsStatus,
+  loginSocial: selectLoginSocial,
+  mapSocial: selectMapSocial,
+  getOrderListingRefunds: selectOrderListingRefund,
+  activateSocial: selectActivateSocial,
+  getOtpCountDown: selectOtpCountDownConfig,
+  unLinkGoPay: selectUnLinkGoPay,
+  unLinkOvo: selectUnLinkOvo,
+} = customer.select;
+
+export const orderDataToArray = dataToArray;

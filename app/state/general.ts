@@ -1,0 +1,39 @@
+import type { City, District, Province } from "../domain/contentRecords.ts";
+import type { AttributeSet, OptionLabel, StoreConfig } from "../domain/records.ts";
+import { feature, local, request } from "./feature.ts";
+
+export const general = feature("generalReducers", {
+  getStoreConfig: request<void, StoreConfig[]>("GET_STORE_CONFIG", "storeConfigReducer"),
+  /** Whether the tab bar is hidden. */
+  dispatchBlurBottomNav: local("DISPATCH_BLUR_BOTTOM_NAVIGATION", "blurBottomNavReducer", (isBlur: boolean) => ({
+    isBlur,
+  })),
+  getAttributeSet: request<void, AttributeSet>("GET_ATTRIBUTE_SET", "getAttributeSetReducer"),
+  getColorAttributeSet: request<void, OptionLabel[]>("GET_COLOR_ATTRIBUTE_SET", "getColorAttributeSetReducer"),
+  getProvinces: request<void, Province[]>("GET_PROVINCES", "getProvincesReducer"),
+  getCities: request<number | string, City[]>("GET_CITIES", "getCitiesReducer"),
+  getDistricts: request<number | string, District[]>("GET_DISTRICTS", "getDistrictsReducer"),
+  /** Route of the stack whose tab is lit. */
+  selectTabBar: local("SELECT_TAB_BAR", "selectTabBarReducer", (stack: string) => stack),
+});
+
+export const {
+  getStoreConfig,
+  dispatchBlurBottomNav,
+  getAttributeSet,
+  getColorAttributeSet,
+  getProvinces,
+  getCities,
+  getDistricts,
+  selectTabBar,
+} = general.creators;
+
+export const {
+  getStoreConfig: selectStoreConfig,
+  dispatchBlurBottomNav: selectBlurBottomNav,
+  getAttributeSet: selectGetAttributeSet,
+  getProvinces: selectProvinces,
+  getCities: selectCities,
+  getDistricts: selectDistricts,
+  selectTabBar: selectSelectTabBar,
+} = general.select;

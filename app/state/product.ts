@@ -1,0 +1,189 @@
+import type { CMSItem, PageNode } from "../domain/CMSItem.ts";
+import type { NewReview, RecentProducts } from "../domain/contentRecords.ts";
+import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../domain/KlevuSearchHelper.ts";
+import type {
+  FilterItemModel,
+  ProductLabelItemModel,
+  ProductReviewItemModel,
+  ProductReviewsModel,
+  RelatedProduct,
+  SearchProductResult,
+} from "../domain/Listing.ts";
+import type { FilterSelection } from "../domain/listingQuery.ts";
+import type { Product } from "../domain/Product.ts";
+import type { SortOption } from "../domain/records.ts";
+import { dataToArray } from "./dataToArray.ts";
+import { feature, local, memberRequest, PAGE_FIELDS, request } from "./feature.ts";
+import type { PagedList } from "./ReducerHelper.ts";
+
+type Id = number | string;
+
+/** A page of a category, or with the keyword `q` of what the whole shop has for it. */
+export type ListingPage = {
+  catId?: number;
+  currentPage: number;
+  pageSize: number;
+  query?: FilterSelection;
+  q?: string;
+};
+
+/** Beside all products so far, `items` holds those of the newest page in the back end's order. */
+export type ProductListing = PagedList<Product> & {
+  filter_groups?: FilterItemModel[];
+  items?: Product[];
+  currentPage?: number;
+};
+
+export type KeywordPage = {
+  keyword: string;
+  currentPage: number;
+  pageSize: number;
+  /** The answer belongs into the listing. */
+  inProductListing?: boolean;
+  query?: FilterSelection;
+};
+
+export type ReviewList = PagedList<ProductReviewItemModel> & { summary_rate?: string };
+
+export const product = feature("catalogReducers.productReducers", {
+  getProductFromCatId: request<ListingPage, ProductListing>("GET_PRODUCT_FROM_CAT_ID", "productFromCatIdReducer", {
+    list: {
+      more: "LOAD_MORE_GET_PRODUCT_FROM_CAT_ID",
+      key: "id",
+      fields: [...PAGE_FIELDS, "filter_groups", "items", "currentPage"],
+      beginsEmpty: true,
+    },
+    also: { LOAD_MORE_SEARCH_PRODUCT_IDS: "request" },
+  }).takes((catId: number | undefined, currentPage: number, pageSize: number, query?: FilterSelection, q?: string) => ({
+    catId,
+    currentPage,
+    pageSize,
+    query,
+    q,
+  })),
+  /** The filters that the listing on screen offers, or the id of the category it has just turned to. */
+  getListFilterFromCatId: local(
+    "GET_LIST_FILTER_FROM_CAT_ID",
+    "listFilterFromCatIdReducer",
+    (filters: FilterItemModel[] | Id) => filters,
+  ),
+  clearGetListFilterFromCatId: local(
+    "CLEAR_GET_LIST_FILTER_FROM_CAT_ID",
+    "listFilterFromCatIdReducer",
+    () => undefined,
+  ),
+  getProductLabel: request<void, ProductLabelItemModel[]>("GET_PRODUCT_LABEL", "getProductLabelReducer"),
+  getProductsByIds: request<Id[], SearchProductResult>("GET_PRODUCTS_BY_IDS", "getProductsByIdsReducer"),
+  findProductsBySkus: request<string[], SearchProductResult>("FIND_PRODUCTS_BY_SKUS", "findProductsBySkusReducer"),
+  getRelatedProducts: request<Id, RelatedProduct[]>("GET_RELATED_PRODUCTS", "getRelatedProductsReducer"),
+  getProductReviews: request<{ productId: Id; currentPage: number; pageSize: number }, ReviewList>(
+    "GET_PRODUCT_REVIEWS",
+    "getProductReviewsReducer",
+    {
+      list: {
+        more: "LOAD_MORE_PRODUCT_REVIEWS",
+        key: "id",
+        fields: [...PAGE_FIELDS, "summary_rate"],
+        beginsEmpty: true,
+      },
+    },
+  ).takes((productId: Id, currentPage: number, pageSize: number) => ({ productId, currentPage, pageSize })),
+  addProductReviews: request<{ productId: Id; contentReview: NewReview }, ProductReviewsModel>(
+    "ADD_PRODUCT_REVIEWS",
+    "addProductReviewsReducer",
+  ).takes((productId: Id, contentReview: NewReview) => ({ productId, contentReview })),
+  /** Every page of a listing lands in this slice too. */
+  searchProductIds: request<KeywordPage, ProductListing>("SEARCH_PRODUCT_IDS", "searchProductIdsReducer", {
+    list: { more: "LOAD_MORE_SEARCH_PRODUCT_IDS", key: "id", beginsEmpty: true },
+    also: {
+      SEARCH_PRODUCT_IDS_SUCCESS: "success",
+      LOAD_MORE_GET_PRODUCT_FROM_CAT_ID: "request",
+      GET_PRODUCT_FROM_CAT_ID_SUCCESS: "page",
+      GET_PRODUCT_FROM_CAT_ID_FAILURE: "failure",
+    },
+  }).takes(
+    (keyword: string, currentPage: number, pageSize: number, inProductListing?: boolean, query?: FilterSelection) => ({
+      keyword,
+      currentPage,
+      pageSize,
+      inProductListing,
+      query,
+    }),
+  ),
+  getSuggestSearchs: request<string, { title?: string }[]>("GET_SUGGESTION_SEARCHS", "suggestSearchReducer", {
+    reset: "REFRESH_SUGGESTION_SEARCHS",
+  }),
+  /** Takes the id of the variant in the chosen colour, and answers with the addresses of its pictures. */
+  getProductImageById: request<Id, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
+  getChildrenProducts: request<string, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
+  getKlevuSuggestSearchs: request<KlevuSearchRequest, KlevuAnswer>(
+    "GET_KLEVU_SUGGESTION_SEARCHS",
+    "suggestKlevuSearchReducer",
+    { reset: "REFRESH_KLEVU_SUGGESTION_SEARCHS" },
+  ),
+  getKlevuDefaultData: request<void, KlevuDefaultData>("GET_KLEVU_DEFAULT_DATA", "getKlevuDefaultDataReducer"),
+  getKlevuSortData: request<void, SortOption[]>("GET_KLEVU_SORT_DATA", "getKlevuSortDataReducer"),
+  getPdpPopularBrands: request<void, PageNode>("GET_PDP_POPULAR_BRANDS", "getPdpPopularBrandsReducer"),
+  getRecentViewProducts: memberRequest<void, RecentProducts | undefined>(
+    "GET_RECENT_VIEWED_PRODUCTS",
+    "getRecentProductsDataReducer",
+  ),
+  getFlashSaleUpcoming: request<void, CMSItem>("GET_FLASH_SALE_UPCOMING", "getFlashSaleUpcomingReducer"),
+});
+
+export const {
+  getProductFromCatId,
+  getListFilterFromCatId,
+  clearGetListFilterFromCatId,
+  getProductLabel,
+  getProductsByIds,
+  findProductsBySkus,
+  getRelatedProducts,
+  getProductReviews,
+  addProductReviews,
+  searchProductIds,
+  getSuggestSearchs,
+  getProductImageById,
+  getChildrenProducts,
+  getKlevuSuggestSearchs,
+  getKlevuDefaultData,
+  getKlevuSortData,
+  getPdpPopularBrands,
+  getRecentViewProducts,
+  getFlashSaleUpcoming,
+} = product.creators;
+export const loadMoreProductFromCatId = getProductFromCatId.more;
+export const clearGetProductFromCatId = getProductFromCatId.reset;
+export const loadMoreProductReviews = getProductReviews.more;
+export const loadMoreSearchProductIds = searchProductIds.more;
+export const refreshSuggestSearchs = getSuggestSearchs.reset;
+export const cleargetProductImageById = getProductImageById.reset;
+export const clearGetChildrenProducts = getChildrenProducts.reset;
+export const refreshKlevuSuggestSearchs = getKlevuSuggestSearchs.reset;
+
+export const {
+  getProductFromCatId: selectProductFromCatId,
+  getListFilterFromCatId: selectListFilterFromCatId,
+  getProductLabel: selectProductLabel,
+  getProductsByIds: selectGetProductsByIds,
+  findProductsBySkus: selectFindProductsBySkus,
+  getRelatedProducts: selectGetRelatedProducts,
+  getProductReviews: selectGetProductReviews,
+  addProductReviews: selectAddProductReviews,
+  searchProductIds: selectSearchProductIds,
+  getSuggestSearchs: selectSuggestSearch,
+  getProductImageById: selectProductImageById,
+  getChildrenProducts: selectGetChildrenProducts,
+  getKlevuSuggestSearchs: selectKlevuSuggestSearch,
+  getKlevuDefaultData: selectGetKlevuDefaultData,
+  getKlevuSortData: selectGetKlevuSortData,
+  getPdpPopularBrands: selectGetPdpPopularBrands,
+  getRecentViewProducts: getRecentProductsData,
+  getFlashSaleUpcoming: selectFlastSaleUpcomingReducer,
+} = product.select;
+
+const noProducts: Product[] = [];
+
+/** Only the newest page: a screen adds it to the products it already shows. */
+export const productDataToArray = (listing?: ProductListing) => listing?.items ?? noProducts;
+export const reviewDataToArray = dataToArray<ProductReviewItemModel>;

@@ -1,0 +1,22 @@
+import type { PageNode } from "../domain/CMSItem.ts";
+import type { Promotion } from "../domain/contentRecords.ts";
+import { feature, request } from "./feature.ts";
+
+export const promo = feature("promoReducers", {
+  getPromo: request<void, Promotion[]>("GET_PROMO", "getPromoReducer"),
+  getPromoBanner: request<void, PageNode>("GET_PROMO_BANNER", "getPromoBannerReducer"),
+  getClearanceSales: request<void, PageNode>("GET_CLEARANCE_SALES", "getClearanceSalesReducer"),
+  getClearanceBanner: request<void, PageNode>("GET_CLEARANCE_BANNER", "getClearanceBannerReducer"),
+  /** Answers with a picture's path and the id of the category that it opens. */
+  getPromoBuyOneGetOne: request<void, string[]>("GET_PROMO_BUY_ONE_GET_ONE", "getPromoBuyOneGetOneReducer"),
+});
+
+export const { getPromo, getPromoBanner, getClearanceSales, getClearanceBanner, getPromoBuyOneGetOne } = promo.creators;
+
+export const {
+  getPromo: selectGetPromoReducer,
+  getPromoBanner: selectGetPromoBanner,
+  getClearanceSales: selectGetClearanceSales,
+  getClearanceBanner: selectGetClearanceBanner,
+  getPromoBuyOneGetOne: selectPromoBuyOneGetOne,
+} = promo.select;

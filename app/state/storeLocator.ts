@@ -1,0 +1,34 @@
+import type { Store } from "../domain/records.ts";
+import type { ListData } from "../gateway/DataListTransformation.ts";
+import { dataToArray } from "./dataToArray.ts";
+import { feature, request } from "./feature.ts";
+
+export type Location = { latitude: number; longitude: number };
+export type StoreList = { items?: Store[] };
+/** Without page and text it asks for every store. */
+export type StoreSearch = { currentPage?: number; pageSize?: number; searchQuery?: string; location?: Location };
+
+export const storeLocator = feature("storeLocationReducers", {
+  getStoreLocator: request<StoreSearch, ListData<Store>>("GET_STORE_LOCATOR", "getStoreLocatorReducer", {
+    list: { more: "LOAD_MORE_STORE_LOCATOR", key: "source_code", fields: [] },
+  }).takes((currentPage?: number, pageSize?: number, searchQuery?: string, location?: Location) => ({
+    currentPage,
+    pageSize,
+    searchQuery,
+    location,
+  })),
+  getStoreLocatorFilter: request<void, StoreList>("GET_STORE_LOCATOR_FILTER", "getStoreLocatorFilterReducer"),
+  /** Takes the shopper's location, from which the distances are counted. */
+  getAllStoreLocator: request<Location | undefined, StoreList>("GET_ALL_STORE_LOCATOR", "getAllStoreLocatorReducer"),
+});
+
+export const { getStoreLocator, getStoreLocatorFilter, getAllStoreLocator } = storeLocator.creators;
+export const loadMoreStoreLocator = getStoreLocator.more;
+
+export const {
+  getStoreLocator: selectGetStoreLocator,
+  getStoreLocatorFilter: selectGetStoreLocatorFilter,
+  getAllStoreLocator: selectGetAllStoreLocator,
+} = storeLocator.select;
+
+export const storeDataToArray = dataToArray<Store>;

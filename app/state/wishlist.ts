@@ -1,0 +1,31 @@
+import type { WishlistEntry } from "../domain/contentRecords.ts";
+import { feature, local, memberRequest } from "./feature.ts";
+
+export const wishlist = feature("wishlistReducers", {
+  getWishlist: memberRequest<void, WishlistEntry[]>("GET_WISHLIST", "getWishlistReducer", { reset: "CLEAR_WISHLISH" }),
+  /** Takes the ids of the entries, joined by ",". */
+  deleteItemFromWishlist: memberRequest<string, unknown>("DELETE_ITEM_FROM_WISHLIST", "deleteItemFromWishlistReducer"),
+  /** Takes the SKU of the product, of a variant its parent's. */
+  addItemToWishlist: memberRequest<string, unknown>("ADD_ITEM_TO_WISHLIST", "addItemToWishlistReducer"),
+  /** Whether the wishlist lets the member pick entries to remove. */
+  selectToRemoveItem: local(
+    "SELECT_TO_REMOVE_ITEM",
+    "selectToRemoveItemReducer",
+    (isSelected: boolean) => ({ isSelected }),
+    { ofMember: true },
+  ),
+  /** The entry that was touched last while picking. */
+  clickItem: local("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { ofMember: true }),
+  unclickItem: local("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { move: "failure" }),
+});
+
+export const { getWishlist, deleteItemFromWishlist, addItemToWishlist, selectToRemoveItem, clickItem, unclickItem } =
+  wishlist.creators;
+export const resetWishList = getWishlist.reset;
+
+// The last two selectors, `wishlist.select.selectToRemoveItem` and `.clickItem`, share their names with the creators.
+export const {
+  getWishlist: selectGetWishlist,
+  deleteItemFromWishlist: selectDeleteItemFromWishlist,
+  addItemToWishlist: selectAddItemToWishlist,
+} = wishlist.select;
