@@ -1,0 +1,123 @@
+import axios, { type AxiosResponse } from "axios";
+import { MEMORY_GATEWAY, TokenType } from "../config/Constants";
+import { performanceMetric } from "../platform/performanceMetric";
+import { getAppConfig } from "./AppConfig";
+import { reportExpiredSession } from "./expiredSession";
+import { MemoryGateway } from "./MemoryGateway";
+import { isMockEnabled, mockData } from "./mocks";
+import { type APIError, AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
+import { StorageGateway } from "./StorageGateway";
+
+type Method = "GET" | "POST" | "PUT" | "DELETE";
+
+/** The way to the back end, made anew for each request. Gives the body of the answer or rejects with an `APIError`. */
+export class APIGateWay {
+  private readonly config = getAppConfig();
+  private readonly headers: Record<string, string>;
+
+  constructor(extraHeaders: Record<string, string> = {}) {
+    this.headers = { "device-id": MemoryGateway.get<string>(MEMORY_GATEWAY.DEVICE_ID) ?? "", ...extraHeaders };
+  }
+
+  get<Body = unknown>(resource: ResourceDescriptor): Promise<Body> {
+    return this.send("GET", resource);
+  }
+
+  post<Body = unknown>(resource: ResourceDescriptor, data?: unknown): Promise<Body> {
+    return this.send("POST", resource, data);
+  }
+
+  postFormData<Body = unknown>(resource: ResourceDescriptor, fields: Record<string, string>): Promise<Body> {
+    const form = new FormData();
+    for (const [name, value] of Object.entries(fields)) form.append(name, value);
+    return this.send("POST", resource, form, "multipart/form-data");
+  }
+
+  put<Body = unknown>(resource: ResourceDescriptor, data?: unknown): Promise<Body> {
+    return this.send("PUT", resource, data);
+  }
+
+  delete<Body = unknown>(resource: ResourceDescriptor): Promise<Body> {
+    return this.send("DELETE", resource);
+  }
+
+  /** Reads a file of an outside service, which gets none of the shop's tokens and headers. */
+  async directLink<Body = unknown>(address: string): Promise<Body> {
+    return bodyOf(await axios.get(address, { validateStatus: null }).catch(noAnswer));
+  }
+
+  private async send<Body>(
+    method: Method,
+    { Type, Path }: ResourceDescriptor,
+    data?: unknown,
+    contentType = "application/json",
+  ): Promise<Body> {
+    if (!this.config.ignoreMock && isMockEnabled(Path)) return mockData(Path);
+
+    // One text, not a path under a `baseURL`: axios would drop the second slash of the paths that begin with one.
+    const url = `${this.config.endpoint}/${Path}`;
+    console.log(`Request ${method}: ${withoutSecrets(url)}`);
+    const request = async () => {
+      const headers = { "Content-Type": contentType, ...this.headers, Authorization: await this.authorization(Type) };
+      return measured(
+        method,
+        url,
+        axios.request({ method, url, data, headers, timeout: 60_000, validateStatus: null }),
+      );
+    };
+    return bodyOf(await request().catch(noAnswer));
+  }
+
+  private async authorization(type: AuthorizationType): Promise<string | undefined> {
+    if (type === AuthorizationType.Integration) return undefined;
+    return type === AuthorizationType.Customer ? customerAuthorization() : `Bearer ${this.config.token}`;
+  }
+}
+
+/** "Bearer null" for a guest, which the back end knows how to refuse. */
+const customerAuthorization = async () => `Bearer ${await new StorageGateway().get(TokenType.Customer)}`;
+
+/** A time-out, no network, or a step that failed before the request left. */
+const noAnswer = () => undefined;
+
+const isGood = ({ status }: AxiosResponse) => status >= 200 && status < 300;
+
+/** A wallet's code and guests' e-mail addresses stay out of the log and of the measurements. */
+const withoutSecrets = (url = "") => url.replace(/([?&](?:authcode|email)=)[^&]*/gi, "$1***");
+
+async function measured(method: Method, url: string, request: Promise<AxiosResponse>): Promise<AxiosResponse> {
+  const metric = performanceMetric.start(withoutSecrets(url), method);
+  const answer = await request;
+  const { status, headers } = answer;
+  const payloadSize = isGood(answer) ? Number(headers["content-length"]) || undefined : undefined;
+  metric.stop({ status, contentType: headers["content-type"]?.toString(), payloadSize });
+  return answer;
+}
+
+async function bodyOf<Body>(answer: AxiosResponse | undefined): Promise<Body> {
+  if (answer && isGood(answer)) {
+    console.log(`Response Success ${answer.config.method}: ${withoutSecrets(answer.config.url)}`);
+    return answer.data;
+  }
+  // After a social sign-in the shop does without the products seen last rather than show their failure.
+  if (answer?.config.url?.includes("getRecentViewProducts") && MemoryGateway.get("login_type") === true) {
+    return undefined as Body;
+  }
+  if (answer?.data) console.log(answer.data);
+  if (answer?.status === 401) await endRefusedSession(answer);
+  const error: APIError = {
+    status: answer?.status ?? 200,
+    message: answer?.data?.message ?? "",
+    code: answer?.data?.code || null,
+  };
+  throw error;
+}
+
+/**
+ * Ends the session when the customer's token is dead. A request that left with another one, before a new sign-in or to
+ * an outside service, tells nothing about that. The flag is read last: of several refusals the first clears it.
+ */
+async function endRefusedSession({ config }: AxiosResponse): Promise<void> {
+  const isCurrent = config.headers.Authorization === (await customerAuthorization());
+  if (isCurrent && MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true) reportExpiredSession();
+}
