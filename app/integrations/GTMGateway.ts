@@ -1,0 +1,118 @@
+import { GAEventAction } from "../config/Constants.ts";
+import { CustomerHelper } from "../domain/CustomerHelper.ts";
+import type { ProductRecord } from "../domain/Product.ts";
+import { analytics } from "../platform/analytics";
+import { GTMHelper } from "./GTMHelper.ts";
+import { NOT_AVAILABLE } from "./getValue.ts";
+import { Event, type EventParams } from "./gtmNames.ts";
+import { hasTrackingConsent } from "./hasTrackingConsent.ts";
+
+/** A field that a screen adds to a general event. */
+export type TrackingCustomData = { key: string; value: unknown };
+
+const ECOMMERCE = "eCommerce";
+const IMPRESSIONS = "Product Impressions";
+const ANY_LIST = "Produk";
+
+/**
+ * The one way to the analytics service. Shopping events ask for the shopper's consent; screen views, general events and
+ * the user id don't.
+ */
+export const GTMGateway = {
+  sendUserId(id?: string | null): void {
+    analytics.setUserId(id || null);
+    analytics.setUserProperty("userId", id || "0");
+  },
+
+  sendScreenViewEvent(screenName: string): void {
+    const userID = CustomerHelper.isSignedIn() ? CustomerHelper.userId() : null;
+    analytics.logEvent("screenView", { screenName, userID });
+  },
+
+  sendV2ScreenViewEvent: (screenName: string): void => GTMGateway.sendScreenViewEvent(screenName),
+
+  sendNonEnhanceEcommItemEvent(
+    eventCategory: string,
+    eventAction: string,
+    label?: string | null,
+    screenName?: string,
+    customData?: readonly TrackingCustomData[] | null,
+    eventName = "general_event",
+  ): void {
+    const eventLabel = !label || label.trim() === "PLP" ? NOT_AVAILABLE : label;
+    const custom = Object.fromEntries((customData ?? []).map(({ key, value }) => [key, value]));
+    analytics.logEvent(eventName, { eventCategory, eventAction, eventLabel, screenName, ...custom });
+  },
+
+  sendEvent(eventName: string, params: EventParams): void {
+    if (eventName && hasTrackingConsent()) analytics.logEvent(eventName, params);
+  },
+
+  sendEnhanceEcommItemEvent(
+    items: readonly object[],
+    screenName: string,
+    listName: string,
+    eventName: string = Event.VIEW_ITEM_LIST,
+    eventAction: string = IMPRESSIONS,
+    eventCategory = ECOMMERCE,
+  ): void {
+    GTMGateway.sendEvent(eventName, {
+      items,
+      eventCategory,
+      eventAction,
+      eventLabel: `${listName} - ${screenName}`,
+      eventValue: 1,
+      screenName,
+      item_list_id: "L001",
+      item_list_name: listName || ANY_LIST,
+    });
+  },
+
+  sendProductListViewItem(items: readonly object[] | undefined, screenName: string, listName: string): void {
+    if (!items?.length) return;
+    GTMGateway.sendEvent(Event.VIEW_ITEM_LIST, {
+      items,
+      item_list_id: "L001",
+      screenName,
+      eventCategory: ECOMMERCE,
+      eventAction: IMPRESSIONS,
+      eventLabel: listName,
+      item_list_name: listName || ANY_LIST,
+    });
+  },
+
+  sendSelectItemEvent(items: readonly object[], listName: string, position = 0): void {
+    GTMGateway.sendEvent(Event.SELECT_ITEM, {
+      items,
+      item_list_id: `L${position + 1}`,
+      item_list_name: listName,
+      eventCategory: ECOMMERCE,
+      eventAction: GAEventAction.ProductClick,
+      eventLabel: listName || ANY_LIST,
+    });
+  },
+
+  sendViewItemEvent(product: ProductRecord, location: string): void {
+    GTMGateway.sendEvent(Event.VIEW_ITEM, GTMHelper.createViewItemParams(product, location));
+  },
+
+  sendRemoveCartItemEvent(
+    line: ProductRecord,
+    size: string,
+    color: string,
+    quantity: number | string,
+    couponAmount: number | string,
+    coupon = "Coupon Not Used",
+  ): void {
+    const text = coupon || "CouponNotUse";
+    const params = GTMHelper.createRemoveFromCartParams(line, size, color, String(quantity), couponAmount, text);
+    GTMGateway.sendEvent(Event.REMOVE_FROM_CART, params);
+  },
+
+  /** Reports write a size or colour that isn't known as the word "undefined". */
+  getVariantValue: (text?: string | null): string =>
+    !text || text.trim().toLowerCase() === "notavailable" ? "undefined" : text,
+
+  /** The digits and dots of a price text. */
+  getPriceNumber: (price: string): string => price.replace("Rp ", "").replace("RP ", "").replace(" ", ""),
+};

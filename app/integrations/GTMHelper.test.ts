@@ -1,0 +1,159 @@
+import { Platform } from "react-native";
+import { MEMORY_GATEWAY } from "../config/Constants.ts";
+import { OrderHelper } from "../domain/OrderHelper.ts";
+import { MemoryGateway } from "../gateway/MemoryGateway.ts";
+import { GTMHelper } from "./GTMHelper.ts";
+
+const NONE = "Not Available";
+
+const line = {
+  product_id: 55,
+  name: "Kemeja Linen",
+  brand_name: "Sagara",
+  category_path: "Pria/Kemeja/".repeat(20),
+  qty: 2,
+  price: 150000,
+  original_price: 200000,
+  options: [
+    { label: "Color", value: "52" },
+    { label: "Size", value: "167" },
+  ],
+  discount_detail: [{ title: "Hemat", amount: 10000 }],
+};
+
+beforeAll(() => {
+  const options = (code: string, value: string, label: string) => ({
+    attribute_code: code,
+    options: [{ value, label }],
+  });
+  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [options("size", "167", "M"), options("color", "52", "Navy")]);
+});
+
+test("a cart line", () => {
+  const item = GTMHelper.createCartItemParams(line);
+  expect(item).toMatchObject({
+    item_id: "55",
+    item_brand: "Sagara",
+    item_category2: "M",
+    item_category3: "Navy",
+    price: 150000,
+    quantity: 2,
+    coupon: "Hemat ",
+    metric2: 10000,
+  });
+  expect(item.item_category).toHaveLength(100);
+  expect(item).not.toHaveProperty("index");
+  expect(GTMHelper.createCartItemParams({ ...line, price: 200000, id: 7 })).toMatchObject({
+    item_id: "7",
+    price: 200000,
+  });
+});
+
+test("items are numbered from 1, in carts by numbers and in listings by texts", () => {
+  const indexes = (items: { index?: unknown }[]) => items.map(({ index }) => index);
+  expect(indexes(GTMHelper.createListCartItemsParams([line, line]))).toEqual([1, 2]);
+  expect(indexes(GTMHelper.createListProductParams([line, line]))).toEqual(["1", "2"]);
+  expect(indexes(GTMHelper.createListParamsEE([line, line]))).toEqual(["1", "2"]);
+  expect(GTMHelper.createListParamsKlevu(undefined)).toEqual([]);
+});
+
+test("a product of the search service", () => {
+  const record = { sku: "A1", name: "Kemeja", brand_label: "Sagara", price: "200000", startPrice: "210000.5" };
+  expect(GTMHelper.createProductParamsKlevu(record)).toMatchObject({
+    item_id: "A1",
+    item_brand: "Sagara",
+    price: 200000,
+    coupon: NONE,
+    currency: NONE,
+    metric2: 210000,
+  });
+  expect(GTMHelper.createProductParamsKlevu({ sku: "A1", salePrice: 5 })).toMatchObject({ discount: 5, metric1: 5 });
+});
+
+test("products put into the cart and taken out", () => {
+  expect(GTMHelper.createAddToCartParams(line, "ATC on PDP", "Product Detail Screen", "L", "")).toMatchObject({
+    items: [{ item_variant: "L", item_category3: NONE, dimension1: "", quantity: 1, coupon: "Coupon Not Used" }],
+    atcLocation: "ATC on PDP",
+    value: 150000,
+  });
+
+  const removed = () => GTMHelper.createRemoveFromCartParams(line, "M", "Navy", "2");
+  expect(removed()).toMatchObject({ items: [{ quantity: 2 }], value: 150000 });
+  jest.replaceProperty(Platform, "OS", "ios");
+  expect(removed()).toMatchObject({ items: [{ quantity: "2" }] });
+  jest.restoreAllMocks();
+});
+
+test("a checkout doesn't tell the digits of a card", () => {
+  expect(
+    GTMHelper.createAddShippingInfoParams([line], 1, true, undefined, "Kurir", "**** **** **** 4321"),
+  ).toMatchObject({
+    customerType: "Login ",
+    paymentMethod: "Kartu Kredit / Debit Online",
+    storeOption: "Tidak Tersedia",
+  });
+});
+
+test("a purchase", () => {
+  const order = new OrderHelper({ increment_id: "880", base_grand_total: 255000, discount_amount: -60000 });
+  const blocks = [{ items: [{ items: [line] }, { items: [line] }] }];
+  expect(GTMHelper.createPurchaseParams(blocks, false, undefined, true, order)).toMatchObject({
+    items: [
+      { index: 1, coupon: "Coupon Not Used" },
+      { index: 2, coupon: "Coupon Not Used" },
+    ],
+    transaction_id: "880",
+    value: 255000,
+    tax: NONE,
+    shipping: "0",
+    trxCouponAmount: "60000",
+    customerType: "non-Login",
+    paymentMethod: NONE,
+    shippingMethod: "Tidak Tersedia",
+  });
+});
+
+test.each([
+  ["HP_MAIN_Sale", "HP_MAIN", true],
+  ["LW_3BOX2_Sale", "LW_3BOX2", true],
+  ["PO_BOX3_Sale", "PO_BOX3", true],
+  ["PC_BOX1", "PC_BOX1", false],
+  ["BP_Sagara_APP", "BP_Sagara", true],
+  ["BN_Sagara_APP", "BN_Sagara", true],
+  ["BN_Sagara", NONE, false],
+  ["", NONE, false],
+])("a banner picture called %s stands at %s", (name, place, isValid) => {
+  expect(GTMHelper.getPromoLocationid(name)).toBe(place);
+  expect(GTMHelper.isValidFormat(name)).toBe(isValid);
+});
+
+test("a banner", () => {
+  const banner = {
+    image_name: "HP_MAIN",
+    link_title: "",
+    promo_title: "Sale",
+    link_type: "category",
+    slide_position: 3,
+  };
+  const slide = { ...banner, slide_position: 0, event_label: "Slider" };
+  expect(GTMHelper.createPromotionParams(banner)).toEqual({
+    items: [
+      {
+        promotion_id: "HP_MAIN",
+        promotion_name: "Sale",
+        location_id: "HP_MAIN",
+        creative_slot: "3 - Dynamic Top Banner",
+        creative_name: "PLP",
+        promotionIDCustom: "i:HP_MAIN|p:3|c:|n:",
+      },
+    ],
+    eventCategory: "eCommerce",
+    eventAction: "Promotion Impression",
+    eventLabel: NONE,
+    screenName: "Home Page",
+  });
+  expect(GTMHelper.createPromotionParams(slide, "Promo Page", "Promotion Click", "", "Fashion")).toMatchObject({
+    items: [{ creative_slot: "1 - Dynamic Top Banner", creative_name: "Fashion" }],
+    eventLabel: "Slider",
+  });
+});

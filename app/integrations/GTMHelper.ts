@@ -1,0 +1,275 @@
+import { Platform } from "react-native";
+import { CurrencyCode } from "../config/Constants.ts";
+import type { CartItem } from "../domain/Cart.ts";
+import { CartHelper } from "../domain/CartHelper.ts";
+import { CartItemHelper } from "../domain/CartItemHelper.ts";
+import type { KlevuProduct } from "../domain/KlevuSearchHelper.ts";
+import type { OrderHelper } from "../domain/OrderHelper.ts";
+import type { ProductRecord } from "../domain/Product.ts";
+import { ProductHelper, productHelper } from "../domain/ProductHelper.ts";
+import { getValue, NOT_AVAILABLE } from "./getValue.ts";
+import type { EventParams } from "./gtmNames.ts";
+import { createPromotionParams, getPromoLocationid, isValidFormat } from "./promotionParams.ts";
+
+/** A product of a listing, which may come from the search service. */
+export type ListedProduct = Omit<ProductRecord, keyof KlevuProduct> & KlevuProduct;
+
+type Text = string | null;
+
+const COUPON_NOT_USED = "Coupon Not Used";
+const NO_STORE = "Tidak Tersedia";
+const LONGEST_NAME = 100;
+
+const shortened = (text?: string) => getValue(text?.slice(0, LONGEST_NAME));
+
+const ecommerce = { eventCategory: "eCommerce", currency: CurrencyCode.Indo };
+
+// Items
+
+/** What cart lines and catalogue products are both reported with. */
+function productItem(product: ProductRecord) {
+  const { couponTitle, couponValue, discountedPrice } = productHelper(product);
+  const { gtmVariant, gtmDimension } = new CartItemHelper(product);
+  return {
+    item_id: String(getValue(product.id || product.product_id)),
+    item_name: getValue(product.name),
+    ...sizeAndColor(gtmVariant, gtmDimension),
+    discount: discountedPrice,
+    coupon: couponTitle || COUPON_NOT_USED,
+    metric1: discountedPrice,
+    metric2: couponValue,
+  };
+}
+
+function sizeAndColor(size?: Text, color?: Text) {
+  return {
+    item_category2: getValue(size),
+    item_category3: getValue(color),
+    item_variant: getValue(size),
+    dimension1: getValue(color),
+  };
+}
+
+function createCartItemParams(line: ProductRecord, position?: number) {
+  const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(line);
+  return {
+    ...productItem(line),
+    item_category: shortened(line.category_path || line.extension_attributes?.category_path),
+    item_brand: shortened(line.brand_name || line.extension_attributes?.brand_name),
+    price: (hasDiscount ? specialPriceValue : basePriceValue) || productHelper(line).specialPriceNumber,
+    quantity: line.qty,
+    ...(position && { index: position }),
+  };
+}
+
+function createProductParams(product: ProductRecord, position = 0) {
+  const helper = productHelper(product);
+  return {
+    ...productItem(product),
+    item_category: shortened(product.extension_attributes?.category_path || helper.getCategoryName()),
+    item_brand: getValue(product.brand_name || product.extension_attributes?.brand_name),
+    price: helper.specialPriceNumber,
+    index: String(position),
+  };
+}
+
+function listedItem({ id, price, ...record }: ListedProduct, position: number) {
+  const helper = new ProductHelper({ ...record, price: Number(price ?? 0) });
+  const { specialPriceNumber, discountedPrice, couponTitle, couponValue } = helper;
+  const discount = discountedPrice > 0 ? discountedPrice : record.salePrice;
+  return {
+    item_id: String(getValue(record.sku || id)),
+    item_name: getValue(record.name),
+    ...sizeAndColor(record.size, record.color),
+    price: specialPriceNumber > 0 ? specialPriceNumber : getValue(price && Number(price)),
+    discount,
+    coupon: getValue(couponTitle),
+    metric1: discount ?? 0,
+    metric2: Math.trunc(Number(couponValue || record.startPrice)) || 0,
+    index: String(position),
+  };
+}
+
+function createProductParamsEE(record: ListedProduct, position = 0) {
+  return {
+    ...listedItem(record, position),
+    item_category: shortened(record.category_path || record.extension_attributes?.category_path),
+    item_brand: getValue(record.brand_name || record.extension_attributes?.brand_name),
+    currency: record.currency,
+  };
+}
+
+function createProductParamsKlevu(record: ListedProduct, position = 0) {
+  const item = listedItem(record, position);
+  return {
+    ...item,
+    discount: getValue(item.discount),
+    item_category: shortened(record.category_path),
+    item_brand: getValue(record.brand_label),
+    currency: getValue(record.currency),
+  };
+}
+
+/** Items are numbered from 1. */
+const listOf =
+  <Source, Item>(itemOf: (source: Source, position: number) => Item) =>
+  (sources?: readonly Source[] | null): Item[] =>
+    (sources ?? []).map((source, index) => itemOf(source, index + 1));
+
+const createListCartItemsParams = listOf(createCartItemParams);
+
+// Events
+
+function createViewItemParams(product: ProductRecord, location?: string): EventParams {
+  const item = createProductParams(product);
+  return {
+    ...ecommerce,
+    items: [item],
+    screenName: "PDP",
+    eventAction: "PDP_View",
+    pdpLocation: getValue(location),
+    value: item.price,
+  };
+}
+
+function createAddToCartParams(
+  product: ProductRecord,
+  location?: string,
+  screenName?: string,
+  size?: Text,
+  color?: Text,
+  quantity: number | string = 1,
+  couponAmount: number | string = "0",
+  coupon = COUPON_NOT_USED,
+): EventParams {
+  const item = {
+    ...createCartItemParams(product),
+    ...sizeAndColor(size, color),
+    dimension1: color ?? NOT_AVAILABLE,
+    quantity: Number(quantity),
+    coupon: coupon || COUPON_NOT_USED,
+    metric2: couponAmount,
+  };
+  return {
+    ...ecommerce,
+    items: [item],
+    atcLocation: getValue(location),
+    screenName,
+    eventAction: "Add_To_Cart",
+    value: item.price,
+  };
+}
+
+function createRemoveFromCartParams(
+  line: ProductRecord,
+  size?: Text,
+  color?: Text,
+  quantity = "0",
+  couponAmount: number | string = "0",
+  coupon = COUPON_NOT_USED,
+): EventParams {
+  const item = {
+    ...createCartItemParams(line),
+    ...sizeAndColor(size, color),
+    quantity: Platform.OS === "ios" ? quantity : Number.parseInt(quantity, 10),
+    coupon,
+    metric2: couponAmount,
+  };
+  return {
+    ...ecommerce,
+    items: [item],
+    eventAction: "Remove_From_Cart",
+    screenName: "Cart Screen",
+    value: productHelper(line).basePriceNumber,
+  };
+}
+
+function createBeginCheckoutParams(lines: readonly ProductRecord[], value = 0): EventParams {
+  return {
+    ...ecommerce,
+    items: createListCartItemsParams(lines),
+    screenName: "CheckoutScreen",
+    eventAction: "Begin_Checkout",
+    value,
+  };
+}
+
+// The blank at the end is part of the name in the shop's reports.
+const customerType = (isSignedIn: boolean) => (isSignedIn ? "Login " : "non-Login");
+
+/** A saved card is titled by its last digits, which nobody else needs to know. */
+const paymentMethod = (title?: string) =>
+  title?.includes("**** **** ****") ? "Kartu Kredit / Debit Online" : getValue(title);
+
+function createAddShippingInfoParams(
+  lines: readonly ProductRecord[],
+  value: number,
+  isSignedIn: boolean,
+  storeName?: string,
+  shippingMethod?: string,
+  paymentTitle?: string,
+): EventParams {
+  return {
+    ...ecommerce,
+    items: createListCartItemsParams(lines),
+    customerType: customerType(isSignedIn),
+    paymentMethod: paymentMethod(paymentTitle),
+    shippingMethod: getValue(shippingMethod),
+    storeOption: storeName ?? NO_STORE,
+    eventAction: "Checkout_Progress",
+    screenName: "Checkout Screen",
+    value,
+  };
+}
+
+/** The products come in blocks of groups, as the cart's totals list them. */
+function createPurchaseParams(
+  blocks: Partial<CartItem>[] | undefined,
+  isSignedIn: boolean,
+  paymentTitle: string | undefined,
+  isClickAndCollect: boolean,
+  helper: OrderHelper,
+): EventParams {
+  const { increment_id, base_grand_total, tax_amount, coupon_code } = helper.order;
+  const coupon = coupon_code || COUPON_NOT_USED;
+  const lines = CartHelper.getProductInCartItemList(blocks);
+  return {
+    ...ecommerce,
+    items: createListCartItemsParams(lines).map((item) => ({ ...item, coupon })),
+    transaction_id: String(getValue(increment_id)),
+    affiliation: "Kelvanti - Online Store",
+    value: base_grand_total,
+    tax: String(getValue(tax_amount)),
+    shipping: String(helper.shipAmountNumber),
+    coupon,
+    trxCouponAmount: String(helper.discountNumber),
+    screenName: "CheckoutFinalScreen",
+    eventAction: "Conversion",
+    customerType: customerType(isSignedIn),
+    paymentMethod: paymentMethod(paymentTitle),
+    shippingMethod: isClickAndCollect ? NO_STORE : "Kurir",
+    storeOption: NO_STORE,
+  };
+}
+
+/** Turns the shop's records into the parameters of analytics events. */
+export const GTMHelper = {
+  createCartItemParams,
+  createProductParams,
+  createProductParamsEE,
+  createProductParamsKlevu,
+  createListCartItemsParams,
+  createListProductParams: listOf(createProductParams),
+  createListParamsEE: listOf(createProductParamsEE),
+  createListParamsKlevu: listOf(createProductParamsKlevu),
+  createViewItemParams,
+  createAddToCartParams,
+  createRemoveFromCartParams,
+  createBeginCheckoutParams,
+  createAddShippingInfoParams,
+  createPurchaseParams,
+  createPromotionParams,
+  getPromoLocationid,
+  isValidFormat,
+  getValue,
+};

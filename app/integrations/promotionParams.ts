@@ -1,0 +1,81 @@
+import { getValue, NOT_AVAILABLE } from "./getValue.ts";
+import { type EventParams, NAME_FORMAT } from "./gtmNames.ts";
+
+/** A banner of a content page or of the promo page. */
+export type ReportedBanner = {
+  /** Tells by its marks where the banner stands, as in "PO_BOX1_Sale". */
+  image_name?: string;
+  link_title?: string;
+  promo_title?: string;
+  link_type?: string;
+  media?: string;
+  slide_position?: number | string;
+  event_label?: string;
+};
+
+const { HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, LW_3BOX, PO_BOX, PT_BOX, PP_BOX, PC_BOX, HP_BLOG } = NAME_FORMAT;
+const { BP, BN, APP } = NAME_FORMAT;
+
+/** Marks in the order in which they are looked for; a length takes the number behind the mark along, as in "PO_BOX1". */
+const PLACES: { mark: string; length?: number }[] = [
+  { mark: HP_MAIN },
+  { mark: HP_6BOX },
+  { mark: HP_3BOX },
+  { mark: HP_FLASH },
+  { mark: LW_MAIN },
+  { mark: LW_3BOX, length: 8 },
+  { mark: PO_BOX, length: 7 },
+  { mark: PT_BOX, length: 7 },
+  { mark: PP_BOX, length: 7 },
+  { mark: PC_BOX, length: 7 },
+  { mark: HP_BLOG, length: 7 },
+];
+
+/** Banners of brand pages end with the mark of the application. */
+const isBrandBanner = (name: string) => name.includes(APP) && (name.includes(BP) || name.includes(BN));
+
+export function getPromoLocationid(imageName = ""): string {
+  const place = PLACES.find(({ mark }) => imageName.includes(mark));
+  if (place) return place.length ? imageName.slice(0, place.length) : place.mark;
+  return isBrandBanner(imageName) ? getValue(imageName.slice(0, imageName.lastIndexOf("_")).trim()) : NOT_AVAILABLE;
+}
+
+export function isValidFormat(imageName: string): boolean {
+  return PLACES.some(({ mark }) => mark !== PC_BOX && imageName.includes(mark)) || isBrandBanner(imageName);
+}
+
+const TARGETS = new Map([
+  ["category", "PLP"],
+  ["product", "PDP"],
+]);
+
+function promotion(banner: ReportedBanner, creativeName: string, position?: number | string) {
+  const { image_name = "", link_title, promo_title, link_type = "", media = "", slide_position = position } = banner;
+  const slot = slide_position || 1;
+  return {
+    promotion_id: image_name,
+    promotion_name: getValue(link_title === "" ? promo_title : link_title),
+    location_id: getPromoLocationid(image_name),
+    creative_slot: `${slot} - Dynamic Top Banner`,
+    creative_name: creativeName === NOT_AVAILABLE ? (TARGETS.get(link_type) ?? image_name) : creativeName,
+    promotionIDCustom: `i:${image_name}|p:${slot}|c:${media}|n:${link_title ?? ""}`,
+  };
+}
+
+/** For a banner that was seen ("Promotion Impression") or tapped ("Promotion Click"). */
+export function createPromotionParams(
+  banner: ReportedBanner,
+  screenName = "Home Page",
+  eventAction = "Promotion Impression",
+  label: string = NOT_AVAILABLE,
+  creativeName: string = NOT_AVAILABLE,
+  position?: number | string,
+): EventParams {
+  return {
+    items: [promotion(banner, creativeName || NOT_AVAILABLE, position)],
+    eventCategory: "eCommerce",
+    eventAction,
+    eventLabel: banner.event_label || getValue(label),
+    screenName,
+  };
+}
