@@ -1,0 +1,66 @@
+// What every answer of the back end is given, and how it refuses.
+
+import type { Member } from "./members/members.ts";
+import type { Shop } from "./Shop.ts";
+
+/** A JSON record from outside: nothing in it is certain. */
+export type Fields = { [field: string]: unknown };
+
+export type Call = {
+  shop: Shop;
+  method: string;
+  /** The address this server was reached at; answers link pictures and pages from there. */
+  origin: string;
+  params: Record<string, string>;
+  query: Record<string, string>;
+  body: Fields;
+  /** Whose customer token the request carries. */
+  member?: Member;
+};
+
+export type Answer = (call: Call) => unknown;
+export type Answers = Record<string, Answer>;
+
+export class Refusal extends Error {
+  readonly status: number;
+
+  constructor(status: number, message: string) {
+    super(message);
+    this.status = status;
+  }
+}
+
+export const isFields = (value: unknown): value is Fields =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+export const fieldsOf = (value: unknown): Fields => (isFields(value) ? value : {});
+export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+export const textOf = (value: unknown) => (typeof value === "string" || typeof value === "number" ? String(value) : "");
+export const numberOf = (value: unknown) => Number(textOf(value)) || 0;
+
+export function signedIn({ member }: Call): Member {
+  if (!member) throw new Refusal(401, "The consumer isn't authorized to access %resources.");
+  return member;
+}
+
+/** A page of a list, with the page and size that were asked for. */
+export function pageOf<Item>(items: Item[], query: Record<string, string>) {
+  const size = numberOf(query["searchCriteria[page_size]"]) || 20;
+  const page = numberOf(query["searchCriteria[current_page]"]) || 1;
+  return {
+    items: items.slice((page - 1) * size, page * size),
+    total_count: items.length,
+    search_criteria: { filter_groups: [], page_size: size, current_page: page },
+  };
+}
+
+/** The values that a list request filters a field by; undefined when it doesn't. */
+export function filterValues(query: Record<string, string>, field: string): string[] | undefined {
+  const key = Object.keys(query).find(
+    (name) => name.endsWith("[field]") && name.includes("filter") && query[name] === field,
+  );
+  if (!key) return undefined;
+  const start = key.replace(/\[field\]$/, "[value]");
+  const values = Object.entries(query).filter(([name]) => name.startsWith(start));
+  return values.flatMap(([, value]) => String(value).split(","));
+}

@@ -1,0 +1,106 @@
+import { type Answer, type Answers, fieldsOf, numberOf, Refusal, signedIn } from "../answer.ts";
+import { addItem, cartOf, checkStock, lineOf, newCart } from "./carts.ts";
+import { cartRecord, cartTotals, lineRecord, sumUp } from "./totals.ts";
+import { redeem, vouchers } from "./vouchers.ts";
+
+const readCart: Answer = (call) => cartRecord(cartOf(call));
+const readTotals: Answer = (call) => cartTotals(cartOf(call), call.origin, call.member);
+
+const addToCart: Answer = (call) => {
+  const cart = cartOf(call);
+  return lineRecord(cart, addItem(cart, fieldsOf(call.body.cartItem), call.shop));
+};
+
+const updateLine: Answer = (call) => {
+  const cart = cartOf(call);
+  const line = lineOf(cart, call.params.itemId);
+  const qty = numberOf(fieldsOf(call.body.cartItem).qty);
+  if (!Number.isInteger(qty) || qty < 1) throw new Refusal(400, "Jumlah barang harus lebih dari 0.");
+  checkStock({ ...line, qty });
+  line.qty = qty;
+  return lineRecord(cart, line);
+};
+
+const removeLine: Answer = (call) => {
+  const cart = cartOf(call);
+  const line = lineOf(cart, call.params.itemId);
+  cart.lines = cart.lines.filter((other) => other !== line);
+  return true;
+};
+
+const applyCoupons: Answer = (call) => {
+  const cart = cartOf(call);
+  const { subtotal } = sumUp(cart);
+  cart.coupons = redeem((call.params.code ?? "").split(",").filter(Boolean), subtotal).map(({ code }) => code);
+  return cart.coupons.join(",");
+};
+
+const removeCoupons: Answer = (call) => {
+  cartOf(call).coupons = [];
+  return true;
+};
+
+const suggestCoupons: Answer = (call) => {
+  const { subtotal } = sumUp(cartOf(call));
+  return vouchers
+    .filter(({ minimum }) => subtotal >= minimum)
+    .map(({ code, title, description, alone }, place) => ({
+      code,
+      title,
+      description,
+      sort_order: place + 1,
+      discard: alone ?? false,
+    }));
+};
+
+export const cartAnswers = {
+  CreateCartMine: (call) => {
+    const { id } = signedIn(call);
+    return (call.shop.carts.find(({ memberId }) => memberId === id) ?? newCart(call.shop, id)).id;
+  },
+  CreateGuestCart: ({ shop }) => newCart(shop).guestId,
+  GetCartMine: readCart,
+  GetGuestCart: readCart,
+  GetCartMineTotals: readTotals,
+  GetGuestCartTotals: readTotals,
+  AddItemToCartMine: addToCart,
+  AddItemToGuestCart: addToCart,
+  UpdateCartMineItem: updateLine,
+  UpdateGuestCartItem: updateLine,
+  DeleteItemFromCartMine: removeLine,
+  DeleteItemFromGuestCart: removeLine,
+
+  /** What the guest had chosen joins the member's cart, as far as the stock goes. */
+  MergeCart: (call) => {
+    const member = signedIn(call);
+    const { shop } = call;
+    const guest = shop.carts.find(({ id, memberId }) => id === numberOf(call.params.cartId) && memberId === undefined);
+    if (!guest) throw new Refusal(404, "Keranjang tidak ditemukan.");
+    const own = shop.carts.find(({ memberId }) => memberId === member.id) ?? newCart(shop, member.id);
+    for (const { product, variant, qty } of guest.lines) {
+      const present = own.lines.find((line) => line.product === product && line.variant === variant);
+      const stock = variant?.stock ?? product.stock;
+      if (present) present.qty = Math.min(stock, present.qty + qty);
+      else own.lines.push({ item_id: shop.nextId(), product, variant, qty });
+    }
+    shop.carts = shop.carts.filter((cart) => cart !== guest);
+    return true;
+  },
+
+  AddCouponToCartMine: applyCoupons,
+  AddCouponToGuestCart: applyCoupons,
+  DeleteCouponFromCartMine: removeCoupons,
+  DeleteCouponFromGuestCart: removeCoupons,
+  GetCartSuggestionCouponsMine: suggestCoupons,
+  GetGuestCartSuggestionCoupons: suggestCoupons,
+
+  ApplyLoyaltyPoint: (call) => {
+    cartOf(call).usesPoints = true;
+    return true;
+  },
+  RemoveLoyaltyPoint: ({ shop, member }) => {
+    const cart = member && shop.carts.find(({ memberId }) => memberId === member.id);
+    if (cart) cart.usesPoints = false;
+    return true;
+  },
+} satisfies Answers;

@@ -1,0 +1,115 @@
+// Carts and what lies in them.
+
+import { randomBytes } from "node:crypto";
+import { type Call, type Fields, fieldsOf, isFields, listOf, numberOf, Refusal, signedIn, textOf } from "../answer.ts";
+import { colorAttribute, sizeAttribute } from "../catalog/productRecord.ts";
+import { isSoldOut, type Product, productBySku, products, type Variant, variantBySku } from "../catalog/products.ts";
+import type { Shop } from "../Shop.ts";
+
+export type Line = { item_id: number; product: Product; variant?: Variant; qty: number };
+
+export type Cart = {
+  /** The quote id. */
+  id: number;
+  /** How a guest's requests name the cart. */
+  guestId: string;
+  memberId?: number;
+  lines: Line[];
+  coupons: string[];
+  usesPoints: boolean;
+  method: Fields;
+  shippingMethod: string;
+  address: Fields;
+  email: string;
+};
+
+export function newCart(shop: Shop, memberId?: number): Cart {
+  const cart: Cart = {
+    id: shop.nextId(),
+    guestId: randomBytes(16).toString("hex"),
+    memberId,
+    lines: [],
+    coupons: [],
+    usesPoints: false,
+    method: {},
+    shippingMethod: "kelvanti_shipping",
+    address: {},
+    email: "",
+  };
+  shop.carts.push(cart);
+  return cart;
+}
+
+function lost(): never {
+  throw new Refusal(404, "Current customer does not have an active cart.");
+}
+
+/** The cart that a path means: by guest cart id, by quote id, or else the member's own. */
+export function cartOf(call: Call): Cart {
+  const { guestCartId, quoteId } = call.params;
+  const { carts } = call.shop;
+  if (guestCartId) return carts.find((cart) => cart.guestId === guestCartId) ?? lost();
+  if (quoteId) return carts.find((cart) => cart.id === numberOf(quoteId)) ?? lost();
+  const member = signedIn(call);
+  return carts.find((cart) => cart.memberId === member.id) ?? lost();
+}
+
+const stockOf = ({ product, variant }: Line) => variant?.stock ?? product.stock;
+export const isOutOfStock = (line: Line) => stockOf(line) <= 0;
+
+/** More than there is can't be bought; a simple product is sold out below 0 only. */
+export function checkStock(line: Line) {
+  if (isOutOfStock(line)) throw new Refusal(400, `${line.product.name} sudah habis.`);
+  if (line.qty > stockOf(line)) {
+    throw new Refusal(400, `Jumlah yang diminta melebihi stok. Tersisa ${stockOf(line)} barang.`);
+  }
+}
+
+/** The variant is named by its own SKU, or by its parent's and the chosen options. */
+function chosenVariant(product: Product, item: Fields): Variant | undefined {
+  if (product.variants.length === 0) return undefined;
+  const named = variantBySku(textOf(item.sku));
+  if (named) return named;
+  const options = fieldsOf(fieldsOf(item.product_option).extension_attributes).configurable_item_options;
+  const chosen = (attribute: string) =>
+    numberOf(
+      listOf(options)
+        .filter(isFields)
+        .find(({ option_id }) => textOf(option_id) === attribute)?.option_value,
+    );
+  const [color, size] = [chosen(colorAttribute), chosen(sizeAttribute)];
+  const variant = product.variants.find((one) => one.color.id === color && one.size.id === size);
+  if (!variant) throw new Refusal(400, "Pilih warna dan ukuran terlebih dahulu.");
+  return variant;
+}
+
+export function addItem(cart: Cart, item: Fields, shop: Shop): Line {
+  const product = productBySku(textOf(item.sku));
+  if (!product) throw new Refusal(404, "Produk yang diminta tidak ada.");
+  const variant = chosenVariant(product, item);
+  const present = cart.lines.find((line) => line.product === product && line.variant === variant);
+  const qty = (present?.qty ?? 0) + (numberOf(item.qty) || 1);
+  const line = { item_id: present?.item_id ?? shop.nextId(), product, variant, qty };
+  checkStock(line);
+  cart.lines = present ? cart.lines.map((other) => (other === present ? line : other)) : [...cart.lines, line];
+  return line;
+}
+
+export function lineOf(cart: Cart, itemId: string | undefined): Line {
+  const line = cart.lines.find(({ item_id }) => item_id === numberOf(itemId));
+  if (!line) throw new Refusal(404, "Barang ini sudah tidak ada di keranjang.");
+  return line;
+}
+
+/** Budi always has something waiting. */
+export function fillBudisCart(shop: Shop) {
+  const budi = shop.members.find(({ email }) => email === "budi@contoh.id");
+  const cart = newCart(shop, budi?.id);
+  const wanted = products.filter((product, place) => place % 83 === 5 && !isSoldOut(product)).slice(0, 4);
+  wanted.forEach((product, place) => {
+    const variant = product.variants.find(({ stock }) => stock > 2);
+    if (variant || (product.variants.length === 0 && product.stock > 2)) {
+      cart.lines.push({ item_id: shop.nextId(), product, variant, qty: place === 0 ? 2 : 1 });
+    }
+  });
+}

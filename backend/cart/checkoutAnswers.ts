@@ -1,0 +1,137 @@
+import {
+  type Answer,
+  type Answers,
+  type Call,
+  type Fields,
+  fieldsOf,
+  numberOf,
+  Refusal,
+  signedIn,
+  textOf,
+} from "../answer.ts";
+import { stores } from "../content/stores.ts";
+import { makeOrder, orderById } from "../orders/orders.ts";
+import { type Cart, cartOf, checkStock } from "./carts.ts";
+import { kredivoPlans, paymentMethods } from "./payments.ts";
+import { checkoutTotals, sumUp } from "./totals.ts";
+
+function takeDelivery(cart: Cart, sent: Fields) {
+  const method = textOf(sent.shipping_method_code);
+  if (method) cart.shippingMethod = method;
+  const address = fieldsOf(sent.shipping_address ?? sent.address);
+  if (Object.keys(address).length > 0) cart.address = address;
+}
+
+const totals: Answer = (call) => {
+  const cart = cartOf(call);
+  takeDelivery(cart, fieldsOf(call.body.addressInformation));
+  return checkoutTotals(cart, call.member);
+};
+
+const deliver: Answer = (call) => ({
+  totals: totals(call),
+  payment_methods: paymentMethods.map((method) => ({ ...method, status: true })),
+});
+
+const shippingMethods: Answer = () => [
+  {
+    carrier_code: "kelvanti_shipping",
+    method_code: "kelvanti_shipping",
+    carrier_title: "Pengiriman Langsung",
+    amount: 15_000,
+    available: true,
+  },
+  ...stores.map(({ source_code }) => ({
+    carrier_code: "clickncollect",
+    method_code: `clickncollect_${source_code}`,
+    carrier_title: "Click & Collect",
+    amount: 0,
+    available: true,
+  })),
+];
+
+const pickupStores: Answer = () =>
+  stores.map(({ source_code, name, region, street, phone, postcode, city }, place) => ({
+    source_code,
+    name,
+    region,
+    region_id: String(place + 1),
+    country_id: "ID",
+    street,
+    phone,
+    fax: "",
+    postcode,
+    city,
+    contact_name: name,
+    district_id: String(place + 100),
+    city_id: String(place + 10),
+  }));
+
+/** The write names its cart in the body and comes with the application's own token, a member's cart too. */
+function chooseMethod(call: Call) {
+  const id = textOf(call.body.cart_id);
+  const cart = call.shop.carts.find((one) => one.guestId === id || String(one.id) === id);
+  if (!cart) throw new Refusal(404, "Current customer does not have an active cart.");
+  cart.method = fieldsOf(call.body.method);
+  return true;
+}
+
+const placeOrder: Answer = (call) => {
+  const cart = cartOf(call);
+  const method = fieldsOf(call.body.paymentMethod);
+  if (cart.lines.length === 0) throw new Refusal(400, "Keranjang masih kosong.");
+  if (!paymentMethods.some(({ code }) => code === method.method)) throw new Refusal(400, "Pilih metode pembayaran.");
+  cart.lines.forEach(checkStock);
+  const billing = fieldsOf(call.body.billingAddress);
+  if (Object.keys(cart.address).length === 0) cart.address = billing;
+  const order = makeOrder(call.shop, cart, method, textOf(call.body.email) || textOf(billing.email), call.member);
+  for (const { product, variant, qty } of cart.lines) {
+    if (variant) variant.stock -= qty;
+    else product.stock -= qty;
+  }
+  if (call.member) call.member.points -= sumUp(cart, call.member).points;
+  call.shop.carts = call.shop.carts.filter((other) => other !== cart);
+  return order.entity_id;
+};
+
+const payPage = ({ origin, params }: Call, provider: string) =>
+  `${origin}/pay/${provider}?order=${params.orderId ?? ""}`;
+
+export const checkoutAnswers = {
+  CalculateMineTotalsInformation: totals,
+  CalculateGuestTotalsInformation: totals,
+  UpdateMineShippingInformation: deliver,
+  UpdateGuestShippingInformation: deliver,
+  EstimateMineShippingMethods: shippingMethods,
+  EstimateGuestShippingMethods: shippingMethods,
+  GetMinePickupStores: pickupStores,
+  GetGuestPickupStores: pickupStores,
+  UpdateClickConnectShippingMethod: () => true,
+  UpdateMineBillingAddress: () => true,
+  UpdateGuestBillingAddress: () => true,
+
+  GetMinePaymentMethods: () => paymentMethods,
+  GetGuestPaymentMethods: () => paymentMethods,
+  SetMinePaymentInformation: chooseMethod,
+  SetGuestPaymentInformation: chooseMethod,
+  GetMineSavedPaymentMethod: (call) => cartOf(call).method,
+  GetGuestSavedPaymentMethod: (call) => cartOf(call).method,
+  getKredivoPaymentOptions: (call) => kredivoPlans(sumUp(cartOf(call), signedIn(call)).subtotal),
+
+  PlaceOrderMine: placeOrder,
+  PlaceOrderGuest: placeOrder,
+  GetPaymentInfo: (call) => {
+    const order = orderById(call.shop, numberOf(call.params.orderId));
+    const debit = order?.method === "midtrans_direct_debit";
+    return { is_show3ds: !debit, redirect_url: payPage(call, debit ? "klikpay" : "3ds") };
+  },
+  GetKredivoInfo: (call) => payPage(call, "kredivo"),
+  GetShopeePayUrl: (call) => payPage(call, "shopeepay"),
+  GetAtomeUrl: (call) => payPage(call, "atome"),
+  GetGoPayUrl: (call) => ({ status: true, response: payPage(call, "gopay"), message: "" }),
+  CheckOvoOrderStatus: ({ origin, query }) => ({
+    status: true,
+    web_view_url: `${origin}/pay/ovo?order=${textOf(query.orderId)}&callback=${encodeURIComponent(textOf(query.callbackUrl))}`,
+  }),
+  SendOvoNotification: () => ({ status: true, message: "" }),
+} satisfies Answers;

@@ -1,0 +1,174 @@
+// What a cart costs.
+
+import { descriptionOf, pictureAddress, pictureFile, productOptions } from "../catalog/productRecord.ts";
+import { discountOf } from "../catalog/products.ts";
+import type { Member } from "../members/members.ts";
+import { type Cart, isOutOfStock, type Line } from "./carts.ts";
+import { vouchers } from "./vouchers.ts";
+
+const platformFee = { value: 2_000, label: "Biaya layanan", desc: "Biaya pemrosesan pesanan." };
+const deliveryPrice = 15_000;
+export const isPickup = (method: string) => method.startsWith("clickncollect");
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** A voucher stops counting while the cart is below its minimum. */
+export function sumUp(cart: Cart, member?: Member) {
+  const lines = cart.lines.filter((line) => !isOutOfStock(line));
+  const original = sum(lines.map(({ product, qty }) => product.price * qty));
+  const subtotal = sum(lines.map(({ product, qty }) => product.finalPrice * qty));
+  const shipping = isPickup(cart.shippingMethod) || lines.length === 0 ? 0 : deliveryPrice;
+  const used = vouchers.filter(({ code, minimum }) => cart.coupons.includes(code) && subtotal >= minimum);
+  const details = used.map(({ rule_id, code, title, amount, shipping: delivery = 0 }) => ({
+    rule_id,
+    code,
+    title,
+    amount: Math.min(subtotal, amount(subtotal)),
+    shipping: Math.min(shipping, delivery),
+  }));
+  const discount = Math.min(subtotal, sum(details.map(({ amount }) => amount)));
+  const shippingDiscount = Math.min(shipping, sum(details.map((detail) => detail.shipping)));
+  const points = cart.usesPoints ? Math.min(member?.points ?? 0, subtotal - discount) : 0;
+  return { lines, original, subtotal, shipping, details, discount, shippingDiscount, points };
+}
+
+export type Sums = ReturnType<typeof sumUp>;
+
+export function cartRecord(cart: Cart) {
+  return {
+    id: cart.id,
+    store_id: 1,
+    is_active: true,
+    items_count: cart.lines.length,
+    items_qty: sum(cart.lines.map(({ qty }) => qty)),
+    items: cart.lines.map((line) => lineRecord(cart, line)),
+  };
+}
+
+export function lineRecord(cart: Cart, { item_id, product, variant, qty }: Line) {
+  return {
+    item_id,
+    sku: variant?.sku ?? product.sku,
+    qty,
+    name: product.name,
+    price: product.finalPrice,
+    product_type: variant ? "configurable" : "simple",
+    quote_id: String(cart.id),
+  };
+}
+
+const chosenOptions = ({ variant }: Line) =>
+  variant
+    ? [
+        { label: "Color", value: String(variant.color.id) },
+        { label: "Size", value: String(variant.size.id) },
+      ]
+    : [];
+
+/** A line opens its product's page from here, so it carries the product's fields too. */
+function detailedLine(line: Line, origin: string) {
+  const { item_id, product, variant, qty } = line;
+  const stock = variant?.stock ?? product.stock;
+  return {
+    item_id,
+    id: product.id,
+    product_id: product.id,
+    sku: variant?.sku ?? product.sku,
+    parent_sku: variant ? product.sku : "",
+    product_type: variant ? "configurable" : "simple",
+    type_id: variant ? "configurable" : "simple",
+    qty,
+    name: product.name,
+    brand_name: product.brand.label,
+    brand_id: String(product.brand.id),
+    size_id: variant ? String(variant.size.id) : "",
+    image: pictureAddress(origin, pictureFile(product, variant?.color ?? product.colors[0], 1)),
+    price: product.finalPrice,
+    original_price: product.price,
+    discount_percent: -discountOf(product),
+    alert_qty: stock > 0 && stock <= 3 ? String(stock) : "",
+    category_id: String(product.categories[4] ?? ""),
+    options: chosenOptions(line),
+    discount_detail: [],
+    description: descriptionOf(product),
+    configurable_product_options: productOptions(product),
+    is_free: false,
+  };
+}
+
+/** The form of the cart page: blocks, groups, lines. */
+export function cartTotals(cart: Cart, origin: string, member?: Member) {
+  const { original, subtotal, details, discount } = sumUp(cart, member);
+  const block = (lines: Line[], out_of_stock: boolean) => ({
+    out_of_stock,
+    is_bundle: false,
+    complete_title: "",
+    suggest_title: "",
+    category_linked: 0,
+    items: [{ title: "", items: lines.map((line) => detailedLine(line, origin)) }],
+  });
+  const present = cart.lines.filter((line) => !isOutOfStock(line));
+  const missing = cart.lines.filter(isOutOfStock);
+  return {
+    grand_total: subtotal - discount,
+    base_grand_total: subtotal - discount,
+    original_subtotal: original,
+    subtotal,
+    discount_amount: -discount,
+    shipping_discount_amount: 0,
+    items_qty: sum(cart.lines.map(({ qty }) => qty)),
+    coupon_applied: details.map(({ code }) => code),
+    discount_detail: details,
+    items: [
+      ...(present.length > 0 ? [block(present, false)] : []),
+      ...(missing.length > 0 ? [block(missing, true)] : []),
+    ],
+  };
+}
+
+const couponValues = ({ details }: Sums) =>
+  details.map(({ code, amount, shipping }) => ({ coupon_code: code, coupon_value: amount + shipping }));
+
+/** The form of the checkout: plain lines, delivery and fee. The discount includes that of the delivery. */
+export function checkoutTotals(cart: Cart, member?: Member) {
+  const sums = sumUp(cart, member);
+  const { lines, subtotal, shipping, details, discount, shippingDiscount, points } = sums;
+  const fee = lines.length > 0 ? platformFee : { ...platformFee, value: 0 };
+  const total = subtotal - discount - points + shipping - shippingDiscount + fee.value;
+  const perLine = lines.length > 0 && details.length > 0 ? { [lines[0]?.item_id ?? 0]: couponValues(sums) } : {};
+  return {
+    grand_total: total,
+    base_grand_total: total,
+    subtotal,
+    base_subtotal: subtotal,
+    base_subtotal_with_discount: subtotal - discount,
+    discount_amount: -(discount + shippingDiscount),
+    shipping_amount: shipping,
+    base_shipping_amount: shipping,
+    shipping_discount_amount: shippingDiscount,
+    base_shipping_discount_amount: shippingDiscount,
+    base_currency_code: "IDR",
+    coupon_code: details.map(({ code }) => code).join(","),
+    items_qty: sum(lines.map(({ qty }) => qty)),
+    items: lines.map((line) => ({
+      item_id: line.item_id,
+      name: line.product.name,
+      qty: line.qty,
+      price: line.product.finalPrice,
+      extension_attributes: { stock_status: true },
+    })),
+    total_segments: [
+      { code: "subtotal", title: "Subtotal", value: subtotal },
+      { code: "shipping", title: "Pengiriman", value: shipping },
+      { code: "amasty_coupon_amount", title: "Kupon", value: couponValues(sums).map((value) => JSON.stringify(value)) },
+      { code: "tavo_point_amount", title: "Poin", value: -points },
+      { code: "grand_total", title: "Total", value: total, area: "footer" },
+    ],
+    extension_attributes: {
+      discount_detail: details,
+      applied_rule_values: JSON.stringify(perLine),
+      coupon_list: details.map(({ code, title }) => ({ code, title })),
+      platform_fee_details: fee,
+    },
+  };
+}

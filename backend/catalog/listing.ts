@@ -1,0 +1,177 @@
+// Product listings: filtered, sorted and paged as the query asks.
+
+import { type Answers, type Call, numberOf } from "../answer.ts";
+import { brands } from "./brands.ts";
+import { allCategories, type Category, campaigns, categoryById, departments, rootCategory } from "./categories.ts";
+import { colors, type Option, sizes } from "./options.ts";
+import { productRecord } from "./productRecord.ts";
+import { discountOf, isNew, type Product, products } from "./products.ts";
+
+export const sortOptions = [
+  { code: "relevance", label: "Relevansi" },
+  { code: "bestsellers", label: "Popularitas" },
+  { code: "new", label: "Terbaru" },
+  { code: "price_asc", label: "Harga Terendah" },
+  { code: "price_desc", label: "Harga Tertinggi" },
+  { code: "saving", label: "Diskon Tertinggi" },
+];
+
+const orders: Record<string, (one: Product, other: Product) => number> = {
+  bestsellers: (one, other) => other.sold - one.sold,
+  new: (one, other) => one.daysOld - other.daysOld,
+  price_asc: (one, other) => one.finalPrice - other.finalPrice,
+  price_desc: (one, other) => other.finalPrice - one.finalPrice,
+  saving: (one, other) => discountOf(other) - discountOf(one),
+};
+
+/** Content block that names the flash sale's times. */
+export const flashSegments = "90";
+
+/** A fixed mixture, so that neighbours in a listing differ. */
+const mixed = ({ id }: Product) => (id * 7919) % 10_007;
+
+type Test = (product: Product) => boolean;
+
+const inRange = (amount: number, range: string) => {
+  const [from, to] = range.split("-");
+  return amount >= (Number(from) || 0) && (!to || amount < Number(to));
+};
+
+const tests: Record<string, (product: Product, value: string) => boolean> = {
+  cat: (product, value) => product.categories.includes(Number(value)),
+  brand: (product, value) => product.brand.id === Number(value),
+  size: (product, value) => product.sizes.some(({ id }) => id === Number(value)),
+  color: (product, value) => product.colors.some(({ id }) => id === Number(value)),
+  price: (product, value) => inRange(product.finalPrice, value),
+  root_categories: (product, value) => value === "0" || product.department === Number(value),
+  discount_filter: (product, value) => inRange(discountOf(product), value),
+  am_is_new: (product, value) => value !== "1" || isNew(product),
+  productSearchedIds: (product, value) => product.id === Number(value),
+};
+
+/** Every word of the keyword begins a word of the name, the brand or the categories. */
+function matching(keyword: string): Test {
+  const words = keyword.toLowerCase().split(/\s+/).filter(Boolean);
+  return (product) => {
+    const places = product.categories.map((id) => categoryById(id)?.name ?? "");
+    const text = ` ${[product.name, product.brand.label, ...places].join(" ").toLowerCase()}`;
+    return words.every((word) => text.includes(` ${word}`));
+  };
+}
+
+export const findProducts = (keyword: string) => products.filter(matching(keyword));
+
+const filtersIn = (query: Record<string, string>) =>
+  Object.entries(query).filter(([field, value]) => field in tests && value !== "");
+
+function passes(product: Product, filters: [string, string][]) {
+  return filters.every(([field, value]) => value.split(",").some((choice) => tests[field]?.(product, choice)));
+}
+
+type Choice = { value: string; title: string; count: number; child: Omit<Choice, "child">[] };
+
+/** The group's own choices stay on offer, so that a shopper can add another of them. */
+function group(field: string, title: string, found: Product[], choices: { value: string; title: string }[]) {
+  const values: Choice[] = [];
+  for (const choice of choices) {
+    const count = found.filter((product) => tests[field]?.(product, choice.value)).length;
+    if (count > 0) values.push({ ...choice, count, child: [] });
+  }
+  return { field, title, values };
+}
+
+const choicesOf = (options: Option[]) => options.map(({ id, label }) => ({ value: String(id), title: label }));
+const categoryChoices = (categories: Category[]) =>
+  categories.map(({ id, name }) => ({ value: String(id), title: name }));
+
+/** Two levels below the category that is listed; a leaf offers itself. */
+function categoryGroup(found: Product[], id: number) {
+  const category = categoryById(id);
+  const parents = category ? (category.children.length > 0 ? category.children : [category]) : departments;
+  const shown = group("cat", "Kategori", found, categoryChoices(parents));
+  for (const value of shown.values) {
+    const children = categoryById(Number(value.value))?.children ?? [];
+    const choices = children.length > 0 ? categoryChoices(children) : [{ value: value.value, title: value.title }];
+    value.child = group("cat", "", found, choices).values.map(({ child: _none, ...rest }) => rest);
+  }
+  return shown;
+}
+
+const rupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
+const priceSteps = [100_000, 250_000, 500_000, 1_000_000];
+
+const priceChoices = [0, ...priceSteps].map((from, place) => {
+  const to = priceSteps[place];
+  const title = to ? `${rupiah(from)} - ${rupiah(to)}` : `${rupiah(from)} ke atas`;
+  return { value: `${from || ""}-${to ?? ""}`, title };
+});
+
+const discountChoices = [10, 20, 30, 50].map((from) => ({ value: `${from}-`, title: `${from}% ke atas` }));
+
+function filterGroups(query: Record<string, string>, base: Product[], origin: string) {
+  const filters = filtersIn(query);
+  const without = (field: string) =>
+    base.filter((product) =>
+      passes(
+        product,
+        filters.filter(([name]) => name !== field),
+      ),
+    );
+  const categoryId = numberOf(query.categoryId ?? query.cat);
+  const inCategory = without("cat").filter((product) => !categoryId || product.categories.includes(categoryId));
+  const brandGroup = group("brand", "Brand", without("brand"), choicesOf(brands));
+  return [
+    categoryGroup(inCategory, categoryId),
+    {
+      ...brandGroup,
+      values: brandGroup.values.map((value) => ({
+        ...value,
+        banner_image: `${origin}/media/brand/${value.value}-banner.png`,
+        brand_content_block_id: value.value,
+      })),
+    },
+    group("size", "Ukuran", without("size"), choicesOf(sizes)),
+    group("color", "Warna", without("color"), choicesOf(colors)),
+    group("price", "Price", without("price"), priceChoices),
+    group("discount_filter", "Discount", without("discount_filter"), discountChoices),
+    group("root_categories", "Divisi", without("root_categories"), categoryChoices(departments)),
+    { field: "am_is_new", title: "Produk Terbaru", values: [] },
+    ...(categoryId === campaigns.flashSale.id
+      ? [{ field: "flash", title: "", falshSegmentTime: flashSegments, values: [] }]
+      : []),
+  ];
+}
+
+function list({ query, origin }: Call) {
+  const base = query.q ? findProducts(query.q) : products;
+  const filters = filtersIn(query);
+  const found = base.filter((product) => passes(product, filters));
+  const order = query.product_list_order || "relevance";
+  const compare = orders[order];
+  found.sort((one, other) => compare?.(one, other) || mixed(one) - mixed(other));
+  const size = numberOf(query.limit) || 20;
+  const page = numberOf(query.p) || 1;
+  return {
+    items: found.slice((page - 1) * size, page * size).map(productRecord),
+    total_count: found.length,
+    filter_groups: filterGroups(query, base, origin),
+    search_criteria: {
+      sort_orders: [{ field: order, direction: order === "price_asc" ? "ASC" : "DESC" }],
+      filter_groups: filters.map(([field, value]) => ({ filters: [{ field, value }] })),
+      page_size: size,
+      current_page: page,
+    },
+  };
+}
+
+export const listingAnswers = {
+  GetProductFromCategory: list,
+  SearchProductFromCategory: list,
+  GetProductFromCatId: list,
+  GetKlevuSortData: () => sortOptions,
+  GetSortOptions: () => sortOptions,
+  GetAllCategories: () => [
+    { id: rootCategory, name: "Semua" },
+    ...allCategories().map(({ id, name }) => ({ id, name })),
+  ],
+} satisfies Answers;

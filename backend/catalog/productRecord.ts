@@ -1,0 +1,151 @@
+// Products as the wire carries them.
+
+import { sizes as allSizes, type Color, type Option } from "./options.ts";
+import { discountOf, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
+
+export const colorAttribute = "277";
+export const sizeAttribute = "558";
+
+const day = 86_400_000;
+
+export const backEndTime = (time: number) => new Date(time).toISOString().slice(0, 19).replace("T", " ");
+
+/** Picture files say what they show: product, colour and view. */
+export function pictureFile(product: Product, color: Color | undefined, view: number) {
+  const name = `${product.look.drawing}-${product.id}-${color?.id ?? 0}-${view}.png`;
+  return `/${name[0]}/${name[1]}/${name}`;
+}
+
+export const viewCount = 4;
+
+export const picturesOf = (product: Product, color = product.colors[0]) =>
+  Array.from({ length: viewCount }, (_, place) => pictureFile(product, color, place + 1));
+
+/** Where a finished address is wanted instead of a catalogue path. */
+export const pictureAddress = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;
+
+const attribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
+
+function option(id: number, attribute_id: string, label: string, position: number, product: Product, values: Option[]) {
+  return {
+    id,
+    attribute_id,
+    label,
+    position,
+    values: values.map((value) => ({ value_index: value.id })),
+    product_id: product.id,
+  };
+}
+
+export const productOptions = (product: Product) =>
+  product.variants.length === 0
+    ? []
+    : [
+        option(product.id * 2, colorAttribute, "Color", 1, product, product.colors),
+        option(product.id * 2 - 1, sizeAttribute, "Size", 0, product, product.sizes),
+      ];
+
+function labelsOf(product: Product) {
+  const labels = [];
+  if (isNew(product)) labels.push({ name: "New", priority: 1, product_label_text: "new" });
+  if (discountOf(product) > 0) {
+    labels.push({ name: "Discount Percent", priority: 2, product_label_text: `${discountOf(product)}%` });
+  }
+  return labels;
+}
+
+export function descriptionOf({ name, brand, material }: Product) {
+  return [
+    `<p><strong>${name}</strong> dari ${brand.label}. ${brand.story}.</p>`,
+    `<ul><li>Bahan: ${material}</li><li>Jahitan rapi dan kuat</li><li>Nyaman dipakai setiap hari</li></ul>`,
+    "<p>Simpan di tempat kering. Warna dapat sedikit berbeda dari layar.</p>",
+  ].join("");
+}
+
+export function productRecord(product: Product) {
+  const pictures = picturesOf(product);
+  const created = backEndTime(Date.now() - product.daysOld * day);
+  return {
+    id: product.id,
+    sku: product.sku,
+    name: product.name,
+    attribute_set_id: 13,
+    price: product.price,
+    status: 1,
+    visibility: 4,
+    type_id: product.variants.length > 0 ? "configurable" : "simple",
+    created_at: created,
+    updated_at: created,
+    weight: 1,
+    extension_attributes: {
+      website_ids: [1],
+      category_links: product.categories.map((id, position) => ({ position, category_id: String(id) })),
+      configurable_product_options: productOptions(product),
+      configurable_product_links: product.variants.map(({ id }) => id),
+      final_price: String(product.finalPrice),
+      is_salable: isSoldOut(product) ? 0 : 1,
+      brand_name: product.brand.label,
+      show_promo: product.promo ? 1 : 0,
+      promo_options: product.promo ? [product.promo] : [],
+      show_coupon: 1,
+      coupon_item_label: product.promo && product.id % 3 === 0 ? "VOUCHER" : "",
+      product_labels: labelsOf(product),
+      recommendation_campaigns: [],
+    },
+    product_links: [],
+    options: [],
+    media_gallery_entries: pictures.map((file, place) => ({
+      id: product.id * 10 + place,
+      media_type: "image",
+      label: "",
+      position: place + 1,
+      disabled: false,
+      types: place === 0 ? ["image", "small_image", "thumbnail"] : [],
+      file,
+    })),
+    tier_prices: [],
+    custom_attributes: [
+      attribute("description", descriptionOf(product)),
+      attribute("image", pictures[0] ?? ""),
+      attribute("url_key", urlKey(product)),
+      attribute("brand", product.brand.id),
+      attribute("root_categories", product.department),
+      attribute("is_returnable", 2),
+    ],
+  };
+}
+
+export const urlKey = ({ name, sku }: Product) => `${name.toLowerCase().replace(/[^a-z0-9]+/g, "-")}-${sku}`;
+
+export function variantRecord(product: Product, variant: Variant) {
+  const picture = pictureFile(product, variant.color, 1);
+  return {
+    id: variant.id,
+    sku: variant.sku,
+    name: `${product.name} ${variant.color.label} ${variant.size.label}`,
+    attribute_set_id: 13,
+    price: product.price,
+    status: 1,
+    visibility: 1,
+    type_id: "simple",
+    extension_attributes: { is_salable: variant.stock > 0 ? 1 : 0, final_price: String(product.finalPrice) },
+    media_gallery_entries: [
+      { id: variant.id, media_type: "image", label: "", position: 1, disabled: false, file: picture },
+    ],
+    custom_attributes: [
+      attribute("color", variant.color.id),
+      attribute("size", variant.size.id),
+      attribute("image", picture),
+      attribute("brand", product.brand.id),
+    ],
+  };
+}
+
+/** With the variants inside, as product look-ups answer. */
+export function fullProductRecord(product: Product) {
+  const record = productRecord(product);
+  const variants = product.variants.map((variant) => variantRecord(product, variant));
+  return { ...record, extension_attributes: { ...record.extension_attributes, configurable_products: variants } };
+}
+
+export const sizeNamed = (label: string) => allSizes.find((size) => size.label === label);

@@ -1,0 +1,165 @@
+import { type Department, palettes } from "./goods.ts";
+
+export const womenAccessories: Department["groups"] = [
+  [
+    "Sepatu Wanita",
+    [
+      [
+        "Sepatu Formal",
+        [
+          {
+            name: "Sepatu Hak",
+            look: { drawing: "heel" },
+            field: "shoes",
+            price: [279, 749],
+            count: 20,
+            sizes: "womenShoes",
+            colors: palettes.leather,
+            materials: ["Kulit", "Suede", "Satin", "Kulit Sintetis"],
+            details: {
+              "5 cm": { height: "low" },
+              "7 cm": {},
+              "Ujung Lancip": {},
+              Slingback: { strap: "back" },
+              "Tali Pergelangan": { strap: "ankle" },
+            },
+          },
+          {
+            name: "Flat Shoes",
+            look: { drawing: "flat" },
+            field: "shoes",
+            price: [179, 449],
+            count: 20,
+            sizes: "womenShoes",
+            colors: palettes.leather,
+            materials: ["Kulit", "Suede", "Rajut", "Kanvas"],
+            details: {
+              Pita: { trim: "bow" },
+              "Ujung Lancip": {},
+              "Mary Jane": { strap: "bar" },
+              Polos: {},
+              Elastis: {},
+            },
+          },
+        ],
+      ],
+      [
+        "Sepatu Santai",
+        [
+          {
+            name: "Sneakers Wanita",
+            look: { drawing: "sneaker" },
+            field: "shoes",
+            price: [299, 899],
+            count: 20,
+            sizes: "womenShoes",
+            colors: palettes.soft,
+            materials: ["Kanvas", "Kulit", "Mesh", "Rajut"],
+            details: {
+              Klasik: {},
+              Platform: { sole: "thick" },
+              Lari: { style: "run" },
+              "High Top": { style: "high" },
+              "Slip On": { style: "slip" },
+            },
+          },
+          {
+            name: "Sandal",
+            look: { drawing: "sandal" },
+            field: "shoes",
+            price: [129, 399],
+            count: 18,
+            sizes: "womenShoes",
+            colors: palettes.earth,
+            materials: ["Kulit", "Rotan", "Suede", "Karet"],
+            details: {
+              "Tali Silang": {},
+              Slide: { style: "slide" },
+              Wedges: { sole: "thick" },
+              Jepit: { style: "thong" },
+              Teplek: {},
+            },
+          },
+        ],
+      ],
+    ],
+  ],
+  [
+    "Tas & Aksesori",
+    [
+      [
+        "Tas Wanita",
+        [
+          {
+            name: "Tas Bahu",
+            look: { drawing: "handbag" },
+            field: "bags",
+            price: [249, 1299],
+            count: 24,
+            colors: palettes.leather,
+            materials: ["Kulit", "Suede", "Kanvas", "Kulit Vegan"],
+            details: {
+              Mini: { size: "small" },
+              Hobo: { style: "hobo" },
+              Kotak: {},
+              Rantai: { strap: "chain" },
+              "Motif Anyam": { pattern: "weave" },
+              Sadel: { style: "saddle" },
+            },
+          },
+          {
+            name: "Tote Bag",
+            look: { drawing: "tote" },
+            field: "bags",
+            price: [149, 899],
+            count: 20,
+            colors: palettes.earth,
+            materials: ["Kanvas", "Kulit", "Tenun", "Pandan"],
+            details: {
+              Besar: {},
+              "Motif Garis": { pattern: "stripe" },
+              "Motif Tenun": { pattern: "parang" },
+              Harian: {},
+              "Dua Warna": { pattern: "half" },
+            },
+          },
+        ],
+      ],
+      [
+        "Aksesori Wanita",
+        [
+          {
+            name: "Jam Tangan Wanita",
+            look: { drawing: "watch", size: "small" },
+            field: "watches",
+            price: [399, 2499],
+            count: 16,
+            colors: palettes.metal,
+            materials: ["Senja", "Purnama", "Embun", "Fajar"],
+            details: {
+              "Tali Rantai": { strap: "metal" },
+              "Tali Kulit": { strap: "leather" },
+              "Tali Anyam": { strap: "mesh" },
+              Kotak: { face: "square" },
+            },
+          },
+          {
+            name: "Kalung",
+            look: { drawing: "necklace" },
+            field: "watches",
+            price: [89, 599],
+            count: 14,
+            colors: ["Emas", "Perak"],
+            materials: ["Mutiara", "Titanium", "Lapis Emas", "Resin"],
+            details: {
+              "Liontin Bulat": {},
+              "Liontin Daun": { charm: "leaf" },
+              Bertumpuk: { rows: "two" },
+              Choker: { style: "choker" },
+            },
+          },
+        ],
+      ],
+    ],
+  ],
+];

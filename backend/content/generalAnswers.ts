@@ -1,0 +1,38 @@
+import type { Answers } from "../answer.ts";
+import { vouchers } from "../cart/vouchers.ts";
+
+const day = 86_400;
+
+export const generalAnswers = {
+  GetStoreConfig: () => [
+    {
+      id: 1,
+      code: "default",
+      locale: "id_ID",
+      base_currency_code: "IDR",
+      timezone: "Asia/Jakarta",
+      extension_attributes: {
+        enable_free_shipping: "1",
+        minimum_order_amount: 300_000,
+        free_shipping_message: "Tambah %1 lagi untuk gratis ongkir",
+        free_shipping_success_message: "Kamu dapat gratis ongkir",
+        enable_kredivo_installment: 1,
+        enable_atome_installment: 1,
+        enable_coupon_code: 1,
+        pdp_coupon_code: vouchers.slice(0, 2).map(({ code, title, description }, place) => ({
+          name: title,
+          description,
+          coupon_code: code,
+          time_left: (place + 2) * day,
+        })),
+        pdp_delivery_information: "Tiba dalam 2 - 3 hari kerja",
+        pdp_payment_information: "Kartu, virtual account, dompet digital, cicilan dan bayar di tempat",
+      },
+    },
+  ],
+  /** A text that holds JSON: that is how the application wants it. */
+  GetPlayStoreVersion: () => JSON.stringify({ version: "1.0.0", isForceUpdate: false }),
+  GetAppStoreVersion: () => JSON.stringify({ version: "1.0.0", isForceUpdate: false }),
+  GetFacebookConfig: () => false,
+  registerDevice: () => ({ status: true }),
+} satisfies Answers;

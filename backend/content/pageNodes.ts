@@ -1,0 +1,126 @@
+// Nodes of the page builder's trees, as short as a page reads.
+
+import { productRecord } from "../catalog/productRecord.ts";
+import type { Product } from "../catalog/products.ts";
+
+export type PageNode = { type: string; children: PageNode[]; [member: string]: unknown };
+
+type Link = { link_type: string; link_type_value: string; link_title: string };
+
+const node = (type: string, children: PageNode[] = [], members: object = {}): PageNode => ({
+  type,
+  ...members,
+  children,
+});
+
+export const root = (...rows: PageNode[]) => node("root", rows);
+export const row = (...children: PageNode[]) => node("row", children);
+export const colored = (background_color: string, ...children: PageNode[]) =>
+  node("row", children, { options: { background_color } });
+export const heading = (text: string) =>
+  node("heading", [], { options: { heading_size: "h4", align: "left" }, heading: { text, children: [] } });
+export const html = (text: string) => node("text", [], { text: { text, children: [] } });
+export const embedded = (...children: PageNode[]) => node("text", [], { text: { children } });
+
+export const toCategory = (id: number, title: string): Link => ({
+  link_type: "category",
+  link_type_value: String(id),
+  link_title: title,
+});
+
+export const toBrand = (id: number, title: string): Link => ({
+  link_type: "custom_link",
+  link_type_value: `brand=${id}`,
+  link_title: title,
+});
+
+export const toProduct = (product: Product): Link => ({
+  link_type: "product",
+  link_type_value: String(product.id),
+  link_title: product.name,
+});
+
+export const toPage = (link_type_value: string, link_title: string): Link => ({
+  link_type: "custom_link",
+  link_type_value,
+  link_title,
+});
+
+/** The position counts the slides; analytics name a picture by `image_name`. */
+export function slides(
+  name: string,
+  entries: ({ media: string; caption?: string; tab?: string } & Link)[],
+): PageNode[] {
+  return entries.map(({ media, caption = "", tab = "", ...link }, place) =>
+    node("slide", [], {
+      event_label: caption || link.link_title,
+      options: { heading_size: "h6", align: "left" },
+      slide: {
+        ...link,
+        media,
+        media_type: "image",
+        subtitle: caption,
+        slide_name: "",
+        event_label: caption || link.link_title,
+        image_name: `HP_${name}_${place + 1}`,
+        slide_position: place + 1,
+        banner_id: tab,
+        children: [],
+      },
+    }),
+  );
+}
+
+export const slider = (children: PageNode[], options: object = {}) =>
+  node("slider", children, { options: { infinite_loop: false, show_arrows: false, banner_list: "", ...options } });
+
+export function image(media: string, link: Link, { caption = "", layout = "" } = {}) {
+  return node("image", [], {
+    event_label: caption,
+    options: { heading_size: "h6", align: "left" },
+    image: {
+      ...link,
+      media,
+      media_type: "image",
+      event_label: caption,
+      image_name: `HP_IMAGE_${link.link_type_value}`,
+      slide_position: 1,
+      banner_id: layout,
+      ignore_promotion: "false",
+      children: [],
+    },
+  });
+}
+
+export const columns = (...images: PageNode[]) =>
+  node(
+    "column-group",
+    images.map((child) => node("column", [child])),
+  );
+
+export const button = (text: string, link: Link, button_type = "primary") =>
+  node("button", [], {
+    button: { text, button_type, link_type: link.link_type, link_type_value: link.link_type_value },
+  });
+
+export const strip = (products: Product[], ...more: PageNode[]) =>
+  node("products", [...products.map((product) => node("product", [], { product: productRecord(product) })), ...more], {
+    options: { appearance: "carousel" },
+  });
+
+/** Times are ISO texts; `time_left` serves the blocks that are read by position. */
+export function countdown(title: string, start: number, end: number) {
+  return node("countdown", [], {
+    countdown: {
+      title,
+      subtitle: "",
+      active: true,
+      time_left: Math.round((end - Date.now()) / 1000),
+      start_time: new Date(start).toISOString(),
+      end_time: new Date(end).toISOString(),
+    },
+  });
+}
+
+export const recommendation = (klevu_id: string) =>
+  embedded(node("recommendation", [], { recommendation: "12", klevu_id }));

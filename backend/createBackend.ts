@@ -1,0 +1,67 @@
+// The stand-in back end: answers the application as the shop's own does, and can serve its browser build too.
+
+import multipart from "@fastify/multipart";
+import fastify, { type FastifyInstance } from "fastify";
+import { Refusal } from "./answer.ts";
+import { addControl } from "./control.ts";
+import { addPageFiles } from "./pageFiles.ts";
+import { addPayPages } from "./payPages.ts";
+import { addPictures } from "./pictures/pictureRoutes.ts";
+import { addRoutes } from "./routing.ts";
+import { openShop } from "./Shop.ts";
+
+export type BackendOptions = {
+  /** Adds the control addresses of tests and development. */
+  control?: boolean;
+  /** Folder of the browser build. */
+  page?: string;
+};
+
+const allowed = {
+  "access-control-allow-origin": "*",
+  "access-control-allow-methods": "GET, POST, PUT, DELETE, OPTIONS",
+  "access-control-allow-headers": "authorization, content-type, device-id, app-version",
+  "access-control-max-age": "86400",
+};
+
+export function createBackend({ control = false, page }: BackendOptions = {}): FastifyInstance {
+  const server = fastify({
+    routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true, maxParamLength: 1000 },
+    bodyLimit: 16 * 1024 * 1024,
+    forceCloseConnections: true,
+  });
+  let shop = openShop();
+  const shopNow = () => shop;
+
+  server.addHook("onRequest", async (request, reply) => {
+    reply.headers(allowed);
+    if (request.method === "OPTIONS") return reply.code(204).send();
+  });
+  server.register(multipart, { attachFieldsToBody: "keyValues" });
+  // A write without a body still names JSON as its type.
+  server.addContentTypeParser("application/json", { parseAs: "string" }, (_request, text, done) => {
+    try {
+      done(null, text === "" ? undefined : JSON.parse(String(text)));
+    } catch {
+      done(new Refusal(400, "The request's body is no JSON."));
+    }
+  });
+  server.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
+    const status = error instanceof Refusal ? error.status : (error.statusCode ?? 500);
+    if (status >= 500) console.error(error);
+    return reply.code(status).type("application/json; charset=utf-8").send({ message: error.message, code: 0 });
+  });
+
+  if (control) {
+    addControl(server, () => {
+      shop = openShop();
+    });
+  }
+  server.register(async (routes) => {
+    addRoutes(routes, shopNow);
+    addPayPages(routes, shopNow);
+    addPictures(routes);
+  });
+  if (page) addPageFiles(server, page);
+  return server;
+}

@@ -1,0 +1,55 @@
+// Serves the browser build: every path that is no file answers with the page, so that links open by address.
+
+import { createReadStream, existsSync, statSync } from "node:fs";
+import { extname, join, normalize } from "node:path";
+import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
+
+const types: Record<string, string> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".css": "text/css; charset=utf-8",
+  ".json": "application/json; charset=utf-8",
+  ".map": "application/json; charset=utf-8",
+  ".svg": "image/svg+xml",
+  ".png": "image/png",
+  ".jpg": "image/jpeg",
+  ".gif": "image/gif",
+  ".ico": "image/x-icon",
+  ".ttf": "font/ttf",
+  ".woff2": "font/woff2",
+};
+
+const encodings = [
+  ["br", ".br"],
+  ["gzip", ".gz"],
+] as const;
+
+const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
+
+/** The bundler writes a digest of the contents into the names of what may be kept for ever. */
+const isLasting = (path: string) => /[.-][0-9a-f]{16,}\./.test(path);
+
+function fileFor(folder: string, { url }: FastifyRequest) {
+  const path = normalize(decodeURIComponent(url.split("?")[0] ?? ""));
+  const file = join(folder, path);
+  return !path.includes("..") && isFile(file) ? file : join(folder, "index.html");
+}
+
+export function sendPageFile(folder: string, request: FastifyRequest, reply: FastifyReply) {
+  const file = fileFor(folder, request);
+  const accepted = String(request.headers["accept-encoding"] ?? "");
+  const encoding = encodings.find(([name, ending]) => accepted.includes(name) && isFile(file + ending));
+  reply.type(types[extname(file)] ?? "application/octet-stream");
+  reply.header("cache-control", isLasting(file) ? "public, max-age=31536000, immutable" : "no-cache");
+  reply.header("vary", "accept-encoding");
+  if (encoding) reply.header("content-encoding", encoding[0]);
+  return reply.send(createReadStream(encoding ? file + encoding[1] : file));
+}
+
+export function addPageFiles(server: FastifyInstance, folder: string) {
+  server.setNotFoundHandler((request, reply) => {
+    const isPage = ["GET", "HEAD"].includes(request.method) && !/^\/+(rest|media|_control)\//.test(request.url);
+    if (isPage) return sendPageFile(folder, request, reply);
+    return reply.code(404).send({ message: "Request does not match any route.", code: 0 });
+  });
+}
