@@ -77,16 +77,18 @@ function createLane(flow: Flow, dispatch: (action: Action) => unknown) {
     const context = { wait: <Answer>(call: Promise<Answer>) => whileKept(task, call), isMore: isMore(action, flow) };
     const emitted = await flow.run(action, context).catch((error: unknown) => [failure(error)]);
     try {
-      for (const result of emitted) {
+      for (const next of emitted) {
         if (task.isAbandoned) return;
-        dispatch(result);
-        if (result.type === successType || result.type === failureType) report(task, result);
+        dispatch(next);
       }
     } finally {
       running.delete(task);
       const next = running.size === 0 && waiting.shift();
       if (next) void start(next);
     }
+    // Last, so that a screen may ask again at once without being dropped.
+    const result = emitted.find((next) => next.type === successType || next.type === failureType);
+    if (result) report(task, result);
   }
 
   function report({ action, sameAs }: Running, result: Action) {

@@ -21,11 +21,12 @@ import type { PagedList } from "./ReducerHelper.ts";
 
 /** A body that the application passes on as it is given. */
 type Fields = Record<string, unknown>;
+type FormFields = Record<string, string>;
 
 export const customer = feature("customerReducers", {
   signIn: request<Credentials, CustomerToken>("SIGN_IN", "signInReducer"),
   // The three that answer with a text give the member's token itself.
-  signInSocial: request<Fields, string>("SIGN_IN_SOCIAL", "signInSocialReducer"),
+  signInSocial: request<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer"),
   /** A reload only brings the record; otherwise all that depends on who is signed in follows. */
   getProfile: memberRequest<{ isReloadProfile: boolean }, Customer>("GET_PROFILE", "profileReducer").takes(
     (isReloadProfile?: boolean) => ({ isReloadProfile: isReloadProfile === true }),
@@ -33,8 +34,8 @@ export const customer = feature("customerReducers", {
   updateProfile: memberRequest<Partial<Customer>, Customer>("UPDATE_CUSTOMER_PROFILE", "profileReducer", {
     failure: "UPDATE_CUSTOMER_PROFILE_FAIL",
   }),
-  sendOTP: request<Fields, unknown>("SEND_OTP", "sendOTPReducer"),
-  validateOTP: request<Fields, unknown>("VALIDATE_OTP", "validateOTPReducer"),
+  sendOTP: request<FormFields, unknown>("SEND_OTP", "sendOTPReducer"),
+  validateOTP: request<FormFields, unknown>("VALIDATE_OTP", "validateOTPReducer"),
   resetPassword: request<Fields, unknown>("RESET_PASSWORD", "resetPasswordReducer"),
   createCustomer: request<{ customer: Fields; password: string }, unknown>(
     "CREATE_CUSTOMER",

@@ -49,13 +49,13 @@ type Row = {
 /** Makes the action that asks for something. The compiler knows with what, and what is answered. */
 export type Ask<Args extends unknown[], Payload, Result> = {
   (...args: Args): Action;
+  readonly type: string;
   readonly slice?: SliceState<Result, Payload>;
 };
 
 /** A request family. Called, it makes the request; the flows make the outcome. */
 export type Request<Args extends unknown[], Payload, Result> = Ask<Args, Payload, Result> &
   Row & {
-    readonly type: string;
     readonly successType: string;
     readonly failureType: string;
     success(result: Result, params?: ListParams): Action;
@@ -116,10 +116,11 @@ type Selectors<Path extends string, Rows> = {
 };
 
 function creator<Args extends unknown[]>(type: string, payloadOf: (...args: Args) => unknown) {
-  return (...args: Args): Action => {
+  const create = (...args: Args): Action => {
     const payload = payloadOf(...args);
     return payload === undefined ? { type } : { type, payload };
   };
+  return Object.assign(create, { type });
 }
 
 function family<Args extends unknown[], Payload, Result>(
@@ -139,7 +140,6 @@ function family<Args extends unknown[], Payload, Result>(
     ...options.also,
   };
   return Object.assign(creator(type, payloadOf), {
-    type,
     successType: success,
     failureType: failure,
     success: (payload: Result, params?: ListParams) => ({ type: success, payload, ...(params && { params }) }),

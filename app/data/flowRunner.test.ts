@@ -1,0 +1,152 @@
+import { applyMiddleware, legacy_createStore as createStore, type Reducer } from "redux";
+import type { ListData } from "../gateway/DataListTransformation.ts";
+import { feature, memberRequest, request, SIGNED_OUT } from "../state/feature.ts";
+import type { Action } from "../state/ReducerHelper.ts";
+import { type Flow, flow, listFlow, type Policy } from "./flow.ts";
+import { createFlowRunner } from "./flowRunner.ts";
+
+type Book = { id: number };
+type Shelf = { shelf: string; pageSize?: number };
+
+const { creators, select, reducer } = feature("library", {
+  find: request<string, string>("FIND", "findReducer"),
+  borrow: memberRequest<string, string>("BORROW", "borrowReducer"),
+  list: request<Shelf, ListData<Book>>("LIST", "listReducer", { list: { more: "MORE", key: "id", fields: [] } }),
+});
+const { find, borrow, list } = creators;
+
+/** Calls that answer when the test says so. */
+function backEnd<Payload, Answer>() {
+  const asked: Payload[] = [];
+  const open = new Map<Payload, PromiseWithResolvers<Answer>>();
+  return {
+    asked,
+    call(payload: Payload) {
+      asked.push(payload);
+      open.set(payload, Promise.withResolvers<Answer>());
+      return open.get(payload)?.promise ?? Promise.reject();
+    },
+    async answer(payload: Payload, answer: Answer) {
+      open.get(payload)?.resolve(answer);
+      await settled();
+    },
+    async refuse(payload: Payload, error: unknown) {
+      open.get(payload)?.reject(error);
+      await settled();
+    },
+  };
+}
+
+const settled = () => new Promise((resolve) => setImmediate(resolve));
+
+function run(...flows: Flow[]) {
+  const dispatched: Action[] = [];
+  const record: Reducer<{ library: ReturnType<typeof reducer> }, Action> = (state, action) => {
+    dispatched.push(action);
+    return { library: reducer(state?.library, action) };
+  };
+  const store = createStore(record, applyMiddleware(createFlowRunner(flows)));
+  return {
+    ...store,
+    answersOf: (type: string) => dispatched.filter((action) => action.type === type).map(({ payload }) => payload),
+    types: () => dispatched.map(({ type }) => type).slice(1),
+  };
+}
+
+test.each<[Policy, { asked: string[]; answered: string[] }]>([
+  ["concurrent", { asked: ["a", "b"], answered: ["b", "a"] }],
+  ["drop-while-busy", { asked: ["a"], answered: ["a"] }],
+  ["latest-wins", { asked: ["a", "b"], answered: ["b"] }],
+  ["queued", { asked: ["a", "b"], answered: ["a", "b"] }],
+  ["latest-choice", { asked: ["a", "b"], answered: ["b"] }],
+])("%s: a second request while the first runs, the second answering first", async (policy, expected) => {
+  const { asked, call, answer } = backEnd<string, string>();
+  const kept: string[] = [];
+  const store = run(flow(find, call, { policy, before: (book) => void kept.push(book) }));
+  store.dispatch(find("a"));
+  store.dispatch(find("b"));
+  await answer("b", "b");
+  await answer("a", "a");
+  await answer("b", "b");
+  expect({ asked, answered: store.answersOf(find.successType) }).toEqual(expected);
+  expect(kept).toEqual(expected.answered);
+});
+
+test("latest-choice drops the same request and the next page while a list is loading", async () => {
+  const { asked, call, answer } = backEnd<Shelf, { items: Book[] }>();
+  const store = run(listFlow(list, call, { policy: "latest-choice" }));
+  const novels = { shelf: "novels" };
+  for (const action of [list(novels), list({ ...novels }), list.more({ shelf: "novels" }), list({ shelf: "poems" })]) {
+    store.dispatch(action);
+  }
+  expect(asked).toEqual([novels, { shelf: "poems" }]);
+  await answer(novels, { items: [{ id: 1 }] });
+  expect(select.list(store.getState())).toMatchObject({ isFetching: true, params: { shelf: "poems" } });
+});
+
+test("What a change affects is reloaded after its side effects; a failure ends only itself", async () => {
+  const { call, answer, refuse } = backEnd<string, string>();
+  const store = run(
+    flow(borrow, call, {
+      before: (book) => {
+        if (book === "torn") throw new Error("torn");
+      },
+      followUps: [() => find("shelf")],
+    }),
+  );
+  store.dispatch(borrow("a"));
+  await refuse("a", { status: 500, message: "closed", code: 0 });
+  expect(select.borrow(store.getState())).toMatchObject({ isFetching: false, error: { message: "closed" } });
+  store.dispatch(borrow("b"));
+  await answer("b", "torn");
+  expect(select.borrow(store.getState()).error?.message).toBe("torn");
+  store.dispatch(borrow("c"));
+  await answer("c", "whole");
+  expect(store.types()).toEqual([
+    ...["BORROW", "BORROW_FAILURE", "BORROW", "BORROW_FAILURE"],
+    ...["BORROW", "BORROW_SUCCESS", "FIND"],
+  ]);
+});
+
+test("Sign-out empties the member's slices and drops the answers that are still under way", async () => {
+  const ofMember = backEnd<string, string>();
+  const ofAll = backEnd<string, string>();
+  const kept: string[] = [];
+  const store = run(
+    flow(borrow, ofMember.call, { policy: "drop-while-busy", before: (book) => void kept.push(book) }),
+    flow(find, ofAll.call),
+  );
+  store.dispatch(borrow("a"));
+  await ofMember.answer("a", "former member's");
+  store.dispatch(borrow("b"));
+  store.dispatch(find("x"));
+  store.dispatch({ type: SIGNED_OUT });
+  expect(select.borrow(store.getState())).toMatchObject({ isFetching: false, data: undefined, actionType: "" });
+
+  await ofMember.answer("b", "former member's");
+  await ofAll.answer("x", "anyone's");
+  expect(select.borrow(store.getState()).data).toBeUndefined();
+  expect(kept).toHaveLength(1);
+  expect(select.find(store.getState()).data).toBe("anyone's");
+
+  store.dispatch(borrow("c"));
+  await ofMember.answer("c", "next member's");
+  expect(select.borrow(store.getState()).data).toBe("next member's");
+});
+
+test("A list grows by its next pages until one is not full", async () => {
+  const { call, answer } = backEnd<Shelf, { items: Book[] }>();
+  const store = run(listFlow(list, call));
+  const pages: [typeof list | typeof list.more, Book[], (string | number)[], boolean][] = [
+    [list, [{ id: 1 }, { id: 2 }], [1, 2], true],
+    [list.more, [{ id: 2 }, { id: 3 }], [1, 2, 2, 3], true],
+    [list.more, [{ id: 4 }], [1, 2, 2, 3, 4], false],
+    [list, [{ id: 5 }, { id: 5 }], [5], true],
+  ];
+  for (const [ask, items, ids, canLoadMore] of pages) {
+    const page = { shelf: "novels", pageSize: 2 };
+    store.dispatch(ask(page));
+    await answer(page, { items });
+    expect(select.list(store.getState())).toMatchObject({ data: { ids }, canLoadMore });
+  }
+});

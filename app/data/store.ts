@@ -1,0 +1,9 @@
+import { useDispatch, useSelector } from "react-redux";
+import type { Dispatch } from "redux";
+import type { Action } from "../state/ReducerHelper.ts";
+import type { rootReducer } from "./rootReducers.ts";
+
+export type RootState = ReturnType<typeof rootReducer>;
+
+export const useAppSelector = useSelector.withTypes<RootState>();
+export const useAppDispatch = useDispatch.withTypes<Dispatch<Action>>();
