@@ -1,5 +1,6 @@
 // What checkout sends to the back end and to the payment gateway, and what they answer.
 
+import type { CheckoutTotals } from "./CheckoutHelper.ts";
 import type { CheckoutAddress } from "./CustomerHelper.ts";
 
 /** The fields that the payment gateway turns into a one-time token. Neither the number nor the code goes elsewhere. */
@@ -18,6 +19,9 @@ export type ShippingInformation = {
   };
 };
 
+/** Which methods can pay for the order, and what it costs now. */
+export type ShippingUpdate = { payment_methods?: { code: string; status?: boolean }[]; totals?: CheckoutTotals };
+
 export type TotalsInformation = {
   addressInformation: {
     address: CheckoutAddress | { countryId: string; region: string; postcode?: string };
@@ -30,7 +34,7 @@ export type OrderPlacement = {
   cartId: string;
   paymentMethod: {
     method: string;
-    additional_data?: Record<string, unknown>;
+    additional_data?: object;
     extension_attributes: { agreement_ids: string[] };
   };
   billingAddress: CheckoutAddress;

@@ -1,10 +1,24 @@
-import { getCart, getCartTotals, updateCartItem } from "../../state/cart.ts";
-import { flow } from "../flow.ts";
+import { CartHelper } from "../../domain/CartHelper.ts";
+import { createCart, deleteItemFromCart, getCart, getCartTotals, mergeCart, updateCartItem } from "../../state/cart.ts";
+import { flow, specialFlow } from "../flow.ts";
+import { addItemToCartEpic } from "./addItemToCartEpic.ts";
 import { CartRepository } from "./CartRepository.ts";
+import { readCart } from "./readCart.ts";
 
-const reload = { followUps: [getCart, getCartTotals] };
+const repository = CartRepository.create();
+
+const reload = [getCart, getCartTotals];
 
 export const cartEpics = {
-  getCartEpic: flow(getCart, () => CartRepository.create().getCart()),
-  updateCartItemEpic: flow(updateCartItem, (item) => CartRepository.create().updateCartItem(item), reload),
+  getCartEpic: specialFlow(getCart, async (_, { wait }) => [getCart.success(await readCart(wait))]),
+  getCartTotalsEpic: flow(getCartTotals, repository.getCartTotals),
+  createCartEpic: flow(createCart, repository.createCart, { before: CartHelper.setGuestCartId, followUps: reload }),
+  addItemToCartEpic,
+  updateCartItemEpic: flow(updateCartItem, repository.updateCartItem, { followUps: reload }),
+  deleteItemFromCartEpic: flow(deleteItemFromCart, repository.deleteItemFromCart, { followUps: reload }),
+  // Merged or not, the cart is the member's now.
+  mergeCartEpic: specialFlow(mergeCart, async (carts, { wait }) => {
+    const outcome = await wait(repository.mergeCart(carts)).then(mergeCart.success, mergeCart.failure);
+    return [outcome, getCart(), getCartTotals()];
+  }),
 };

@@ -1,0 +1,48 @@
+import { Cart, CartItem } from "../../domain/Cart.ts";
+import { CartHelper } from "../../domain/CartHelper.ts";
+import { CustomerHelper } from "../../domain/CustomerHelper.ts";
+import { MagentoResource } from "../../gateway/MagentoResource.ts";
+import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor.ts";
+import { transformClass } from "../../gateway/transformClass.ts";
+import type { CartItemChange, CartMerge, NewCartItem } from "../../state/cart.ts";
+import { get, post, put, remove, repository } from "../repository.ts";
+import { cartResource, noCart } from "./cartResource.ts";
+
+const resource = MagentoResource.Cart;
+
+function readCart(member: () => ResourceDescriptor, guest: (cartId: string) => ResourceDescriptor): Promise<Cart> {
+  if (!CustomerHelper.isSignedIn() && !CartHelper.hasCart()) return noCart();
+  const { Type, Path } = cartResource(member, guest);
+  return transformClass(get({ Type, Path: `${Path}?on_cart=1` }), Cart);
+}
+
+export const CartRepository = repository({
+  getCart: () => readCart(resource.GetCartMine, resource.GetGuestCart),
+  getCartTotals: () => readCart(resource.GetCartMineTotals, resource.GetGuestCartTotals),
+
+  /** Gives the id of the new cart. */
+  createCart: () => post<string | number>(cartResource(resource.CreateCartMine, resource.CreateGuestCart)),
+
+  addItemToCart: (cartItem: NewCartItem) =>
+    transformClass(post(cartResource(resource.AddItemToCartMine, resource.AddItemToGuestCart), { cartItem }), CartItem),
+
+  updateCartItem(cartItem: CartItemChange) {
+    const id = cartItem.item_id ?? 0;
+    const line = cartResource(
+      () => resource.UpdateCartMineItem(id),
+      (cartId) => resource.UpdateGuestCartItem(cartId, id),
+    );
+    return transformClass(put(line, { cartItem }), CartItem);
+  },
+
+  deleteItemFromCart: (id: number) =>
+    remove<boolean>(
+      cartResource(
+        () => resource.DeleteItemFromCartMine(id),
+        (cartId) => resource.DeleteItemFromGuestCart(cartId, id),
+      ),
+    ),
+
+  /** Puts a guest's cart into the member's. */
+  mergeCart: ({ cartId, ...member }: CartMerge) => put<boolean>(resource.MergeCart(cartId), member),
+});

@@ -1,0 +1,35 @@
+import type { CartItem } from "../../domain/Cart.ts";
+import { CartHelper } from "../../domain/CartHelper.ts";
+import type { APIError } from "../../gateway/ResourceDescriptor.ts";
+import { addItemToCart, getCart, getCartTotals, type NewCartItem } from "../../state/cart.ts";
+import { specialFlow, type Task } from "../flow.ts";
+import { CartRepository } from "./CartRepository.ts";
+import { readCart } from "./readCart.ts";
+
+export const addItemToCartEpic = specialFlow(
+  addItemToCart,
+  async (item, { wait }) => [addItemToCart.success(await addToCart(item, wait)), getCart(), getCartTotals()],
+  // A second item waits for the cart that the first one creates; with a cart of its own, one of them would be lost.
+  { policy: () => (CartHelper.hasCart() ? "concurrent" : "queued") },
+);
+
+/** A cart that the back end has closed meanwhile is replaced, once. */
+async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartItem> {
+  const repository = CartRepository.create();
+  const add = () => wait(repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() }));
+
+  const cartId = CartHelper.cartId();
+  if (cartId) {
+    try {
+      return await add();
+    } catch (error) {
+      if (!(error as APIError).message?.includes("does not have an active cart")) throw error;
+      if (CartHelper.cartId() === cartId) CartHelper.resetCart();
+    }
+  }
+  if (!CartHelper.hasCart()) {
+    CartHelper.setGuestCartId(await wait(repository.createCart()));
+    await readCart(wait);
+  }
+  return add();
+}

@@ -1,0 +1,57 @@
+import { CartHelper } from "../../domain/CartHelper.ts";
+import { CustomerHelper } from "../../domain/CustomerHelper.ts";
+import { MemoryGateway } from "../../gateway/MemoryGateway.ts";
+import { addItemToCart, selectAddItemToCart } from "../../state/cart.ts";
+import { configureStore } from "../configureStore.ts";
+import { inTurn, refusal, settled, stubBackEnd } from "../stubBackEnd.ts";
+
+beforeEach(() => MemoryGateway.clear());
+
+const shirt = { sku: "S-1", qty: 1 };
+const lostCart = refusal(404, "Current customer does not have an active cart.");
+const mine = "rest/V1/carts/mine";
+
+test.each([
+  ["a lost cart is replaced once", [lostCart, { item_id: 9 }], { success: true }],
+  ["a cart that stays lost is an error", [lostCart, lostCart], { success: false, error: { status: 404 } }],
+])("%s", async (_name, answers, outcome) => {
+  CustomerHelper.setSignedIn(true);
+  CartHelper.setQuoteId("7");
+  const { requests, sent } = stubBackEnd({
+    [`POST ${mine}/items`]: inTurn(...answers),
+    [`POST ${mine}`]: 42,
+    "GET rest/V2/carts/mine": { id: 42, items: [] },
+    "GET rest/V2/carts/mine/totals": {},
+  });
+  const { store } = configureStore();
+  store.dispatch(addItemToCart(shirt));
+  await settled();
+
+  expect(sent().slice(0, 4)).toEqual([
+    `POST ${mine}/items`,
+    `POST ${mine}`,
+    "GET rest/V2/carts/mine?on_cart=1",
+    `POST ${mine}/items`,
+  ]);
+  expect(sent(/POST .*items/)).toHaveLength(2);
+  expect(requests[3]?.body).toEqual({ cartItem: { ...shirt, quote_id: "42" } });
+  expect(selectAddItemToCart(store.getState())).toMatchObject(outcome);
+});
+
+test("two items that a guest adds at once go into the same new cart", async () => {
+  const { sent } = stubBackEnd({
+    "POST rest/V1/guest-carts": "g1",
+    "GET rest/V2/guest-carts/g1": { id: 42, items: [] },
+    "POST rest/V1/guest-carts/g1/items": { item_id: 9 },
+  });
+  const { store } = configureStore();
+  store.dispatch(addItemToCart(shirt));
+  store.dispatch(addItemToCart({ sku: "S-2", qty: 1 }));
+  await settled();
+
+  expect(sent(/POST/)).toEqual([
+    "POST rest/V1/guest-carts",
+    "POST rest/V1/guest-carts/g1/items",
+    "POST rest/V1/guest-carts/g1/items",
+  ]);
+});

@@ -1,0 +1,37 @@
+import { settings } from "../../config/settings.ts";
+import type { SearchBanners } from "../../domain/contentRecords.ts";
+import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../../domain/records.ts";
+import { APIGateWay } from "../../gateway/APIGateWay.ts";
+import { getAppConfig } from "../../gateway/AppConfig.ts";
+import { MagentoResource } from "../../gateway/MagentoResource.ts";
+import type { MegaMenu } from "../../state/category.ts";
+import { get, repository } from "../repository.ts";
+
+const resource = MagentoResource.Category;
+
+/** The first entry under each heading of the main menu leads where the heading itself leads. */
+function withAllOf(heading: MegaMenuNode): MegaMenuNode {
+  if (!heading.children) return heading;
+  const { name, link_type, link_type_data, thumbnail } = heading;
+  const all = { name: `Semua Kategori ${name}`, link_type, link_type_data, thumbnail, level: 2, children: [] };
+  return { ...heading, children: [all, ...heading.children] };
+}
+
+export const CategoryRepository = repository({
+  async getCategory(): Promise<MegaMenu> {
+    const menu = await get<MegaMenu>(resource.GetCategoryMegaMenus());
+    return Array.isArray(menu.children) ? { ...menu, children: menu.children.map(withAllOf) } : menu;
+  },
+
+  getCategoryListing: () => get<MegaMenu>(resource.GetCategoryListingMegaMenus()),
+  getCategoryById: (id: number | string) => get<CategoryRecord>(resource.GetCategoryById(id)),
+  getFeatureCategory: (id: number | string) => get<FeatureCategory[]>(resource.GetFeatureCategory(id)),
+  getAllCategories: () => get<CategorySummary[]>(resource.GetAllCategories()),
+  getCategoryTree: () => get<unknown>(resource.GetCategoryTree()),
+
+  /** A file that the search service keeps for the shop; it needs no token and gets none. */
+  getKlevuSearchBannerData() {
+    const file = `klevu-js-v1/klevu-js-api/klevu-${getAppConfig().klevuBannerAppId}-banner.json`;
+    return new APIGateWay().directLink<SearchBanners>(`${settings.searchBannerAddress}/${file}`);
+  },
+});

@@ -1,0 +1,26 @@
+import * as checkout from "../../state/checkout.ts";
+import { flow } from "../flow.ts";
+import { CheckoutRepository } from "./CheckoutRepository.ts";
+import { paymentMethodsOfCart } from "./paymentMethodsOfCart.ts";
+
+const repository = CheckoutRepository.create();
+
+export const checkoutEpics = {
+  getPaymentMethodsEpic: flow(checkout.getPaymentMethods, paymentMethodsOfCart, {
+    followUps: [checkout.getPayAccount],
+  }),
+  getPayAccountEpic: flow(checkout.getPayAccount, repository.getPayAccount),
+  setPaymentInformationEpic: flow(checkout.setPaymentInformation, repository.setPaymentInformation),
+  calculateTotalsInformationEpic: flow(checkout.calculateTotalsInformation, repository.calculateTotalsInformation),
+  estimateShippingMethodsEpic: flow(checkout.estimateShippingMethods, repository.estimateShippingMethods),
+  updateShippingInformationEpic: flow(checkout.updateShippingInformation, repository.updateShippingInformation),
+  updateBillingAddressEpic: flow(checkout.updateBillingAddress, repository.updateBillingAddress),
+  getPickupStoresEpic: flow(checkout.getPickupStores, repository.getPickupStores),
+  updateClickConnectShippingMethodEpic: flow(
+    checkout.updateClickConnectShippingMethod,
+    repository.updateClickConnectShippingMethod,
+  ),
+  getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
+  placeOrderEpic: flow(checkout.placeOrder, repository.placeOrder),
+  getAtomeUrlEpic: flow(checkout.getAtomeUrl, ({ orderId, email }) => repository.getAtomeUrl(orderId, email)),
+};

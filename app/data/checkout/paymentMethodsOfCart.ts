@@ -1,0 +1,33 @@
+import { CustomerHelper } from "../../domain/CustomerHelper.ts";
+import type { PayAccount, WalletOption } from "../../domain/checkoutRecords.ts";
+import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/paymentMethods.ts";
+import type { PaymentMethodRecord } from "../../domain/records.ts";
+import { readJson } from "../../gateway/readJson.ts";
+import { CheckoutRepository } from "./CheckoutRepository.ts";
+
+/** What the back end offers for the cart, with the balances of a member's wallets as far as they can be read. */
+export async function paymentMethodsOfCart(): Promise<PaymentMethodRecord[]> {
+  const repository = CheckoutRepository.create();
+  const account = CustomerHelper.isSignedIn() ? repository.getPayAccount().catch(() => undefined) : undefined;
+  const methods = await repository.getPaymentMethods();
+  const wallets = walletsOf(await account);
+  return methods.map((method) => ({ ...method, ...wallets[method.code] }));
+}
+
+function walletsOf(account?: PayAccount): Record<string, Partial<PaymentMethodRecord> | undefined> {
+  return { [PAYMENT_METHOD_CODE.GO_PAY]: goPay(account), [PAYMENT_METHOD_CODE.OVO]: ovo(account) };
+}
+
+function goPay({ status, response }: PayAccount = {}): Partial<PaymentMethodRecord> | undefined {
+  // While the link waits for the member's confirmation, the text is no JSON.
+  const options = status ? readJson<{ payment_options?: WalletOption[] }>(response)?.payment_options : undefined;
+  const wallet = options?.findLast(({ name }) => name === PAYMENT_ACCOUNT_OPTION.GOPAY_WALLET);
+  const { active, balance } = wallet ?? {};
+  return wallet && { active, balanceAmount: balance?.value, balanceCurrency: balance?.currency };
+}
+
+function ovo({ ovo_response, ovo_response_error }: PayAccount = {}): Partial<PaymentMethodRecord> | undefined {
+  if (!ovo_response) return ovo_response_error ? { errorMessage: ovo_response_error } : undefined;
+  const { balance_point, mobile } = ovo_response;
+  return { active: true, balanceAmount: String(balance_point), balanceCurrency: "IDR", phoneNumber: mobile };
+}

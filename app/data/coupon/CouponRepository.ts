@@ -1,0 +1,37 @@
+import { CartHelper } from "../../domain/CartHelper.ts";
+import { CustomerHelper } from "../../domain/CustomerHelper.ts";
+import type { Coupon } from "../../domain/records.ts";
+import { MagentoResource } from "../../gateway/MagentoResource.ts";
+import { cartResource, noCart } from "../cart/cartResource.ts";
+import { get, put, remove, repository } from "../repository.ts";
+
+const resource = MagentoResource.Coupon;
+
+export const CouponRepository = repository({
+  getSuggestionCoupons: (productId: string | number) =>
+    get<Coupon[]>(
+      cartResource(
+        () => resource.GetSuggestionCouponsMine(productId),
+        () => resource.GetGuestSuggestionCoupons(productId),
+      ),
+    ),
+
+  getCartSuggestionCoupons() {
+    if (CustomerHelper.isSignedIn()) return get<Coupon[]>(resource.GetCartSuggestionCouponsMine());
+    const quoteId = CartHelper.quoteId();
+    return quoteId ? get<Coupon[]>(resource.GetGuestCartSuggestionCoupons(quoteId)) : noCart();
+  },
+
+  /** Takes all codes that the cart is to hold, joined by ",", and gives the applied ones in the same form. */
+  addCouponToCart: (codes: string) =>
+    put<string>(
+      cartResource(
+        () => resource.AddCouponToCartMine(codes),
+        (cartId) => resource.AddCouponToGuestCart(cartId, codes),
+      ),
+    ),
+
+  /** Takes every voucher off the cart. */
+  deleteCouponFromCart: () =>
+    remove<boolean>(cartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
+});

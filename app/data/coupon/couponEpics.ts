@@ -1,0 +1,29 @@
+import { getCartTotals } from "../../state/cart.ts";
+import {
+  addCouponToCart,
+  deleteCouponFromCart,
+  getCartSuggestionCoupons,
+  getSuggestionCoupons,
+} from "../../state/coupon.ts";
+import { flow } from "../flow.ts";
+import { CouponRepository } from "./CouponRepository.ts";
+
+const repository = CouponRepository.create();
+
+// The discount stands in the cart's totals.
+const followUps = [getCartTotals];
+
+export const couponEpics = {
+  getSuggestionCouponsEpic: flow(getSuggestionCoupons, ({ productId }) => repository.getSuggestionCoupons(productId), {
+    policy: "drop-while-busy",
+  }),
+  getCartSuggestionCouponsEpic: flow(getCartSuggestionCoupons, repository.getCartSuggestionCoupons),
+  addCouponToCartEpic: flow(addCouponToCart, repository.addCouponToCart, { followUps }),
+  deleteCouponFromCartEpic: flow(
+    deleteCouponFromCart,
+    async () => {
+      await repository.deleteCouponFromCart();
+    },
+    { followUps },
+  ),
+};

@@ -1,0 +1,85 @@
+import { TokenType } from "../../config/Constants.ts";
+import { CustomerHelper } from "../../domain/CustomerHelper.ts";
+import type { Order } from "../../domain/records.ts";
+import { StorageGateway } from "../../gateway/StorageGateway.ts";
+import * as customer from "../../state/customer.ts";
+import { flow, listFlow } from "../flow.ts";
+import { CustomerRepository } from "./CustomerRepository.ts";
+import { getProfileEpic } from "./getProfileEpic.ts";
+
+const repository = CustomerRepository.create();
+
+/** Every way to sign in ends with the member's token; the requests that follow carry it already. */
+function startSession(token: string): void {
+  CustomerHelper.setSignedIn(true);
+  void new StorageGateway().saveString(TokenType.Customer, token).catch(() => {});
+}
+
+const loadProfile = { followUps: [() => customer.getProfile(false)] };
+const signsIn = { before: startSession, ...loadProfile };
+const dropWhileBusy = { policy: "drop-while-busy" } as const;
+
+/** Beside each bought variant the order holds its parent product, which shoppers know nothing of. */
+const withVariants = (order: Order): Order => ({
+  ...order,
+  items: order.items?.filter(({ product_type }) => product_type === "simple"),
+});
+
+export const customerEpics = {
+  signInEpic: flow(customer.signIn, repository.signIn, { before: ({ token }) => startSession(token), ...loadProfile }),
+  loginSocialEpic: flow(customer.loginSocial, async (login) => (await repository.loginSocial(login)).token, signsIn),
+  signInSocialEpic: flow(customer.signInSocial, repository.signInSocial, { ...signsIn, ...dropWhileBusy }),
+  mapSocialEpic: flow(customer.mapSocial, repository.mapSocial, signsIn),
+  activateSocialEpic: flow(customer.activateSocial, repository.activateSocial, signsIn),
+
+  getProfileEpic,
+  updateProfileEpic: flow(customer.updateProfile, repository.updateProfile, dropWhileBusy),
+  updateTavoProfileEpic: flow(customer.updateTavoProfile, repository.updateTavoProfile, loadProfile),
+  changeTavoPasswordEpic: flow(customer.changeTavoPassword, repository.changeTavoPassword),
+
+  registerTavoCustomerEpic: flow(customer.registerTavoCustomer, repository.registerTavoCustomer),
+  activateTavoCustomerEpic: flow(customer.activateTavoCustomer, repository.activateTavoCustomer),
+  registerSocialEpic: flow(customer.registerSocial, repository.registerSocialCustomer),
+  createCustomerEpic: flow(
+    customer.createCustomer,
+    ({ customer: record, password }) => repository.createCustomer(record, password),
+    dropWhileBusy,
+  ),
+
+  sendOTPEpic: flow(customer.sendOTP, repository.sendOTP),
+  validateOTPEpic: flow(customer.validateOTP, repository.validateOTP),
+  resetPasswordEpic: flow(customer.resetPassword, repository.resetPassword),
+  resendTavoOtpEpic: flow(customer.resendTavoOtp, repository.resendTavoOtp),
+  requestTavoOtpEpic: flow(customer.requestTavoOtp, repository.requestTavoOtp),
+  validateTavoOtpEpic: flow(customer.validateTavoOtp, repository.validateTavoOtp),
+  requestForgotPasswordTavoOtpEpic: flow(customer.requestForgotPasswordOtp, repository.requestForgotPasswordTavoOtp),
+  requestNewPasswordTavoOtpEpic: flow(customer.requestNewPasswordOtp, repository.requestNewPasswordTavoOtp),
+  getOtpCountDownEpic: flow(customer.getOtpCountDown, repository.getOtpCountDownConfig),
+  countryCodeEpic: flow(customer.countryCode, repository.countryCode),
+
+  orderListingEpic: listFlow(
+    customer.getOrderListing,
+    async ({ currentPage, pageSize, queryOrder }) => {
+      const page = await repository.orderListing(currentPage, pageSize, queryOrder);
+      return { ...page, items: page.items?.map(withVariants) };
+    },
+    { policy: "latest-choice" },
+  ),
+  orderListingRefundsEpic: listFlow(
+    customer.getOrderListingRefunds,
+    ({ currentPage, pageSize }) => repository.orderListingRefunds(currentPage, pageSize),
+    { policy: "latest-choice" },
+  ),
+  getOrderByIdEpic: flow(customer.getOrderById, async (id) => withVariants(await repository.orderDetail(id)), {
+    policy: "latest-choice",
+  }),
+  getOrderGroupsStatusEpic: flow(customer.getOrderGroupsStatus, repository.getOrderGroupsStatus),
+  orderReturnRefundEpic: flow(customer.putOrderReturnRefund, repository.orderReturnRefund, dropWhileBusy),
+  addConfirmationPaymentEpic: flow(customer.addConfirmationPayment, ({ bankTransferInformation }) =>
+    repository.addConfirmationPayment(bankTransferInformation),
+  ),
+  getLoyaltyPointEpic: flow(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
+
+  unLinkGoPayEpic: flow(customer.unLinkGoPay, repository.unLinkGoPay),
+  unLinkOvoEpic: flow(customer.unLinkOvo, repository.unLinkOvo),
+};

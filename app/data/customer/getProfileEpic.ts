@@ -1,0 +1,63 @@
+import { CMS, MEMORY_GATEWAY, TokenType } from "../../config/Constants.ts";
+import { CustomerHelper } from "../../domain/CustomerHelper.ts";
+import type { Customer } from "../../domain/records.ts";
+import type { APIError } from "../../gateway/ResourceDescriptor.ts";
+import { StorageGateway } from "../../gateway/StorageGateway.ts";
+import { getCardStore } from "../../state/cardStore.ts";
+import { getCart, getCartTotals, mergeCart } from "../../state/cart.ts";
+import { getOrderGroupsStatus, getProfile } from "../../state/customer.ts";
+import { getCMS } from "../../state/home.ts";
+import type { Action } from "../../state/ReducerHelper.ts";
+import { getWishlist } from "../../state/wishlist.ts";
+import { takeGuestCartId } from "../cart/readCart.ts";
+import { specialFlow, type Task } from "../flow.ts";
+import { sessionEvents } from "../sessionEvents.ts";
+import { CustomerRepository } from "./CustomerRepository.ts";
+
+/** Finds out whether the application runs for a member or a guest, and loads what either needs. */
+export const getProfileEpic = specialFlow(
+  getProfile,
+  async ({ isReloadProfile }, { wait }) => {
+    const profile = wait(CustomerRepository.create().getProfile());
+    if (isReloadProfile) return [getProfile.success(await profile)];
+    return profile.then(welcome, (error: APIError) => goOnWithout(error, wait));
+  },
+  // A sign-in must not be lost to the load that started with the application.
+  { policy: ({ isReloadProfile }) => (isReloadProfile ? "drop-while-busy" : "latest-wins") },
+);
+
+const loadAccount = () => [getCardStore(), getOrderGroupsStatus(), getCMS(CMS.HOME_PAGE_ID)];
+
+function welcome(customer: Customer): Action[] {
+  CustomerHelper.setSignedIn(true);
+  CustomerHelper.setUserId(customer.id);
+  CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());
+  void new StorageGateway().saveString(MEMORY_GATEWAY.USER_ID, String(customer.id ?? "")).catch(() => {});
+  sessionEvents.profileLoaded(customer);
+
+  const cartId = takeGuestCartId();
+  const loadCart = cartId
+    ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]
+    : [getCart(), getCartTotals()];
+  return [getProfile.success(customer), ...loadCart, getWishlist(), ...loadAccount()];
+}
+
+/** Only a refused token ends a sign-in: on a bad line a member stays one, though the profile is missing. */
+async function goOnWithout(error: APIError, wait: Task["wait"]): Promise<Action[]> {
+  const storage = new StorageGateway();
+  const stored = (key: string) => wait(storage.get(key).catch(() => null));
+  const isMember = error.status !== 401 && Boolean(await stored(TokenType.Customer));
+  if (isMember) {
+    CustomerHelper.setUserId((await stored(MEMORY_GATEWAY.USER_ID)) ?? "");
+  } else {
+    for (const key of [MEMORY_GATEWAY.USER_ID, TokenType.Customer]) void storage.clear(key).catch(() => {});
+  }
+  CustomerHelper.setSignedIn(isMember);
+  return [
+    getProfile.failure(error),
+    getCart(),
+    getCartTotals(),
+    ...(isMember ? [getWishlist()] : []),
+    ...loadAccount(),
+  ];
+}

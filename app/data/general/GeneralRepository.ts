@@ -1,0 +1,22 @@
+import type { AppLink, City, District, Province } from "../../domain/contentRecords.ts";
+import type { AttributeSet, OptionLabel, StoreConfig } from "../../domain/records.ts";
+import { getAppConfig } from "../../gateway/AppConfig.ts";
+import { MagentoResource } from "../../gateway/MagentoResource.ts";
+import { get, post, repository } from "../repository.ts";
+
+const resource = MagentoResource.General;
+
+export const GeneralRepository = repository({
+  getStoreConfig: () => get<StoreConfig[]>(resource.GetStoreConfig()),
+  getAttributeSet: () => get<AttributeSet>(resource.GetAttributeSet(getAppConfig().attributeSetId)),
+  getColorAttributeSet: () => get<OptionLabel[]>(resource.GetColorAttributeSet()),
+  getProvinces: () => get<Province[]>(resource.GetProvinces()),
+  getCities: (regionId: string | number) => get<City[]>(resource.GetCities(regionId)),
+  getDistricts: (cityId: string | number) => get<District[]>(resource.GetDistricts(cityId)),
+  /** Both give a JSON text of `{version, isForceUpdate}`. */
+  getPlayStoreVersion: () => get<string>(resource.GetPlayStoreVersion()),
+  getAppStoreVersion: () => get<string>(resource.GetAppStoreVersion()),
+  getAppLinkbyUrl: (path: string) => get<AppLink>(resource.getAppLinkbyUrl(path)),
+  getFacebookConfig: () => get<boolean>(resource.GetFacebookConfig()),
+  registerDevice: (device: { device_info: object }) => post<{ status?: boolean }>(resource.registerDevice(), device),
+});

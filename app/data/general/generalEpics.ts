@@ -1,0 +1,38 @@
+import { MEMORY_GATEWAY, StoreConfig } from "../../config/Constants.ts";
+import { MemoryGateway } from "../../gateway/MemoryGateway.ts";
+import { StorageGateway } from "../../gateway/StorageGateway.ts";
+import {
+  getAttributeSet,
+  getCities,
+  getColorAttributeSet,
+  getDistricts,
+  getProvinces,
+  getStoreConfig,
+} from "../../state/general.ts";
+import { flow } from "../flow.ts";
+import { GeneralRepository } from "./GeneralRepository.ts";
+
+const repository = GeneralRepository.create();
+
+/** A device without room goes on with the copy of an earlier start. */
+const keepOnDevice = (key: string, value: unknown) => void new StorageGateway().saveObject(key, value).catch(() => {});
+
+export const generalEpics = {
+  storeConfigEpic: flow(getStoreConfig, repository.getStoreConfig, {
+    policy: "drop-while-busy",
+    before: ([first]) => first && keepOnDevice(StoreConfig, first),
+  }),
+  // Brands, sizes and colours are looked up in these copies, not in the store.
+  getAttributeSetEpic: flow(getAttributeSet, repository.getAttributeSet, {
+    before(attributes) {
+      MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, attributes);
+      keepOnDevice(MEMORY_GATEWAY.ATTRIBUTE_KEY, attributes);
+    },
+  }),
+  getColorAttributeSetEpic: flow(getColorAttributeSet, repository.getColorAttributeSet, {
+    before: (swatches) => MemoryGateway.set(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY, swatches),
+  }),
+  getProvincesEpic: flow(getProvinces, repository.getProvinces),
+  getCitiesEpic: flow(getCities, repository.getCities, { policy: "latest-wins" }),
+  getDistrictsEpic: flow(getDistricts, repository.getDistricts, { policy: "latest-wins" }),
+};

@@ -1,0 +1,33 @@
+import type { QueryOrder } from "../domain/records.ts";
+import { Filter, FilterGroup, SearchCriteria, SortOrder } from "../gateway/SearchCriteria.ts";
+
+type Condition = [field: string, value: string | number, condition?: "in" | "eq"];
+
+type List = {
+  filters?: Condition[];
+  newestBy?: string;
+  /** Without a page the whole list comes at once. */
+  currentPage?: number;
+  pageSize?: number;
+  requestName?: string;
+};
+
+/** The query of a list whose records meet every filter. */
+export function listCriteria({ filters = [], newestBy, currentPage, pageSize, requestName = "" }: List): string {
+  const criteria = new SearchCriteria();
+  for (const [field, value, condition] of filters) {
+    criteria.addFilterGroup(new FilterGroup().addFilter(new Filter(field, value, condition)));
+  }
+  if (newestBy) criteria.addSortOrder(new SortOrder(newestBy));
+  if (currentPage) criteria.current_page = currentPage;
+  if (pageSize) criteria.page_size = pageSize;
+  criteria.setDisablePaging(!currentPage);
+  criteria.setRequestName(requestName);
+  return criteria.toQueryParams();
+}
+
+/** A member's orders or returns, of one group of statuses when one is chosen. */
+export function ofCustomer({ fieldName, searchValue = "", customer_id = 0 }: QueryOrder): Condition[] {
+  const customer: Condition = ["customer_id", customer_id];
+  return fieldName ? [[fieldName, String(searchValue), "in"], customer] : [customer];
+}

@@ -1,0 +1,102 @@
+import { MEMORY_GATEWAY, PageSize } from "../../config/Constants.ts";
+import { CMSItem, type PageNode } from "../../domain/CMSItem.ts";
+import type { NewReview, ProductGroup, RecentProducts, Recommendation } from "../../domain/contentRecords.ts";
+import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../../domain/KlevuSearchHelper.ts";
+import {
+  FilterGroupModel,
+  ProductLabelItemModel,
+  ProductModel,
+  ProductReviewsModel,
+  RelatedProduct,
+  SearchIdResult,
+  SearchProductResult,
+} from "../../domain/Listing.ts";
+import { type FilterSelection, listingQuery } from "../../domain/listingQuery.ts";
+import { Product } from "../../domain/Product.ts";
+import type { SortOption } from "../../domain/records.ts";
+import { MagentoResource } from "../../gateway/MagentoResource.ts";
+import { queryText } from "../../gateway/queryText.ts";
+import { StorageGateway } from "../../gateway/StorageGateway.ts";
+import { transformClass, transformClassArray } from "../../gateway/transformClass.ts";
+import { listCriteria } from "../listCriteria.ts";
+import { get, post, repository } from "../repository.ts";
+
+const resource = MagentoResource.Product;
+
+type Id = number | string;
+
+const FIRST_PAGE = { currentPage: 1, pageSize: PageSize.Default };
+
+export const ProductRepository = repository({
+  /** A page of a category, or with a keyword of what the whole shop has for it. */
+  getProductFromCatId(catId: number | undefined, page: number, pageSize: number, query?: FilterSelection, q?: string) {
+    const text = queryText(listingQuery(catId, page, pageSize, query, q));
+    const listing = q ? resource.SearchProductFromCategory(text) : resource.GetProductFromCategory(text);
+    return transformClass(get(listing), ProductModel);
+  },
+
+  /** At most a page of products, unless paging is off. */
+  getProductsByIds(ids: Id[], isPagingOff = false) {
+    const page = isPagingOff ? {} : FIRST_PAGE;
+    const query = listCriteria({ ...page, filters: [["entity_id", ids.join(","), "in"]] });
+    return transformClass(get(resource.SearchProducts(query)), SearchProductResult);
+  },
+
+  findProductsBySkus(skus: string[]) {
+    const query = listCriteria({ ...FIRST_PAGE, filters: [["sku", skus.join(","), "in"]] });
+    return transformClass(get(resource.SearchProducts(query)), SearchProductResult);
+  },
+
+  getProductReviews: (productId: Id, currentPage: number, pageSize: number) =>
+    transformClass(
+      get(resource.GetProductReviews(productId, listCriteria({ currentPage, pageSize }))),
+      ProductReviewsModel,
+    ),
+
+  addProductReviews: (productId: Id, review: NewReview) =>
+    transformClass(post(resource.AddProductReviews(productId), review), ProductReviewsModel),
+
+  searchProductIdsResult(keyword: string, currentPage: number, pageSize: number) {
+    const query = listCriteria({
+      currentPage,
+      pageSize,
+      filters: [["search_term", keyword]],
+      requestName: "quick_search_container",
+    });
+    return transformClass(get(resource.GetSearchIdResult(query)), SearchIdResult);
+  },
+
+  getProductFromIdsSearchProduct(categoryId: number, page: number, pageSize: number, ids: Id[]) {
+    const query = queryText({ categoryId, p: page, limit: pageSize, productSearchedIds: ids.join(",") });
+    return transformClass(get(resource.GetProductFromCatId(query)), ProductModel);
+  },
+
+  getRelatedProducts: (id: Id) => transformClassArray(get(resource.GetRelatedProducts(id)), RelatedProduct),
+  getProductLabel: () => transformClassArray(get(resource.GetProductLabel()), ProductLabelItemModel),
+  getListFilterFromCatId: (id: Id) => transformClass(get(resource.GetListFilterFromCatId(id)), FilterGroupModel),
+  getChildrenProducts: (sku: string) => transformClassArray(get(resource.GetChildrenProducts(sku)), Product),
+  /** Below 0 the product is sold out. */
+  getProductStock: (sku: string) => get<{ qty?: number }>(resource.GetProductStockStatus(sku)),
+  /** Addresses of the pictures of one colour. */
+  getProductImageById: (childId: Id) => get<string[]>(resource.GetProductImageById(childId)),
+  /** A JSON text of `{sizechart, brand_popular}`. */
+  getProductSizeChart: (id: Id) => get<string>(resource.GetProductSizeChart(id)),
+  getPdpPopularBrands: () => get<PageNode>(resource.GetPopularBrandPdp()),
+  getFlashSaleUpcomingTime: () => transformClass(get(resource.GetFlashSaleUpcoming()), CMSItem),
+
+  getSuggestSearchs: (typed: string) => get<{ title?: string }[]>(resource.GetSuggestSearch(typed)),
+  getKlevuSuggestSearchs: (request: KlevuSearchRequest) =>
+    post<KlevuAnswer>(resource.GetKlevuSuggestSearchs(), request),
+  getKlevuDefaultData: () => get<KlevuDefaultData>(resource.GetKlevuDefaultData()),
+  getKlevuSortData: () => get<SortOption[]>(resource.GetKlevuSortData()),
+  getRecommendationProduct: (pageType: string) => get<Recommendation>(resource.GetRecommendationProduct(pageType)),
+  getKlevuIdOfProduct: (id: Id) => get<ProductGroup[]>(resource.GetKlevuIdOfProduct(id)),
+
+  setRecentViewProducts: (productId: Id, customerId: number) =>
+    post<unknown>(resource.setRecentViewProducts(productId, customerId)),
+
+  async getRecentProductsData() {
+    const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
+    return get<RecentProducts | undefined>(resource.getRecentProductsData(Number(userId || 0)));
+  },
+});

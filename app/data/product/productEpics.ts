@@ -1,0 +1,87 @@
+import { DEFAULT_CATEGORY_ROOT } from "../../config/Constants.ts";
+import type { ProductModel } from "../../domain/Listing.ts";
+import { DataListTransformation } from "../../gateway/DataListTransformation.ts";
+import * as product from "../../state/product.ts";
+import { flow, listFlow, specialFlow } from "../flow.ts";
+import { ProductRepository } from "./ProductRepository.ts";
+
+const repository = ProductRepository.create();
+
+const queued = { policy: "queued" } as const;
+
+export const productEpics = {
+  getProductFromCatIdEpic: listFlow(
+    product.getProductFromCatId,
+    async ({ catId, currentPage, pageSize, query, q }) => ({
+      ...(await repository.getProductFromCatId(catId, currentPage, pageSize, query, q)),
+      currentPage,
+    }),
+    // Pages can be short in the middle of a listing: only an empty one ends it.
+    { policy: "latest-choice", canLoadMore: ({ items }) => items.length > 0 },
+  ),
+  getProductsByIdsEpic: flow(product.getProductsByIds, (ids) => repository.getProductsByIds(ids)),
+  findProductsBySkusEpic: flow(product.findProductsBySkus, repository.findProductsBySkus),
+  getChildrenProductsEpic: flow(product.getChildrenProducts, repository.getChildrenProducts),
+  getProductImageByIdEpic: flow(product.getProductImageById, repository.getProductImageById, queued),
+  getProductLabelEpic: flow(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
+  getPdpPopularBrandsEpic: flow(product.getPdpPopularBrands, repository.getPdpPopularBrands),
+  getRecentProductsDataEpic: flow(product.getRecentViewProducts, repository.getRecentProductsData),
+  getFlashSaleUpcomingEpic: flow(product.getFlashSaleUpcoming, repository.getFlashSaleUpcomingTime, {
+    policy: "latest-wins",
+  }),
+
+  /** The groups name their products only by id. A page without them is complete too, so no failure is reported. */
+  getRelatedProductsEpic: specialFlow(
+    product.getRelatedProducts,
+    async (productId, { wait }) => [
+      product.getRelatedProducts.success(await wait(relatedProducts(productId).catch(() => []))),
+    ],
+    { policy: "latest-wins" },
+  ),
+
+  getProductReviewsEpic: listFlow(
+    product.getProductReviews,
+    ({ productId, currentPage, pageSize }) => repository.getProductReviews(productId, currentPage, pageSize),
+    { policy: "latest-choice" },
+  ),
+  addProductReviewsEpic: flow(product.addProductReviews, ({ productId, contentReview }) =>
+    repository.addProductReviews(productId, contentReview),
+  ),
+
+  getSuggestSearchsEpic: flow(product.getSuggestSearchs, repository.getSuggestSearchs, queued),
+  getKlevuSuggestSearchsEpic: flow(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs, queued),
+  getKlevuDefaultDataEpic: flow(product.getKlevuDefaultData, repository.getKlevuDefaultData, queued),
+  getKlevuSortDataEpic: flow(product.getKlevuSortData, repository.getKlevuSortData, queued),
+
+  searchProductIdsEpic: specialFlow(
+    product.searchProductIds,
+    async ({ keyword, currentPage, pageSize, inProductListing, query }, { wait, isMore }) => {
+      const found = await wait(repository.searchProductIdsResult(keyword, currentPage, pageSize));
+      const ids = found.items.map(({ id }) => id);
+      if (!inProductListing) {
+        const page = repository.getProductFromIdsSearchProduct(DEFAULT_CATEGORY_ROOT, currentPage, pageSize, ids);
+        return [product.searchProductIds.success(listing(await wait(page)))];
+      }
+      const filters = { productSearchedIds: ids, ...query };
+      const page = repository.getProductFromCatId(DEFAULT_CATEGORY_ROOT, currentPage, pageSize, filters);
+      const { items, ...rest } = await wait(page);
+      const canLoadMore = ids.length > 0 && items.length >= pageSize;
+      const shown = listing({ ...rest, items: ids.length > 0 ? items : [] });
+      return [product.getProductFromCatId.success(shown, { isAppend: isMore, canLoadMore })];
+    },
+    { policy: "latest-wins" },
+  ),
+};
+
+const listing = (page: ProductModel): product.ProductListing => ({
+  ...page,
+  ...DataListTransformation.transformListData(page.items, "id"),
+});
+
+async function relatedProducts(productId: number | string) {
+  const groups = await repository.getRelatedProducts(productId);
+  const ids = groups.flatMap((group) => group.ids);
+  if (ids.length === 0) return groups;
+  const { items } = await repository.getProductsByIds(ids);
+  return groups.map((group) => ({ ...group, products: items.filter(({ id }) => group.ids.includes(String(id))) }));
+}

@@ -1,0 +1,15 @@
+import type { PageNode } from "../../domain/CMSItem.ts";
+import type { Promotion } from "../../domain/contentRecords.ts";
+import { MagentoResource } from "../../gateway/MagentoResource.ts";
+import { get, repository } from "../repository.ts";
+
+const resource = MagentoResource.Promo;
+
+export const PromoRepository = repository({
+  getPromo: () => get<Promotion[]>(resource.GetPromo()),
+  getPromoBanner: () => get<PageNode>(resource.GetPromoBanner()),
+  getClearanceSales: () => get<PageNode>(resource.GetClearanceSales()),
+  getClearanceBanner: () => get<PageNode>(resource.GetClearanceBanner()),
+  /** A picture's path and the id of the category that it opens. */
+  getPromoBuyOneGetOne: () => get<string[]>(resource.GetPromoBuyOneGetOne()),
+});

@@ -1,0 +1,27 @@
+import { APIGateWay } from "../gateway/APIGateWay.ts";
+import type { ResourceDescriptor } from "../gateway/ResourceDescriptor.ts";
+
+/** Gives the methods of a feature the form that all callers use: `CartRepository.create().getCart()`. */
+export function repository<Methods>(methods: Methods): { create(): Methods } {
+  return { create: () => methods };
+}
+
+type Headers = Record<string, string>;
+
+// One gateway for each call: it takes the environment and the device id that hold at that moment.
+export const get = <Result>(resource: ResourceDescriptor, headers?: Headers) =>
+  new APIGateWay(headers).get<Result>(resource);
+
+export const post = <Result>(resource: ResourceDescriptor, body?: unknown, headers?: Headers) =>
+  new APIGateWay(headers).post<Result>(resource, body);
+
+export const postForm = <Result>(resource: ResourceDescriptor, fields: Record<string, unknown>) =>
+  new APIGateWay().postFormData<Result>(
+    resource,
+    Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, String(value)])),
+  );
+
+export const put = <Result>(resource: ResourceDescriptor, body?: unknown) =>
+  new APIGateWay().put<Result>(resource, body);
+
+export const remove = <Result>(resource: ResourceDescriptor) => new APIGateWay().delete<Result>(resource);

@@ -1,0 +1,56 @@
+import { CMS, MEMORY_GATEWAY, TokenType } from "../config/Constants.ts";
+import { Routes } from "../config/Routes.ts";
+import { CartHelper } from "../domain/CartHelper.ts";
+import { CustomerHelper } from "../domain/CustomerHelper.ts";
+import { dispatch } from "../gateway/dispatch.ts";
+import { NavigationController } from "../gateway/NavigationController.ts";
+import { StorageGateway } from "../gateway/StorageGateway.ts";
+import { socialLogin } from "../platform/socialLogin";
+import { createCart } from "../state/cart.ts";
+import { refreshProfile } from "../state/customer.ts";
+import { selectTabBar } from "../state/general.ts";
+import { getCMS } from "../state/home.ts";
+import { sessionEvents } from "./sessionEvents.ts";
+
+const MEMBERS_ENTRIES = [
+  TokenType.Customer,
+  MEMORY_GATEWAY.USER_ID,
+  MEMORY_GATEWAY.LINKING_GOPAY_URL,
+  MEMORY_GATEWAY.GOPAY_AUTHCODE,
+  MEMORY_GATEWAY.LINKING_OVO_DATA,
+];
+
+/** Makes the shopper a guest with a cart of their own. `navigate` leaves the screens that are for members. */
+export function signOut(navigate: () => void = () => {}): void {
+  CustomerHelper.setSignedIn(false);
+  for (const key of MEMBERS_ENTRIES) void attempt(() => new StorageGateway().clear(key));
+  void attempt(navigate);
+  void attempt(sessionEvents.signedOut);
+  void attempt(socialLogin.facebookLogOut);
+  void attempt(socialLogin.googleSignOut);
+  CartHelper.resetCart();
+  CustomerHelper.setUserCardNumber("");
+  // Empties every slice that holds the member's data.
+  dispatch(refreshProfile());
+  dispatch(createCart());
+  dispatch(getCMS(CMS.HOME_PAGE_ID));
+}
+
+/** For a member whose token the back end no longer accepts. */
+export function endExpiredSession(): void {
+  signOut(() => {
+    NavigationController.popToTop();
+    NavigationController.navigate(Routes.MoreStack);
+    NavigationController.navigateWithReset(Routes.More);
+    dispatch(selectTabBar(Routes.MoreStack));
+  });
+}
+
+/** A blocked service or a full device must not stop the steps that follow. */
+async function attempt(step: () => unknown): Promise<void> {
+  try {
+    await step();
+  } catch (error) {
+    console.warn(error);
+  }
+}

@@ -1,0 +1,27 @@
+import { MagentoResource } from "../../gateway/MagentoResource.ts";
+import type { Location, StoreList } from "../../state/storeLocator.ts";
+import { get, repository } from "../repository.ts";
+
+const resource = MagentoResource.StoreLocator;
+
+const appendQuery = (query: string, key: string, value: string | number) =>
+  `${query}${query && "&"}${key}=${encodeURIComponent(value)}`;
+
+export const StoreLocatorRepository = repository({
+  appendQuery,
+
+  /** Without page and text: all stores. */
+  getStoreLocator(currentPage?: number, pageSize?: number, searchQuery?: string, location?: Location) {
+    if (currentPage === undefined && pageSize === undefined && searchQuery === undefined) {
+      return get<StoreList>(resource.GetAllStoreLocatorItems());
+    }
+    let query = searchQuery ? appendQuery("", "q", searchQuery) : "";
+    if (currentPage && pageSize) {
+      query = appendQuery(appendQuery(query, "current_page", currentPage), "page_size", pageSize);
+    }
+    if (location) query = appendQuery(appendQuery(query, "lat", location.latitude), "lon", location.longitude);
+    return get<StoreList>(resource.SearchStoreItems(query));
+  },
+
+  getAllStoreLocator: () => get<StoreList>(resource.GetAllStoreLocatorItems()),
+});

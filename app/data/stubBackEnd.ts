@@ -1,0 +1,63 @@
+import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
+import { getAppConfig } from "../gateway/AppConfig.ts";
+
+export type SentRequest = { request: string; body?: unknown; authorization?: unknown };
+
+type Refusal = { refusal: number; message: string };
+type Answer = unknown | ((sent: SentRequest) => unknown);
+
+export const refusal = (status: number, message = ""): Refusal => ({ refusal: status, message });
+
+/** Answers that are given one after the other; the last one stays. */
+export const inTurn =
+  (...answers: unknown[]) =>
+  () =>
+    answers.length > 1 ? answers.shift() : answers[0];
+
+/**
+ * For tests of flows and screens: answers the application's requests in place of the network and lists them.
+ *
+ *     const { sent } = stubBackEnd({ "GET rest/V1/customers/me": profile, "POST rest/V1/carts/mine": () => 42 });
+ *
+ * A query may be left out of the name. What has no answer is refused with 404.
+ */
+export function stubBackEnd(answers: Record<string, Answer>) {
+  const requests: SentRequest[] = [];
+  axios.defaults.adapter = async (config) => {
+    const sent = describe(config);
+    requests.push(sent);
+    const name = sent.request in answers ? sent.request : (sent.request.split("?")[0] ?? "");
+    const answer = answers[name] ?? refusal(404, `No answer to ${sent.request}`);
+    return respond(config, await (typeof answer === "function" ? answer(sent) : answer));
+  };
+  return {
+    requests,
+    /** The names of the requests so far, without those that the test is not about. */
+    sent: (about = /./) => requests.map(({ request }) => request).filter((request) => about.test(request)),
+  };
+}
+
+function describe({ method = "get", baseURL = "", url = "", data, headers }: InternalAxiosRequestConfig): SentRequest {
+  const path = `${baseURL}${url}`.replace(`${getAppConfig().endpoint}/`, "");
+  return {
+    request: `${method.toUpperCase()} ${path}`,
+    body: typeof data === "string" ? JSON.parse(data) : data,
+    authorization: headers.get("Authorization"),
+  };
+}
+
+function respond(config: InternalAxiosRequestConfig, answer: unknown) {
+  const isRefusal = typeof answer === "object" && answer !== null && "refusal" in answer;
+  const { refusal: status, message } = isRefusal ? (answer as Refusal) : { refusal: 200, message: "" };
+  const data = JSON.stringify(isRefusal ? { message } : answer);
+  const response = { data, status, statusText: "", headers: {}, config };
+  if (config.validateStatus && !config.validateStatus(status)) {
+    throw new AxiosError(message, undefined, config, undefined, response);
+  }
+  return response;
+}
+
+/** Lets all answers arrive and all that follows from them happen. */
+export const settled = async () => {
+  for (let turn = 0; turn < 20; turn++) await new Promise((resolve) => setImmediate(resolve));
+};

@@ -1,0 +1,12 @@
+import type { WishlistEntry } from "../../domain/contentRecords.ts";
+import { MagentoResource } from "../../gateway/MagentoResource.ts";
+import { get, post, repository } from "../repository.ts";
+
+const resource = MagentoResource.Wishlist;
+
+export const WishlistRepository = repository({
+  getWishlist: () => get<WishlistEntry[]>(resource.GetWishlistItems()),
+  addItemToWishlist: (sku: string) => post<unknown>(resource.AddToWishlist(sku)),
+  /** Takes one id, or several joined by ",". */
+  deleteItemFromWishlist: (items: string) => post<unknown>(resource.DeleteItemWishlist(), { items }),
+});
