@@ -221,6 +221,8 @@ export type PaymentMethodRecord = {
   balanceAmount?: number | string;
   balanceCurrency?: string;
   phoneNumber?: string;
+  /** Why the linked OVO account can't be read. */
+  errorMessage?: string;
   extension_attributes?: { public_key?: string };
 };
 
