@@ -1,10 +1,12 @@
 import { applyMiddleware, compose, legacy_createStore as createStore, type StoreEnhancer } from "redux";
 import { persistStore } from "redux-persist";
 import { bindDispatch } from "../gateway/dispatch.ts";
+import { onExpiredSession } from "../gateway/expiredSession.ts";
 import { appState } from "../platform/appState";
 import { createFlowRunner } from "./flowRunner.ts";
 import { rootEpics } from "./rootEpics.ts";
 import { rootReducer } from "./rootReducers.ts";
+import { endExpiredSession } from "./signOut.ts";
 
 type Inspected = { __REDUX_DEVTOOLS_EXTENSION__?: (options: { name: string }) => StoreEnhancer };
 
@@ -17,6 +19,7 @@ export function configureStore() {
   const enhancer: StoreEnhancer = inspector ? compose(flows, inspector) : flows;
   const store = createStore(rootReducer, enhancer);
   bindDispatch(store.dispatch);
+  onExpiredSession(endExpiredSession);
   const persistor = persistStore(store);
   // The system may end an application that is out of sight without another word.
   appState.onChange((state) => {
