@@ -90,3 +90,33 @@ export const Routes = {
 } as const;
 
 export type RouteName = (typeof Routes)[keyof typeof Routes];
+
+/** Routes that only one tab has. All others open on top of whichever tab the shopper is in. */
+export const routesOfTab: Partial<Record<RouteName, readonly RouteName[]>> = {
+  [Routes.StartStack]: [Routes.Start],
+  [Routes.HomeStack]: [Routes.Home, Routes.NewsScreen, Routes.NewsDetailScreen, Routes.Promo, Routes.PromoDetailScreen],
+  [Routes.CatalogStack]: [Routes.Catalog],
+  [Routes.BrandStack]: [Routes.Brand],
+  [Routes.cartStack]: [Routes.Cart],
+  [Routes.MoreStack]: [
+    Routes.More,
+    Routes.CustomerInfo,
+    Routes.Authen,
+    Routes.UpdateProfile,
+    Routes.ResetPassword,
+    Routes.ListCreditCard,
+    Routes.OrderListingRefund,
+    Routes.ReturnOrderDetail,
+    Routes.StatusOrder,
+    Routes.ReviewProduct,
+    Routes.RefundProduct,
+    Routes.ConfirmRefundProduct,
+    Routes.OrderRefundDetail,
+    Routes.Benefit,
+    Routes.HistoryPoint,
+    Routes.ExchangeSuccess,
+    Routes.CardBenefitScreen,
+    Routes.PaymentAccount,
+    Routes.PayAccountDetail,
+  ],
+};

@@ -1,4 +1,4 @@
-import axios, { type AxiosResponse } from "axios";
+import axios, { type AxiosRequestConfig, type AxiosResponse } from "axios";
 import { MEMORY_GATEWAY, TokenType } from "../config/Constants";
 import { performanceMetric } from "../platform/performanceMetric";
 import { getAppConfig } from "./AppConfig";
@@ -59,11 +59,7 @@ export class APIGateWay {
     console.log(`Request ${method}: ${withoutSecrets(url)}`);
     const request = async () => {
       const headers = { "Content-Type": contentType, ...this.headers, Authorization: await this.authorization(Type) };
-      return measured(
-        method,
-        url,
-        axios.request({ method, url, data, headers, timeout: 60_000, validateStatus: null }),
-      );
+      return measured({ method, url, data, headers, timeout: 60_000, validateStatus: null });
     };
     return bodyOf(await request().catch(noAnswer));
   }
@@ -85,9 +81,9 @@ const isGood = ({ status }: AxiosResponse) => status >= 200 && status < 300;
 /** A wallet's code and guests' e-mail addresses stay out of the log and of the measurements. */
 const withoutSecrets = (url = "") => url.replace(/([?&](?:authcode|email)=)[^&]*/gi, "$1***");
 
-async function measured(method: Method, url: string, request: Promise<AxiosResponse>): Promise<AxiosResponse> {
-  const metric = performanceMetric.start(withoutSecrets(url), method);
-  const answer = await request;
+async function measured(request: AxiosRequestConfig & { method: Method }): Promise<AxiosResponse> {
+  const metric = performanceMetric.start(withoutSecrets(request.url), request.method);
+  const answer = await axios.request(request);
   const { status, headers } = answer;
   const payloadSize = isGood(answer) ? Number(headers["content-length"]) || undefined : undefined;
   metric.stop({ status, contentType: headers["content-type"]?.toString(), payloadSize });

@@ -1,0 +1,117 @@
+import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { NavigationContainer, type ParamListBase, type RouteProp } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { act, render } from "@testing-library/react-native";
+import { type RouteName, Routes, routesOfTab } from "../config/Routes";
+import { NavigationController } from "./NavigationController";
+
+const { navigationRef, navigate, push, popToTop, goBack, navigateWithReset } = NavigationController;
+
+const Tabs = createBottomTabNavigator();
+const Stack = createStackNavigator();
+const Screen = () => null;
+const shared = [Routes.ProductDetail, Routes.Wishlist];
+
+/** A tab's own routes and two shared ones, as the application has them. */
+function TabStack({ route }: { route: RouteProp<ParamListBase> }) {
+  const own = routesOfTab[route.name as RouteName] ?? [];
+  return (
+    <Stack.Navigator>
+      {[...own, ...shared].map((name) => (
+        <Stack.Screen key={name} name={name} component={Screen} />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Tabs.Navigator>
+        {[Routes.HomeStack, Routes.cartStack, Routes.MoreStack].map((name) => (
+          <Tabs.Screen key={name} name={name} component={TabStack} />
+        ))}
+      </Tabs.Navigator>
+    </NavigationContainer>,
+  );
+});
+
+/** The tab that shows and the routes open in it. */
+function open() {
+  const state = navigationRef.getRootState();
+  const tab = state?.routes[state.index];
+  return [tab?.name, tab?.state?.routes.map(({ name }) => name)];
+}
+
+const params = () => navigationRef.getCurrentRoute()?.params;
+
+test("a shared route opens in the current tab, and again only when pushed", async () => {
+  await act(() => navigate(Routes.ProductDetail, { id: 55, source: "PLP" }));
+  await act(() => navigate(Routes.Wishlist));
+  await act(() => navigate(Routes.ProductDetail, { id: 56 }));
+  expect(open()).toEqual(["HomeStack", ["Home", "ProductDetail"]]);
+  expect(params()).toEqual({ id: 56, source: "PLP" });
+
+  await act(() => push(Routes.ProductDetail, { id: 57 }));
+  expect(open()).toEqual(["HomeStack", ["Home", "ProductDetail", "ProductDetail"]]);
+  await act(() => popToTop());
+  expect(open()).toEqual(["HomeStack", ["Home"]]);
+});
+
+test("a route that this tab lacks opens on top of its own tab's first route", async () => {
+  await act(() => navigate(Routes.Benefit, { tier: "gold" }));
+  expect(open()).toEqual(["MoreStack", ["More", "Benefit"]]);
+  expect(params()).toEqual({ tier: "gold" });
+
+  await act(() => navigate(Routes.HomeStack));
+  await act(() => navigate(Routes.Benefit));
+  expect(open()).toEqual(["MoreStack", ["More", "Benefit"]]);
+});
+
+test("a tab keeps its parameters and does not open what it was once opened for", async () => {
+  await act(() => navigate(Routes.cartStack, { isTabSelected: true }));
+  await act(() => navigate(Routes.HomeStack));
+  await act(() => navigate(Routes.cartStack));
+  expect(navigationRef.getRootState()?.routes[1]?.params).toMatchObject({ isTabSelected: true });
+
+  await act(() => navigate(Routes.Promo));
+  expect(open()).toEqual(["HomeStack", ["Home", "Promo"]]);
+  await act(() => goBack());
+  await act(() => navigate(Routes.HomeStack, { refresh: true }));
+  expect(open()).toEqual(["HomeStack", ["Home"]]);
+});
+
+test.each([
+  ["a route of another tab", Routes.More, ["MoreStack", ["More"]]],
+  ["a route of this tab", Routes.Home, ["HomeStack", ["Home"]]],
+  ["a shared route", Routes.Wishlist, ["HomeStack", ["Wishlist"]]],
+  ["a tab", Routes.HomeStack, ["HomeStack", ["Home"]]],
+])("a reset leaves %s alone in its tab", async (_name, route, expected) => {
+  await act(() => navigate(Routes.Benefit));
+  await act(() => navigate(Routes.HomeStack));
+  await act(() => navigate(Routes.ProductDetail));
+  await act(() => navigateWithReset(route));
+  expect(open()).toEqual(expected);
+});
+
+test("an expired session ends on the account tab, seen before or not", async () => {
+  await act(() => {
+    popToTop();
+    navigate(Routes.MoreStack);
+    navigateWithReset(Routes.More);
+  });
+  expect(open()).toEqual(["MoreStack", ["More"]]);
+});
+
+test("a route that no tab has, and a step back from the first, change nothing", async () => {
+  const complaint = jest.spyOn(console, "error");
+  await act(() => {
+    navigate(Routes.PromoStack);
+    push(Routes.Blank);
+    goBack();
+    popToTop();
+  });
+  expect(open()).toEqual(["HomeStack", ["Home"]]);
+  expect(complaint).not.toHaveBeenCalled();
+});

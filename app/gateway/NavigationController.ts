@@ -1,0 +1,89 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+  StackActions,
+} from "@react-navigation/native";
+import { type RouteName, routesOfTab } from "../config/Routes";
+
+/** Bound by the navigation container. Until then, and after the container is gone, every call is dropped. */
+const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+/** Opens routes by name from anywhere: the application is a row of tabs, each with a stack of its own. */
+export const NavigationController = {
+  navigationRef,
+
+  /** Goes back to the route when it is open in this tab, else opens it, if need be in the tab that owns it. */
+  navigate(name: RouteName, params?: object): void {
+    if (isTab(name)) openTab(name, params);
+    else if (isAtHand(name)) send(CommonActions.navigate(name, params, { pop: true, merge: true }));
+    else openInOwnTab(name, params);
+  },
+
+  /** Opens the route once more even when it is open already. */
+  push(name: RouteName, params?: object): void {
+    if (isAtHand(name)) send(StackActions.push(name, params));
+    else openInOwnTab(name, params);
+  },
+
+  replace(name: RouteName, params?: object): void {
+    if (isAtHand(name)) send(StackActions.replace(name, params));
+  },
+
+  goBack(): void {
+    if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  },
+
+  popToTop(): void {
+    if (focusedStates().at(-1)?.index) send(StackActions.popToTop());
+  },
+
+  /** Leaves the route alone in its tab. Under the name of a tab, all tabs begin anew and that one shows. */
+  navigateWithReset(name: RouteName): void {
+    const [tabs] = focusedStates();
+    const state = { routes: [{ name }] };
+    if (isTab(name)) send({ ...CommonActions.reset(state), target: tabs?.key });
+    else openTab(tabOf(name) ?? tabs?.routes[tabs.index ?? 0]?.name, { state });
+  },
+};
+
+type State = NavigationState | PartialState<NavigationState>;
+
+/** The row of tabs, then the stack of the tab that shows, then what may be open inside that. */
+function focusedStates(): State[] {
+  const states: State[] = [];
+  let state: State | undefined = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  while (state) {
+    states.push(state);
+    state = state.routes[state.index ?? 0]?.state;
+  }
+  return states;
+}
+
+const isTab = (name: string) => focusedStates()[0]?.routeNames?.includes(name) ?? false;
+
+/** Whether the tab that shows has the route. */
+const isAtHand = (name: string) =>
+  focusedStates()
+    .slice(1)
+    .some(({ routeNames }) => routeNames?.includes(name));
+
+const tabOf = (name: RouteName) => Object.entries(routesOfTab).find(([, routes]) => routes?.includes(name))?.[0];
+
+function openInOwnTab(name: RouteName, params?: object): void {
+  const tab = tabOf(name);
+  if (tab) openTab(tab, { screen: name, params, initial: false, pop: true, merge: true });
+}
+
+/** The tab keeps its parameters, but for those that once opened a route inside it: they would open that route again. */
+function openTab(name: string | undefined, params?: object): void {
+  const merged = params && { screen: undefined, params: undefined, state: undefined, ...params };
+  if (name) send(CommonActions.navigate(name, merged, { merge: true }));
+}
+
+function send(action: NavigationAction): void {
+  if (navigationRef.isReady()) navigationRef.dispatch(action);
+}

@@ -1,0 +1,152 @@
+import { PageSize, SearchCriteriaConditionTypes, SortDirections } from "../config/Constants";
+import { type QueryRecord, queryText } from "./queryText";
+import { Utilities } from "./Utilities";
+
+type ConditionType = (typeof SearchCriteriaConditionTypes)[keyof typeof SearchCriteriaConditionTypes];
+type SortDirection = (typeof SortDirections)[keyof typeof SortDirections];
+
+export class Filter {
+  field: string;
+  value: string | number | readonly string[];
+  condition_type: ConditionType;
+
+  constructor(field: string, value: Filter["value"], conditionType?: ConditionType) {
+    this.field = field;
+    this.value = value;
+    this.condition_type = conditionType || SearchCriteriaConditionTypes.Equal;
+  }
+}
+
+/** Filters of which one must hold. Of several groups all must hold. */
+export class FilterGroup {
+  filters: Filter[];
+  id = Utilities.getRandomArbitrary(1, 100_000);
+
+  constructor(filters: Filter[] = []) {
+    this.filters = filters;
+  }
+
+  addFilter(filter: Filter): this {
+    const isSame = ({ field, condition_type }: Filter) =>
+      field === filter.field && condition_type === filter.condition_type;
+    putInPlace(this.filters, filter, isSame);
+    return this;
+  }
+
+  addFilterWithoutCompareConditionType(filter: Filter): this {
+    putInPlace(this.filters, filter, ({ field }) => field === filter.field);
+    return this;
+  }
+}
+
+export class SortOrder {
+  field: string;
+  direction: SortDirection;
+
+  constructor(field: string, direction?: SortDirection) {
+    this.field = field;
+    this.direction = direction || SortDirections.Descending;
+  }
+}
+
+/** What a list request can carry beside its criteria. */
+export abstract class AbstractQueryModel {
+  protected query: QueryRecord = {};
+  protected fields: string[] = [];
+
+  addQuery(key: string, value: QueryRecord[string]): void {
+    this.query[key] = value;
+  }
+
+  removeQuery(key: string): void {
+    delete this.query[key];
+  }
+
+  /** Narrows the answer's items to the fields that were added. */
+  addRetrieveFilterResponse(field: string): void {
+    this.fields.push(field);
+  }
+
+  getRetrieveFilterFields(): string[] {
+    return this.fields;
+  }
+
+  protected toText(criteria: QueryRecord): string {
+    const fields = this.fields.length > 0 && { fields: `items[${this.fields.join(",")}]` };
+    return queryText({ ...this.query, ...criteria, ...fields });
+  }
+}
+
+/** The filters, order and page of a list request. */
+export class SearchCriteria extends AbstractQueryModel {
+  filter_groups: FilterGroup[];
+  sort_orders: SortOrder[];
+  current_page: number;
+  page_size: number;
+  private isQueryAll = false;
+  private isDisablePaging = false;
+  private requestName = "";
+
+  constructor(filterGroups: FilterGroup[] = [], sortOrders: SortOrder[] = [], currentPage = 1, pageSize = 0) {
+    super();
+    this.filter_groups = filterGroups;
+    this.sort_orders = sortOrders;
+    this.current_page = currentPage || 1;
+    this.page_size = pageSize || PageSize.Default;
+  }
+
+  addFilterGroup(group: FilterGroup): this {
+    putInPlace(this.filter_groups, group, ({ id }) => id === group.id);
+    return this;
+  }
+
+  addSortOrder(order: SortOrder): this {
+    this.sort_orders.push(order);
+    return this;
+  }
+
+  /** Asks for everything: filters, order and paging are left out. */
+  setQueryAll(flag: boolean): void {
+    this.isQueryAll = flag;
+  }
+
+  setDisablePaging(flag: boolean): void {
+    this.isDisablePaging = flag;
+  }
+
+  setRequestName(name: string): void {
+    this.requestName = name;
+  }
+
+  /** The same filters and order, from the first page on. */
+  deepClone(): SearchCriteria {
+    const groups = this.filter_groups.map(({ id, filters }) => Object.assign(new FilterGroup([...filters]), { id }));
+    return new SearchCriteria(
+      groups,
+      this.sort_orders.map(({ field, direction }) => new SortOrder(field, direction)),
+    );
+  }
+
+  toQueryParams(): string {
+    if (this.isQueryAll) return this.toText({ searchCriteria: "all" });
+
+    const criteria: QueryRecord = {};
+    const add = (path: string, members: object) => {
+      for (const [name, value] of Object.entries(members)) criteria[`searchCriteria${path}[${name}]`] = value;
+    };
+    for (const [group, { filters }] of this.filter_groups.entries()) {
+      for (const [index, filter] of filters.entries()) add(`[filter_groups][${group}][filters][${index}]`, filter);
+    }
+    for (const [index, order] of this.sort_orders.entries()) add(`[sort_orders][${index}]`, order);
+    if (!this.isDisablePaging) add("", { page_size: this.page_size, current_page: this.current_page });
+    if (this.requestName) add("", { requestName: this.requestName });
+    return this.toText(criteria);
+  }
+}
+
+/** Replaces the first entry that is the same, else appends. */
+function putInPlace<Entry>(list: Entry[], entry: Entry, isSame: (other: Entry) => boolean): void {
+  const place = list.findIndex(isSame);
+  if (place < 0) list.push(entry);
+  else list[place] = entry;
+}

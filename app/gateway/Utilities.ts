@@ -1,0 +1,83 @@
+import { REGEX_VALID_SPECIAL_CHAR } from "../config/Constants";
+import { NavigationController } from "./NavigationController";
+
+/** One separator between runs of characters: nested repeats would take seconds for a long text without "@". */
+const EMAIL = /^\w+(?:[+.-]\w+)*@\w+(?:[.-]\w+)*(?:\.\w{2,3})+$/;
+const LOCAL_PHONE = /^\+?\(?08\)?[-\s.]?[1-9]{2}[-\s.]?\d{4,10}$/;
+const FOREIGN_PHONE = /^\+?\(?[1-9]\)?[-\s.]?[-\s.]?\d{7,13}$/;
+
+/** The first that fits names the brand. Most need the beginning of a number only, so that typing soon shows the brand. */
+const CARD_BRANDS = [
+  ["Visa", /^4\d{6,}$/],
+  ["Mastercard", /^(?:5[1-5]\d\d|222[1-9]|22[3-9]\d|2[3-6]\d\d|27[01]\d|2720)\d{12}$/],
+  ["AMEX", /^3[47]/],
+  ["Discover", /^(?:6011|65|622(?:12[6-9]|1[3-9]\d|[2-8]\d\d|9[01]\d|92[0-5]))/],
+  ["Diners", /^36/],
+  ["Diners - Carte Blanche", /^30[0-5]/],
+  ["JCB", /^35(?:2[89]|[3-8]\d)/],
+  ["Visa Electron", /^(?:4026|417500|4508|4844|4913|4917)/],
+] as const;
+
+/** What the back end calls the brands that it accepts. */
+const CARD_CODES: Record<string, string> = { Mastercard: "MC", Visa: "VI", JCB: "JCB", AMEX: "AE" };
+
+const ENTITIES: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'", "#39": "'", "#039": "'" };
+
+const decodeEntities = (text: string) =>
+  text.replace(/&(#?\w+);/g, (entity, name: string) => ENTITIES[name.toLowerCase()] ?? entity);
+
+type AddressParts = {
+  street?: string[];
+  region?: { region?: string };
+  city?: string;
+  custom_attributes?: { attribute_code: string; value: string }[];
+};
+
+/** Checks and text operations that forms, card entry, search and content screens share. */
+export const Utilities = {
+  isNullOrUndefined: isEmpty,
+  isEmpty,
+
+  isEmailValid: (text: string): boolean => EMAIL.test(text),
+
+  validatePhoneFormat: (phone = "", prefix = "+62"): boolean =>
+    (prefix === "+62" || prefix === "62" ? LOCAL_PHONE : FOREIGN_PHONE).test(phone),
+
+  validatePostcode: (text: string): boolean => /^\d{5}$/.test(text),
+
+  validateNormalCharacter: (text: string): boolean => /^[a-z ]+$/i.test(text),
+
+  /** Couriers print no more than 200 characters of an address. */
+  validateAddress({ street = [], region, city = "", custom_attributes = [] }: AddressParts): boolean {
+    const district = custom_attributes.find(({ attribute_code }) => attribute_code === "sub_district");
+    return [street.join(","), region?.region, city, district?.value].join("").length <= 200;
+  },
+
+  getCardType(cardNumber: string): string {
+    const digits = cardNumber.replaceAll(" ", "");
+    return CARD_BRANDS.find(([, pattern]) => pattern.test(digits))?.[0] ?? "";
+  },
+
+  getCardTypeShort: (cardNumber: string): string | undefined => CARD_CODES[Utilities.getCardType(cardNumber)],
+
+  /** One sign after the other, so that names which the back end escaped twice are readable too. */
+  unEntity: (text?: string | null): string =>
+    (text ?? "").replaceAll("&amp;", "&").replaceAll("&lt;", "<").replaceAll("&gt;", ">"),
+
+  convertHtmlToString: (html?: string | null): string =>
+    decodeEntities((html ?? "").replace(/<\/?br ?\/?>/gi, "\n").replace(/<[^>]*>/g, "")),
+
+  replaceSpecialChar: (text: string): string => text.replace(REGEX_VALID_SPECIAL_CHAR, ""),
+
+  /** The search service marks what was typed as bold. */
+  replaceKlevuSuggestionChar: (text: string): string => decodeEntities(text.replace(/<\/?b ?\/?>/gi, "")),
+
+  getRandomArbitrary: (min: number, max: number): number => min + Math.random() * (max - min),
+
+  navigateScreen: NavigationController.navigate,
+};
+
+/** Whether there is nothing, or nothing in it. A number is never empty, a record without a length neither. */
+function isEmpty(value: unknown): boolean {
+  return value === null || value === undefined || (value as { length?: number }).length === 0;
+}
