@@ -1,0 +1,57 @@
+import DateTimePicker from "@react-native-community/datetimepicker";
+import { useState } from "react";
+import { Modal, Pressable, StyleSheet, Text, View } from "react-native";
+import type { DatePicker as Contract, DatePickerProps } from "./DatePicker";
+
+/** iOS only has wheels: the sheet with its two buttons is ours. */
+export const DatePicker: typeof Contract = ({ isOpen, ...props }) => (
+  <Modal visible={isOpen} transparent animationType="slide" onRequestClose={props.onDismiss}>
+    <WheelSheet {...props} />
+  </Modal>
+);
+
+function WheelSheet({
+  mode,
+  value,
+  latest,
+  minuteInterval,
+  texts,
+  onPick,
+  onDismiss,
+}: Omit<DatePickerProps, "isOpen">) {
+  const [chosen, setChosen] = useState(value);
+  return (
+    <View style={styles.backdrop}>
+      <Pressable style={styles.rest} accessibilityLabel={texts.cancel} onPress={onDismiss} />
+      <View style={styles.sheet}>
+        <View style={styles.buttons}>
+          <Pressable accessibilityRole="button" hitSlop={12} onPress={onDismiss}>
+            <Text style={styles.text}>{texts.cancel}</Text>
+          </Pressable>
+          <Pressable accessibilityRole="button" hitSlop={12} onPress={() => onPick(chosen)}>
+            <Text style={[styles.text, styles.pick]}>{texts.pick}</Text>
+          </Pressable>
+        </View>
+        <DateTimePicker
+          value={chosen}
+          mode={mode}
+          display="spinner"
+          locale="id-ID"
+          themeVariant="light"
+          maximumDate={latest}
+          minuteInterval={minuteInterval}
+          onValueChange={(_event, next) => setChosen(next)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.3)" },
+  rest: { flex: 1 },
+  sheet: { backgroundColor: "#FFFFFF", borderTopLeftRadius: 16, borderTopRightRadius: 16, paddingBottom: 34 },
+  buttons: { flexDirection: "row", justifyContent: "space-between", padding: 16 },
+  text: { fontSize: 16, color: "#535353" },
+  pick: { fontWeight: "600", color: "#000000" },
+});

@@ -1,0 +1,16 @@
+import type { ReactNode } from "react";
+
+export type DatePickerProps = {
+  /** The caller closes the picker after a pick or a dismissal. */
+  isOpen: boolean;
+  mode?: "date" | "time";
+  value: Date;
+  latest?: Date;
+  minuteInterval?: 1 | 5 | 10 | 15 | 30;
+  texts: { pick: string; cancel: string };
+  onPick: (value: Date) => void;
+  onDismiss: () => void;
+};
+
+/** The platform's own picker. It stands inside the field that opens it: the browser shows its calendar there. */
+export declare const DatePicker: (props: DatePickerProps) => ReactNode;

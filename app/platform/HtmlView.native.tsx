@@ -1,0 +1,32 @@
+import { useMemo, useState } from "react";
+import { View } from "react-native";
+import { WebView } from "react-native-webview";
+import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
+import { htmlPage, receiveMessage } from "./htmlPage";
+
+const anyScheme = ["*"];
+
+export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
+  const { html, fill, runScripts, baseAddress, label, style } = props;
+  const [height, setHeight] = useState(0);
+  const source = useMemo(
+    () => ({ html: htmlPage({ html, fill, runScripts, baseAddress }) }),
+    [html, fill, runScripts, baseAddress],
+  );
+
+  return (
+    <View style={[fill ? { flex: 1 } : { height }, style]} accessibilityLabel={label}>
+      <WebView
+        source={source}
+        originWhitelist={anyScheme}
+        // The page reports taps on links itself; whatever else would leave it is refused.
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || /^(about|data):/.test(url)}
+        onMessage={({ nativeEvent }) => receiveMessage(nativeEvent.data, props, ({ content }) => setHeight(content))}
+        scrollEnabled={fill === true}
+        // Android's hardware layer crashes on pages higher than its largest texture.
+        androidLayerType={fill ? "hardware" : "software"}
+        style={{ backgroundColor: "transparent" }}
+      />
+    </View>
+  );
+};

@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
+import { View } from "react-native";
+import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
+import { htmlPage, receiveMessage } from "./htmlPage";
+
+/** The frame has an origin of its own, so that nothing in it reaches the shop's storage, where the member's token is. */
+export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
+  const { html, fill, runScripts, baseAddress, label, style } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [height, setHeight] = useState(0);
+  const page = useMemo(() => htmlPage({ html, fill, runScripts, baseAddress }), [html, fill, runScripts, baseAddress]);
+
+  const receive = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
+    if (source === frame.current?.contentWindow) receiveMessage(data, props, ({ content }) => setHeight(content));
+  });
+  useEffect(() => {
+    const listen = (event: MessageEvent<unknown>) => receive(event);
+    window.addEventListener("message", listen);
+    return () => window.removeEventListener("message", listen);
+  }, []);
+
+  return (
+    <View style={[fill && { flex: 1 }, style]}>
+      <iframe
+        ref={frame}
+        title={label}
+        srcDoc={page}
+        sandbox="allow-scripts"
+        style={{ border: 0, width: "100%", height: fill ? "100%" : height }}
+      />
+    </View>
+  );
+};

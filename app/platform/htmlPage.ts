@@ -1,0 +1,61 @@
+import type { HtmlViewProps, ScrollMeasure } from "./HtmlView";
+import { links } from "./links";
+import { randomValues } from "./randomValues";
+
+/** Tells the application about taps on links, and the page's measures whenever they change. */
+const reporter = `
+const post = (message) => {
+  const text = JSON.stringify(message);
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+  else parent.postMessage(text, "*");
+};
+const measure = () =>
+  post({ offset: scrollY, visible: innerHeight, content: Math.ceil(document.documentElement.getBoundingClientRect().height) });
+addEventListener("DOMContentLoaded", () => new ResizeObserver(measure).observe(document.documentElement));
+addEventListener("scroll", measure, { passive: true });
+addEventListener("resize", measure);
+addEventListener("click", (event) => {
+  const link = event.target.closest("a[href]");
+  if (!link) return;
+  event.preventDefault();
+  const address = link.getAttribute("href");
+  if (address.startsWith("#")) document.getElementById(address.slice(1))?.scrollIntoView();
+  else post({ link: document.querySelector("base") ? link.href : address });
+});`;
+
+const style = (fill?: boolean) =>
+  `img, video, iframe { max-width: 100%; height: auto; }${fill ? "" : " html { overflow-y: hidden; }"}`;
+
+/** The page with what the view needs at the head, where the page's own rules can still overrule the style. */
+export function htmlPage({ html, fill, runScripts, baseAddress }: HtmlViewProps): string {
+  const pass = Array.from(randomValues(16), (byte) => byte.toString(16)).join("");
+  const head = [
+    !runScripts && `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${pass}'">`,
+    `<meta name="viewport" content="width=device-width, user-scalable=no">`,
+    baseAddress && `<base href="${encodeURI(baseAddress)}">`,
+    `<style>${style(fill)}</style><script nonce="${pass}">${reporter}</script>`,
+  ];
+  const additions = head.filter(Boolean).join("");
+  const ownHead = /<head(\s[^>]*)?>/i;
+  return ownHead.test(html) ? html.replace(ownHead, (tag) => tag + additions) : additions + html;
+}
+
+/** Messages of a page that runs its own scripts can hold anything. */
+export function receiveMessage(text: unknown, props: HtmlViewProps, report: (measure: ScrollMeasure) => void): void {
+  const message = typeof text === "string" ? readRecord(text) : {};
+  const { link, offset, visible, content } = message;
+  if (typeof link === "string") (props.onLink ?? links.openOutside)(link);
+  if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {
+    report({ offset, visible, content });
+    props.onScroll?.({ offset, visible, content });
+  }
+}
+
+function readRecord(text: string): Record<string, unknown> {
+  try {
+    const value: unknown = JSON.parse(text);
+    return typeof value === "object" && value !== null ? { ...value } : {};
+  } catch {
+    return {};
+  }
+}

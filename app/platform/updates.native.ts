@@ -1,0 +1,20 @@
+import { checkForUpdateAsync, fetchUpdateAsync, isEnabled, reloadAsync } from "expo-updates";
+import { appState } from "./appState";
+import type { Updates } from "./updates";
+
+let isPackageReady = false;
+
+async function renew() {
+  if (isPackageReady) return reloadAsync();
+  const { isAvailable } = await checkForUpdateAsync();
+  if (isAvailable) isPackageReady = (await fetchUpdateAsync()).isNew;
+}
+
+// A build takes updates only when it was given a certificate, and then refuses every package that the certificate does
+// not vouch for. A failed attempt is repeated at the next return.
+export const updates: Updates = {
+  wrap(Root) {
+    if (isEnabled) appState.onChange((state) => void (state === "active" && renew().catch(() => {})));
+    return Root;
+  },
+};
