@@ -1,32 +1,79 @@
-import type { SvgProps } from "react-native-svg";
+import { appColor } from "./appColor.ts";
 
 /** An SVG element: its name and its attributes. */
 export type Shape = readonly [tag: string, attributes: object, ...children: unknown[]];
 
-/**
- * What a drawing shows. Shapes without a colour of their own take the drawing's `ink`, and with it the colours that a
- * caller gives; shapes with one, such as those of a bank's mark, keep it.
- */
+/** What a drawing shows, without the component that shows it. */
 export type Artwork = {
   /** Natural size in points. */
   width: number;
   height: number;
-  /** Size of the space that the shapes stand in, when it isn't the natural size. */
-  box?: readonly [width: number, height: number];
-  ink: Pick<SvgProps, "fill" | "stroke" | "strokeWidth">;
-  /** Read when the drawing is first shown: no icon's data is loaded before. */
+  /** The part of the shapes' own space that is seen: left, top, width and height. */
+  box: string;
+  /** Colour of every shape that has none of its own; callers may replace it. */
+  color: string;
+  /** Whether the colour fills the shapes or only draws their outlines. */
+  solid: boolean;
+  strokeWidth: number;
+  /** Read when the drawing is first shown, so that no icon's data is loaded before. */
   shapes: () => readonly Shape[];
 };
 
-type LineIcon = { readonly node: readonly Shape[] };
+export type Icon = () => { readonly node: readonly Shape[] };
 
-/** An icon of the icon library, on its 24 by 24 grid. */
-export function line(icon: () => LineIcon, size = 24, stroke = "#000000", strokeWidth = 1.6): Artwork {
+type IconOptions = {
+  size?: number;
+  color?: string;
+  strokeWidth?: number;
+  /** Units to cut away on each side of the icon's 24 by 24 grid: small marks then fill the size they are given. */
+  trim?: number;
+};
+
+/** An icon of the icon library in outlines. */
+export function line(icon: Icon, options: IconOptions = {}): Artwork {
+  const { size = 24, color = appColor.Black, strokeWidth = 1.6, trim = 0 } = options;
+  const side = 24 - 2 * trim;
   return {
     width: size,
     height: size,
-    box: [24, 24],
-    ink: { fill: "none", stroke, strokeWidth },
+    box: `${trim} ${trim} ${side} ${side}`,
+    color,
+    solid: false,
+    strokeWidth,
     shapes: () => icon().node,
   };
 }
+
+/** The same icon filled. `details` are the positions of its shapes that stay visible, as lines in the colour `on`. */
+export function filled(icon: Icon, options: IconOptions & { details?: readonly number[]; on?: string } = {}): Artwork {
+  const { details = [], on = appColor.White } = options;
+  const detail = ([tag, attributes]: Shape): Shape => [tag, { ...attributes, fill: "none", stroke: on }];
+  const shapes = () => {
+    const { node } = icon();
+    const areas = node.filter((_shape, index) => !details.includes(index));
+    return [...areas, ...node.filter((_shape, index) => details.includes(index)).map(detail)];
+  };
+  return { ...line(icon, options), solid: true, shapes };
+}
+
+/** A drawing of our own in areas, whose space is its natural size unless `box` says otherwise. */
+export function mark(
+  width: number,
+  height: number,
+  shapes: () => readonly Shape[],
+  box = [0, 0, width, height],
+): Artwork {
+  return { width, height, box: box.join(" "), color: appColor.Black, solid: true, strokeWidth: 0, shapes };
+}
+
+/** One area; without a colour it takes the drawing's. */
+export const area = (d: string, fill?: string): Shape => ["path", fill ? { d, fill } : { d }];
+
+export const stroked = (d: string, stroke: string, strokeWidth: number): Shape => [
+  "path",
+  { d, stroke, strokeWidth, fill: "none" },
+];
+
+/** The same shapes, moved and then made smaller or larger. */
+export const placed = (shapes: readonly Shape[], x: number, y: number, scale = 1): readonly Shape[] =>
+  shapes.map(([tag, paint]) => [tag, { ...paint, transform: `translate(${x} ${y}) scale(${scale})` }]);

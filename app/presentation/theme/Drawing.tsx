@@ -49,24 +49,26 @@ export function drawing(artwork: Artwork): Drawing {
 function draw(artwork: Artwork, props: DrawingProps) {
   const { width = artwork.width, height = artwork.height, fill, stroke, style, onPress, ...rest } = props;
   const { accessibilityLabel, testID, ...placement } = rest;
-  const [boxWidth, boxHeight] = artwork.box ?? [artwork.width, artwork.height];
   const place = [placement, style];
+  const outline = stroke ?? fill ?? artwork.color;
   const picture = (
     <Svg
       width={width}
       height={height}
-      viewBox={`0 0 ${boxWidth} ${boxHeight}`}
+      viewBox={artwork.box}
+      color={outline}
+      stroke={outline}
+      fill={inside(artwork, fill, stroke)}
+      strokeWidth={artwork.strokeWidth}
       strokeLinecap="round"
       strokeLinejoin="round"
-      {...artwork.ink}
-      {...recolour(artwork.ink, fill, stroke)}
       style={onPress ? undefined : place}
       testID={onPress ? undefined : testID}
     >
-      {artwork.shapes().map(([tag, attributes], index) => {
+      {artwork.shapes().map(([tag, paint], index) => {
         const Element = elements[tag] ?? Path;
         // biome-ignore lint/suspicious/noArrayIndexKey: the shapes of a drawing never change their order
-        return <Element {...attributes} key={index} />;
+        return <Element {...paint} key={index} />;
       })}
     </Svg>
   );
@@ -78,9 +80,8 @@ function draw(artwork: Artwork, props: DrawingProps) {
   );
 }
 
-/** Icons of lines alone, or of areas alone, take their colour from either property. */
-function recolour(ink: Artwork["ink"], fill?: string, stroke?: string) {
-  if (ink.fill === "none") return { fill: stroke && fill ? fill : "none", stroke: stroke ?? fill ?? ink.stroke };
-  if (!ink.stroke) return { fill: fill ?? stroke ?? ink.fill };
-  return { fill: fill ?? ink.fill, stroke: stroke ?? ink.stroke };
+/** An icon in outlines takes its colour from either property; it is filled only when both are given. */
+function inside({ solid, color }: Artwork, fill?: string, stroke?: string) {
+  if (solid) return fill ?? stroke ?? color;
+  return (stroke && fill) ?? "none";
 }

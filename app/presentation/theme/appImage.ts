@@ -1,6 +1,11 @@
-import type { Artwork } from "./Artwork.ts";
-import { iconArtwork, paymentArtwork, promoArtwork } from "./artworkTables.ts";
+import { __iconData as CreditCard } from "lucide-react-native/icons/credit-card";
+import { __iconData as HandCoins } from "lucide-react-native/icons/hand-coins";
+import { __iconData as Landmark } from "lucide-react-native/icons/landmark";
+import { __iconData as TicketX } from "lucide-react-native/icons/ticket-x";
+import { type Artwork, line } from "./Artwork.ts";
 import { type Drawing, drawing } from "./Drawing.tsx";
+import { iconArtwork } from "./iconArtwork.ts";
+import { brandMark, iconMark, nameMark } from "./paymentArtwork.ts";
 import { pictures } from "./pictures.ts";
 
 function drawings<Table extends Record<string, Artwork>>(table: Table) {
@@ -12,6 +17,27 @@ function drawings<Table extends Record<string, Artwork>>(table: Table) {
 export const appImage = {
   ...pictures,
   Icons: { ...pictures.Icons, ...drawings(iconArtwork) },
-  Promo: { ...pictures.Promo, ...drawings(promoArtwork) },
-  PaymentMethod: { ...pictures.PaymentMethod, ...drawings(paymentArtwork) },
+  Promo: { ...pictures.Promo, ...drawings({ IconHiddenPromo: line(() => TicketX) }) },
+  PaymentMethod: {
+    ...pictures.PaymentMethod,
+    ...drawings({
+      OVOIcon: brandMark("ovo"),
+      VisaIcon: brandMark("visa"),
+      MasterCardIcon: brandMark("mastercard"),
+      JCBIcon: brandMark("jcb"),
+      AmexIcon: brandMark("amex"),
+      BCAPayIcon: nameMark("klikpay"),
+      PrimaIcon: nameMark("prima"),
+      QRISIcon: nameMark("qris"),
+      BankTransferIcon: iconMark(() => Landmark),
+      CODIcon: iconMark(() => HandCoins),
+      IndoMaretIcon: nameMark("indomaret"),
+      KredivoIcon: brandMark("kredivo"),
+      NewGeneralSVG: iconMark(() => CreditCard),
+      AtomeIcon: brandMark("atome"),
+      GopayIcon: brandMark("gopay"),
+      OvoLinkPaymentIcon: brandMark("ovo"),
+      ShopeeIcon: brandMark("shopeePay"),
+    }),
+  },
 } as const;

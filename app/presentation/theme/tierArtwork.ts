@@ -1,0 +1,53 @@
+import { type Artwork, area, mark, placed, type Shape } from "./Artwork.ts";
+import { appColor } from "./appColor.ts";
+import { angle, monogramShape } from "./logoArtwork.ts";
+import { markNames } from "./markNames.ts";
+
+const { Black, Hex, White } = appColor;
+
+/** A cut stone, 24 by 20. */
+export const stone: readonly Shape[] = [
+  area("M0 7h24L12 20z", "#8CCBD1"),
+  area("M0 7 5 0h14l5 7z", "#C8EDED"),
+  area("M7.5 7h9L12 20z", "#B4E1E4"),
+  area("M5 0 7.5 7 12 0l4.5 7L19 0z", "#E9F9F9"),
+  area("M24 7 12 20 16.5 7z", "#5FA9B3"),
+];
+
+const plate = (width: number, height: number, rx: number, fill: string): Shape => ["rect", { width, height, rx, fill }];
+
+export const redCard = mark(32, 48, () => [
+  plate(32, 48, 4, Hex.HexE4002B),
+  ...placed([area(angle, "#F4405F")], 1.5, 4, 0.4),
+  ...placed([area(monogramShape, White)], 5, 6, 0.12),
+  area("M5 38h14v1.5H5zM5 41.5h9V43H5z", White),
+]);
+
+export const diamondCard = mark(32, 48, () => [
+  plate(32, 48, 4, Hex.Hex262130),
+  ...placed([area(angle, "#3A3447")], 1.5, 4, 0.4),
+  ...placed(stone, 5, 7, 0.5),
+  area("M5 38h14v1.5H5zM5 41.5h9V43H5z", "#C8EDED"),
+]);
+
+export const redTier = mark(36, 20, () => [plate(36, 20, 10, Hex.HexE4002B), area(markNames.red, White)]);
+
+export const diamondTier = mark(58, 20, () => [
+  plate(58, 20, 10, Hex.Hex262130),
+  ...placed(stone, 6, 5.5, 0.45),
+  area(markNames.diamond, White),
+]);
+
+export const gem: Artwork = mark(24, 24, () => placed(stone, 4, 5.5, 0.667));
+
+export const rewardCoin = (size: number) =>
+  mark(
+    size,
+    size,
+    () => [
+      ["circle", { cx: 16, cy: 16, r: 16, fill: Hex.HexF7B500 }],
+      ["circle", { cx: 16, cy: 16, r: 12.5, fill: Hex.HexFBCC20 }],
+      ...placed([area(monogramShape, Black)], 10.6, 9, 0.14),
+    ],
+    [0, 0, 32, 32],
+  );
