@@ -1,0 +1,15 @@
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { AppId, environments } from "../config/environments";
+import { getAppConfig } from "./AppConfig";
+import { MemoryGateway } from "./MemoryGateway";
+
+test.each([
+  [null, environments.Integration],
+  [AppId.Integration, environments.Integration],
+  [AppId.Staging, environments.Staging],
+  [AppId.Production, environments.Production],
+  ["com.example.other", environments.Production],
+])("the application id %j picks the environment", (appId, environment) => {
+  MemoryGateway.set(MEMORY_GATEWAY.APP_ID, appId);
+  expect(getAppConfig()).toBe(environment);
+});

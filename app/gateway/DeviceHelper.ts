@@ -1,0 +1,61 @@
+import { StatusBar } from "react-native";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { device } from "../platform/device";
+import { digest } from "../platform/digest";
+import { MemoryGateway } from "./MemoryGateway";
+import { StorageGateway } from "./StorageGateway";
+
+/** What the back end keeps about a device. */
+export type DeviceModel = {
+  manufacture: string;
+  device_os: string;
+  os_version: string;
+  app_version: string;
+  /** False on an emulator. */
+  is_device: boolean;
+  brand: string;
+  ip_address: string;
+  device_id: string;
+  /** Digest of the other values, in an order that the back end knows. */
+  checksum: string;
+};
+
+export const DeviceHelper = {
+  isTablet: device.isTablet,
+
+  hasNotch: (): boolean => device.hasNotch,
+
+  hasDynamicIsland: (): boolean => device.hasDynamicIsland,
+
+  statusBarHeight(): number {
+    if (device.os === "ios") return device.hasNotch ? 44 : 20;
+    return StatusBar.currentHeight ?? 0;
+  },
+
+  /** Room for the line at the lower edge of phones without a button. */
+  bottomSpace: (): number => (device.hasNotch ? 34 : 0),
+
+  getVersion: (): string => device.version,
+
+  async getDeviceInfo(): Promise<DeviceModel> {
+    const [ip_address, device_id] = await Promise.all([device.ipAddress(), device.uniqueId()]);
+    const { maker, os, osVersion, version, isEmulator, brand } = device;
+    return {
+      manufacture: maker,
+      device_os: os,
+      os_version: osVersion,
+      app_version: version,
+      is_device: !isEmulator,
+      brand,
+      ip_address,
+      device_id,
+      checksum: digest.sha1([version, maker, os, osVersion, !isEmulator, brand, ip_address, device_id].join("")),
+    };
+  },
+
+  /** From then on every request names this device, if the back end has registered it. */
+  async loadDeviceInfoToMemory(): Promise<void> {
+    const info = await new StorageGateway().getObject<DeviceModel>(MEMORY_GATEWAY.DEVICE_INFO);
+    if (info?.device_id) MemoryGateway.set(MEMORY_GATEWAY.DEVICE_ID, info.device_id);
+  },
+};

@@ -1,0 +1,50 @@
+import { Filter, FilterGroup, SearchCriteria, SortOrder } from "./SearchCriteria";
+
+/** The pairs of a query, readable. */
+const pairs = (criteria: SearchCriteria) => criteria.toQueryParams().split("&").map(decodeURIComponent);
+
+const status = new FilterGroup([new Filter("status", ["pending"], "in")]);
+
+test("filters, order and page become a query in the order of its keys", () => {
+  const criteria = new SearchCriteria()
+    .addFilterGroup(new FilterGroup())
+    .addFilterGroup(status)
+    .addFilterGroup(status)
+    .addSortOrder(new SortOrder("entity_id"));
+  criteria.setRequestName("quick_search_container");
+
+  expect(pairs(criteria)).toEqual([
+    "searchCriteria[current_page]=1",
+    "searchCriteria[filter_groups][1][filters][0][condition_type]=in",
+    "searchCriteria[filter_groups][1][filters][0][field]=status",
+    "searchCriteria[filter_groups][1][filters][0][value]=pending",
+    "searchCriteria[page_size]=20",
+    "searchCriteria[requestName]=quick_search_container",
+    "searchCriteria[sort_orders][0][direction]=DESC",
+    "searchCriteria[sort_orders][0][field]=entity_id",
+  ]);
+  expect(pairs(criteria.deepClone())).toEqual(pairs(criteria).filter((pair) => !pair.includes("requestName")));
+});
+
+test("values can't change the query", () => {
+  const criteria = new SearchCriteria([new FilterGroup([new Filter("name", "a&b=(c)")])]);
+  criteria.setDisablePaging(true);
+  expect(criteria.toQueryParams()).toContain("%5Bvalue%5D=a%26b%3D%28c%29");
+});
+
+test("a filter replaces the one of the same field and condition", () => {
+  const group = new FilterGroup([new Filter("price", 1, "from"), new Filter("price", 9, "to")]);
+  group.addFilter(new Filter("price", 5, "to"));
+  expect(group.filters.map(({ value }) => value)).toEqual([1, 5]);
+  group.addFilterWithoutCompareConditionType(new Filter("price", 7));
+  expect(group.filters.map(({ value }) => value)).toEqual([7, 5]);
+});
+
+test("asking for everything leaves all criteria out", () => {
+  const criteria = new SearchCriteria([status]);
+  criteria.setQueryAll(true);
+  criteria.addQuery("a", "b");
+  criteria.addRetrieveFilterResponse("id");
+  criteria.addRetrieveFilterResponse("sku");
+  expect(pairs(criteria)).toEqual(["a=b", "fields=items[id,sku]", "searchCriteria=all"]);
+});
