@@ -26,10 +26,6 @@ export const clearGetFeatureCategory = getFeatureCategory.reset;
 
 /** The tree is kept in memory only. */
 export const getCategoryTree = request<void, unknown>("GET_CATEGORY_TREE");
-/** No flow answers it. */
-export const getCategorySort = request<{ categoryId: number | string; obj?: unknown }, never>(
-  "GET_CATEGORY_SORT",
-).takes((categoryId: number | string, obj?: unknown) => ({ categoryId, obj }));
 
 export const {
   getCategory: selectCategory,

@@ -1,0 +1,101 @@
+import type { Product } from "../domain/Product.ts";
+import { cardStore } from "./cardStore.ts";
+import { cart, getCart, selectGetCart, updateCartItem } from "./cart.ts";
+import { checkout, getCardToken } from "./checkout.ts";
+import { cms, getCmsBlock, selectGetCmsBlock } from "./cms.ts";
+import { coupon } from "./coupon.ts";
+import { customer, refreshProfile } from "./customer.ts";
+import { notification } from "./notification.ts";
+import { order } from "./order.ts";
+import {
+  clearGetProductFromCatId,
+  getProductFromCatId,
+  loadMoreProductFromCatId,
+  product,
+  selectProductFromCatId,
+  selectSearchProductIds,
+} from "./product.ts";
+import type { Action, SliceState } from "./ReducerHelper.ts";
+import { wishlist } from "./wishlist.ts";
+
+type Group = Record<string, SliceState>;
+type Feature = {
+  creators: Record<string, { type: string; successType?: string }>;
+  reducer: (state: Group | undefined, action: Action) => Group;
+};
+
+const after = ({ reducer }: Feature, ...actions: Action[]) =>
+  actions.reduce<Group>(reducer, reducer(undefined, { type: "start" }));
+
+test("The last answer stays while the next request runs and when it fails", () => {
+  const basket = { id: 7 } as Parameters<typeof getCart.success>[0];
+  const error = { status: 500, message: "closed", code: 0 };
+  const read = (...actions: Action[]) => selectGetCart({ cartReducers: after(cart, ...actions) });
+  const loaded = getCart.success(basket);
+  expect(read(loaded, getCart())).toMatchObject({ data: basket, isFetching: true, success: false, status: "fetching" });
+  expect(read(loaded, getCart(), getCart.failure(error))).toMatchObject({ data: basket, isFetching: false, error });
+  expect(read(getCart.failure(error), getCart()).error).toBeUndefined();
+  // @ts-expect-error: the compiler knows that a change names a line of the cart.
+  updateCartItem({ sku: "shirt", qty: 2 });
+  // @ts-expect-error: and that the cart has no such member.
+  expect(read(loaded).data?.wheels).toBeUndefined();
+});
+
+test("A page of a listing also lands in the search, and brings the filters of its own", () => {
+  const page = (ids: number[], filter_groups?: []) => {
+    const byId = Object.fromEntries(ids.map((id) => [id, { id } as Product]));
+    return { byId, ids, total_count: 9, filter_groups };
+  };
+  const pages = [
+    getProductFromCatId(3, 1, 2),
+    getProductFromCatId.success(page([1, 2], []), { isAppend: false, canLoadMore: true }),
+    loadMoreProductFromCatId(3, 2, 2),
+    getProductFromCatId.success(page([2, 3]), { isAppend: true, canLoadMore: false }),
+  ];
+  const state = (...actions: Action[]) => ({ catalogReducers: { productReducers: after(product, ...actions) } });
+  for (const select of [selectProductFromCatId, selectSearchProductIds]) {
+    expect(select(state(...pages))).toMatchObject({ data: { ids: [1, 2, 2, 3], total_count: 9 }, canLoadMore: false });
+  }
+  expect(selectProductFromCatId(state(...pages)).data?.filter_groups).toBeUndefined();
+  expect(selectProductFromCatId(state(...pages, clearGetProductFromCatId()))).toEqual(selectProductFromCatId(state()));
+});
+
+test("A page text is never shown under the title of another", () => {
+  const terms = getCmsBlock.success({ type: "terms" });
+  const read = (...actions: Action[]) => selectGetCmsBlock({ cmsReducers: after(cms, ...actions) }).data;
+  expect(read(getCmsBlock("terms"), terms, getCmsBlock("terms"))).toEqual({ type: "terms" });
+  expect(read(getCmsBlock("terms"), terms, getCmsBlock("privacy"))).toBeUndefined();
+});
+
+test("The fields of a card stay in no slice", () => {
+  const card = { card_number: "4811111111111114", card_cvv: "123", card_exp_month: "01", card_exp_year: "2030" };
+  expect(JSON.stringify(after(checkout, getCardToken(card)))).not.toContain("4811");
+});
+
+// Whoever adds a request decides here whether the next person on the device may still see its answer.
+const whatStays: [string, Feature, string[]][] = [
+  ["cart", cart, []],
+  ["wishlist", wishlist, []],
+  ["vouchers", coupon, []],
+  ["saved cards", cardStore, []],
+  ["checkout", checkout, []],
+  ["returns", order, []],
+  ["notifications", notification, []],
+  [
+    "account",
+    customer,
+    [
+      ...["signInReducer", "signInSocialReducer", "sendOTPReducer", "validateOTPReducer", "resetPasswordReducer"],
+      ...["createCustomerReducer", "activateTavoCustomerReducer", "resendTavoOtpReducer", "requestTavoOtpReducer"],
+      ...["validateTavoOtpReducer", "requestForgotPasswordTavoOtpReducer", "requestNewPasswordTavoOtpReducer"],
+      ...["countryCodeReducer", "registerSocialReducer", "loginSocialReducer", "mapSocialReducer"],
+      ...["activateSocialReducer", "getOtpCountDownConfigReducer"],
+    ],
+  ],
+];
+
+test.each(whatStays)("Sign-out empties the member's part of the %s", (_name, feature, staying) => {
+  const answers = Object.values(feature.creators).map(({ type, successType = type }) => ({ type: successType }));
+  const slices = Object.entries(after(feature, ...answers, refreshProfile()));
+  expect(slices.filter(([, { actionType }]) => actionType !== "").map(([key]) => key)).toEqual(staying);
+});
