@@ -162,7 +162,7 @@ export class OrderHelper extends OrderReader {
   }
 
   static orderRefund(refund?: Partial<Refund> | null) {
-    const { refund_via = "", platform_fee_details: fee } = refund?.extension_attributes ?? {};
+    const { refund_via, platform_fee_details: fee } = refund?.extension_attributes ?? {};
     return {
       dateTime: wib(refund?.created_at, DATE_TIME),
       incrementId: refund?.increment_id ?? "",
@@ -171,7 +171,7 @@ export class OrderHelper extends OrderReader {
       shipAmount: amountOr("0", refund?.base_shipping_incl_tax),
       discount: amountOr("0", refund?.discount_amount),
       grandTotal: amountOr("0", refund?.grand_total),
-      bankTitle: refund_via,
+      bankTitle: refund_via ?? "",
       platformFee: fee,
       platformFeeLabel: fee?.label ?? "",
       platformFeeValue: amountOr("", fee?.value),

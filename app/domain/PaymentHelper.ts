@@ -166,8 +166,8 @@ function termsOf(offer: PaymentMethodRecord) {
   };
 }
 
-function savedCardMethod(card: SavedCard, { type, maskedCC = "", expirationDate = "" }: CardDetails): PaymentMethod {
-  const [year, month] = expirationDate.split(/\D+/).map(Number);
+function savedCardMethod(card: SavedCard, { type, maskedCC = "", expirationDate }: CardDetails): PaymentMethod {
+  const [year, month] = (expirationDate ?? "").split(/\D+/).map(Number);
   return {
     title: PaymentHelper.formatNumberCard(maskedCC),
     code: CREDIT_CARD,
@@ -177,7 +177,7 @@ function savedCardMethod(card: SavedCard, { type, maskedCC = "", expirationDate 
       type,
       savedCard: true,
       public_hash: card.public_hash,
-      expireDate: expirationDate,
+      expireDate: expirationDate ?? "",
       last4Digits: maskedCC,
       exp_year: year,
       exp_month: month,

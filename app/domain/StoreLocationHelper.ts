@@ -31,13 +31,13 @@ export const StoreLocationHelper = {
   /** Completes the records of an answer that nobody else holds yet. */
   processStoreData(stores?: Store[] | null, position?: Position): void {
     for (const store of stores ?? []) {
-      const { name = "", city, region = "", postcode = "", description = "", extension_attributes } = store;
+      const { city, region, postcode, extension_attributes } = store;
       const distance = position ? ` (${StoreLocationHelper.getStoreDistance(position, store)} km)` : "";
-      store.displayName = name + distance;
-      store.displayAddress = `${city ? `${city}, ` : ""}${region} ${postcode}`;
+      store.displayName = (store.name ?? "") + distance;
+      store.displayAddress = `${city ? `${city}, ` : ""}${region ?? ""} ${postcode ?? ""}`;
       store.isOpening = StoreLocationHelper.getOpeningStore(extension_attributes);
       store.isShowOpening = StoreLocationHelper.isValidBusinessData(extension_attributes);
-      store.description = description;
+      store.description ??= "";
     }
   },
 

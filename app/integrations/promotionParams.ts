@@ -50,15 +50,16 @@ const TARGETS = new Map([
 ]);
 
 function promotion(banner: ReportedBanner, creativeName: string, position?: number | string) {
-  const { image_name = "", link_title, promo_title, link_type = "", media = "", slide_position = position } = banner;
-  const slot = slide_position || 1;
+  const { link_title, promo_title, link_type = "", media } = banner;
+  const image_name = banner.image_name ?? "";
+  const slot = (banner.slide_position ?? position) || 1;
   return {
     promotion_id: image_name,
     promotion_name: getValue(link_title === "" ? promo_title : link_title),
     location_id: getPromoLocationid(image_name),
     creative_slot: `${slot} - Dynamic Top Banner`,
     creative_name: creativeName === NOT_AVAILABLE ? (TARGETS.get(link_type) ?? image_name) : creativeName,
-    promotionIDCustom: `i:${image_name}|p:${slot}|c:${media}|n:${link_title ?? ""}`,
+    promotionIDCustom: `i:${image_name}|p:${slot}|c:${media ?? ""}|n:${link_title ?? ""}`,
   };
 }
 
