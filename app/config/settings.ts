@@ -7,7 +7,9 @@ import { Platform } from "react-native";
  * Without settings the shop runs on the stand-in back end: in the browser at the page's own address, on a phone at the
  * machine that the phone is plugged into.
  */
-const standIn = Platform.OS === "web" ? window.location.origin : "http://localhost:8080";
+const standIn =
+  process.env.EXPO_PUBLIC_STAND_IN_ADDRESS ||
+  (Platform.OS === "web" ? window.location.origin : "http://localhost:8080");
 
 const standInToken = "0123456789abcdef0123456789abcdef";
 
