@@ -47,7 +47,7 @@ export function line(icon: Icon, options: IconOptions = {}): Artwork {
 /** The same icon filled. `details` are the positions of its shapes that stay visible, as lines in the colour `on`. */
 export function filled(icon: Icon, options: IconOptions & { details?: readonly number[]; on?: string } = {}): Artwork {
   const { details = [], on = appColor.White } = options;
-  const detail = ([tag, attributes]: Shape): Shape => [tag, { ...attributes, fill: "none", stroke: on }];
+  const detail = ([tag, paint]: Shape): Shape => [tag, { ...paint, fill: "fill" in paint ? on : "none", stroke: on }];
   const shapes = () => {
     const { node } = icon();
     const areas = node.filter((_shape, index) => !details.includes(index));

@@ -32,10 +32,10 @@ export const pill = (width: number, height: number, color: string): Artwork => (
 });
 
 /** A library icon, white on a coloured disc of 32 by 32. */
-export const iconDisc = (color: string, icon: Icon): Artwork => ({
+export const iconDisc = (color: string, icon: Icon, fill = "none"): Artwork => ({
   ...mark(32, 32, () => [
     circle(12, 12, 20, { fill: color }),
-    ...icon().node.map(([tag, paint]): Shape => [tag, { ...paint, fill: "none", stroke: White, strokeWidth: 2 }]),
+    ...icon().node.map(([tag, paint]): Shape => [tag, { ...paint, fill, stroke: White, strokeWidth: 2 }]),
   ]),
   box: "-8 -8 40 40",
 });

@@ -1,4 +1,4 @@
-import { type Artwork, area, type Icon, mark, type Shape } from "./Artwork.ts";
+import { type Artwork, area, type Icon, mark, placed, type Shape } from "./Artwork.ts";
 import { appColor } from "./appColor.ts";
 import { markNames } from "./markNames.ts";
 
@@ -43,8 +43,8 @@ export function nameMark(brand: keyof typeof brands): Artwork {
   const { name, color, accent }: Brand = brands[brand];
   return mark(48, 32, () => [
     card(appColor.White, appColor.Hex.HexE5E5E5),
-    area(name, color),
-    area("M18 25.5h12v1.5H18z", accent ?? color),
+    ...placed([area(name, color)], 0, -1.5),
+    area("M18 25.5h12V27H18z", accent ?? color),
   ]);
 }
 

@@ -7,11 +7,11 @@ const { Black, Hex, White } = appColor;
 
 /** A cut stone, 24 by 20. */
 export const stone: readonly Shape[] = [
-  area("M0 7h24L12 20z", "#8CCBD1"),
+  area("M0 7h24L12 20z", "#7FC3CB"),
   area("M0 7 5 0h14l5 7z", "#C8EDED"),
-  area("M7.5 7h9L12 20z", "#B4E1E4"),
+  area("M7.5 7h9L12 20z", "#A6DADF"),
   area("M5 0 7.5 7 12 0l4.5 7L19 0z", "#E9F9F9"),
-  area("M24 7 12 20 16.5 7z", "#5FA9B3"),
+  area("M24 7 12 20 16.5 7z", "#4A97A3"),
 ];
 
 const plate = (width: number, height: number, rx: number, fill: string): Shape => ["rect", { width, height, rx, fill }];
@@ -34,11 +34,11 @@ export const redTier = mark(36, 20, () => [plate(36, 20, 10, Hex.HexE4002B), are
 
 export const diamondTier = mark(58, 20, () => [
   plate(58, 20, 10, Hex.Hex262130),
-  ...placed(stone, 6, 5.5, 0.45),
+  ...placed(stone, 7, 5.4, 0.46),
   area(markNames.diamond, White),
 ]);
 
-export const gem: Artwork = mark(24, 24, () => placed(stone, 4, 5.5, 0.667));
+export const gem: Artwork = mark(24, 24, () => placed(stone, 2, 4, 0.833));
 
 export const rewardCoin = (size: number) =>
   mark(

@@ -1,0 +1,103 @@
+// Writes the names on the payment marks as outlines, so that they need no font where they are drawn.
+// Run it after a change to `names`: node scripts/pictures/lettering.ts
+
+import { writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { drawn } from "./fonts.ts";
+
+type Name = {
+  text: string;
+  weight?: number;
+  width?: number;
+  height?: number /** The mark's size. */;
+  on?: [number, number];
+};
+
+const names: Record<string, Name> = {
+  visa: { text: "VISA", weight: 800 },
+  mastercard: { text: "mastercard", weight: 600 },
+  amex: { text: "AMEX", weight: 800 },
+  jcb: { text: "JCB", weight: 800 },
+  bca: { text: "BCA", weight: 800 },
+  klikpay: { text: "BCA\nKlikPay", height: 16 },
+  mandiri: { text: "mandiri" },
+  permata: { text: "Permata" },
+  bri: { text: "BRI", weight: 800 },
+  bni: { text: "BNI", weight: 800 },
+  cimb: { text: "CIMB\nNIAGA", height: 15.5 },
+  nobu: { text: "NOBU", weight: 800 },
+  prima: { text: "PRIMA", weight: 800 },
+  qris: { text: "QRIS", weight: 800 },
+  indomaret: { text: "Indomaret" },
+  kredivo: { text: "Kredivo" },
+  atome: { text: "atome" },
+  gopay: { text: "GoPay" },
+  ovo: { text: "OVO", weight: 800 },
+  shopeePay: { text: "Shopee\nPay", height: 19 },
+  letterF: { text: "f", height: 17, on: [32, 32] },
+  letterG: { text: "G", height: 16, on: [24, 24] },
+  letterX: { text: "X", weight: 600, height: 13, on: [32, 32] },
+  red: { text: "RED", height: 8, on: [36, 20] },
+  diamond: { text: "DIAMOND", width: 30, height: 7, on: [74, 20] },
+};
+
+/** The same path moved and scaled, in steps from point to point and without a needless character. */
+function compact(path: string, scale: number, dx: number, dy: number) {
+  const tokens = path.match(/[A-Z]|-?[\d.]+/g) ?? [];
+  let [x, y] = [0, 0];
+  let start = [0, 0];
+  let text = "";
+  let last = "";
+  const write = (command: string, steps: number[]) => {
+    const digits = steps.map((step) => String(step).replace(/^(-?)0\./, "$1.")).join(" ");
+    text += command === last ? ` ${digits}` : command + digits;
+    last = command;
+  };
+  for (let at = 0; at < tokens.length; ) {
+    const command = tokens[at++] ?? "";
+    if (command === "Z") {
+      write("z", []);
+      [x = 0, y = 0] = start;
+      continue;
+    }
+    const points: number[] = [];
+    while (at < tokens.length && !/[A-Z]/.test(tokens[at] ?? "")) {
+      points.push(round(Number(tokens[at++]) * scale + dx), round(Number(tokens[at++]) * scale + dy));
+    }
+    const steps = points.map((value, index) => round(value - (index % 2 ? y : x)));
+    const [stepX = 0, stepY = 0] = steps;
+    if (command === "L" && stepY === 0) write("h", [stepX]);
+    else if (command === "L" && stepX === 0) write("v", [stepY]);
+    else write(command.toLowerCase(), steps);
+    [x = 0, y = 0] = points.slice(-2);
+    if (command === "M") start = [x, y];
+  }
+  return text.replace(/ -/g, "-").replace(/(\.\d+) (?=\.)/g, "$1");
+}
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+function outline({ text, weight = 700, width = 39, height = 11, on = [48, 32] }: Name) {
+  const lines = text
+    .split("\n")
+    .map((line, row) => `<text x="500" y="${200 + row * 96}" font-weight="${weight}">${line}</text>`);
+  const markup = drawn(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 500" font-family="Poppins" font-size="100" text-anchor="middle">${lines.join("")}</svg>`,
+  );
+  const box = markup.getBBox();
+  if (!box) throw new Error(`${text} has no outline.`);
+  const scale = Math.min(width / box.width, height / box.height);
+  const path = [...markup.toString().matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join(" ");
+  return compact(
+    path,
+    scale,
+    on[0] / 2 - (box.x + box.width / 2) * scale,
+    on[1] / 2 - (box.y + box.height / 2) * scale,
+  );
+}
+
+const rows = Object.entries(names).map(([key, name]) => `  ${key}: "${outline(name)}",\n`);
+writeFileSync(
+  join(import.meta.dirname, "../../app/presentation/theme/markNames.ts"),
+  `/** The names on payment and tier marks, as outlines. \`scripts/pictures/lettering.ts\` writes them. */\nexport const markNames = {\n${rows.join("")}} as const;\n`,
+);

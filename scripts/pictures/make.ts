@@ -1,0 +1,59 @@
+// Draws the application's picture files anew: node scripts/pictures/make.ts
+
+import { mkdirSync, writeFileSync } from "node:fs";
+import { registerHooks } from "node:module";
+import { dirname, join } from "node:path";
+import { openBrowser } from "../../journeys/browser.ts";
+import { animations } from "./animations.ts";
+import { drawn } from "./fonts.ts";
+import { gif } from "./gif.ts";
+import { png } from "./palette.ts";
+
+// The icon library's modules ask for React Native, though their data needs none of it.
+registerHooks({
+  resolve: (name, context, next) =>
+    name === "react-native-svg" ? { url: "data:text/javascript,", shortCircuit: true } : next(name, context),
+});
+
+const { pictureFiles, placeholder } = await import("./pictures.ts");
+const folder = join(import.meta.dirname, "../../app/presentation/theme/assets/image");
+
+const svg = (drawing: string, width: number, height: number) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${drawing}</svg>`;
+
+function render(markup: string, scale: number) {
+  const image = drawn(markup, { fitTo: { mode: "zoom", value: scale } }).render();
+  return { width: image.width, height: image.height, data: image.pixels };
+}
+
+function write(path: string, data: Uint8Array) {
+  mkdirSync(dirname(join(folder, path)), { recursive: true });
+  writeFileSync(join(folder, path), data);
+}
+
+for (const [path, { width, height, scales, drawing }] of Object.entries(pictureFiles)) {
+  for (const scale of scales) {
+    const name = scale === 1 ? path : path.replace(".png", `@${scale}x.png`);
+    write(name, png(render(svg(drawing, width, height), scale)));
+  }
+}
+
+for (const [path, { width, height, scale, frames, forever }] of Object.entries(animations)) {
+  const white = `<rect width="${width}" height="${height}" fill="#FFFFFF"/>`;
+  const pictures = frames.map(({ drawing }) => render(svg(white + drawing, width, height), scale));
+  write(
+    path,
+    gif(
+      pictures,
+      frames.map(({ seconds }) => seconds),
+      forever,
+    ),
+  );
+}
+
+// Only the browser writes JPEG.
+const browser = await openBrowser();
+const page = await browser.newPage({ viewport: placeholder, deviceScaleFactor: 2 });
+await page.setContent(`<body style="margin:0">${svg(placeholder.drawing, placeholder.width, placeholder.height)}`);
+write("logo/product-placeholder.jpg", await page.screenshot({ type: "jpeg", quality: 80 }));
+await browser.close();

@@ -1,0 +1,16 @@
+import type { Artwork, Shape } from "../../app/presentation/theme/Artwork.ts";
+
+const spelling = (name: string) =>
+  name === "viewBox" ? name : name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+
+export const element = ([tag, paint]: Shape) =>
+  `<${tag}${Object.entries(paint)
+    .map(([name, value]) => ` ${spelling(name)}="${value}"`)
+    .join("")}/>`;
+
+/** An application's drawing as SVG, to stand at a place in another one. */
+export function markup(artwork: Artwork, x = 0, y = 0, width = artwork.width, height = artwork.height) {
+  const { box, color, solid, strokeWidth } = artwork;
+  const paint = `color="${color}" stroke="${color}" fill="${solid ? color : "none"}" stroke-width="${strokeWidth}"`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${box}" ${paint} stroke-linecap="round" stroke-linejoin="round">${artwork.shapes().map(element).join("")}</svg>`;
+}
