@@ -13,8 +13,11 @@ export async function transformClass<Instance>(answer: Promise<unknown>, model: 
 }
 
 /** The same for an answer that is a list. */
-export function transformClassArray<Instance>(answer: Promise<unknown>, model: Model<Instance>): Promise<Instance[]> {
-  return transformClass(answer, model as Model<unknown>) as Promise<Instance[]>;
+export async function transformClassArray<Instance>(
+  answer: Promise<unknown>,
+  model: Model<Instance>,
+): Promise<Instance[]> {
+  return convert(await answer, model) as Instance[];
 }
 
 function convert(value: unknown, model?: Model<unknown>): unknown {
