@@ -4,6 +4,7 @@ import { bindDispatch } from "../gateway/dispatch.ts";
 import { onExpiredSession } from "../gateway/expiredSession.ts";
 import { appState } from "../platform/appState";
 import { createFlowRunner } from "./flowRunner.ts";
+import { writeChanges } from "./persisted.ts";
 import { rootEpics } from "./rootEpics.ts";
 import { rootReducer } from "./rootReducers.ts";
 import { endExpiredSession } from "./signOut.ts";
@@ -23,7 +24,9 @@ export function configureStore() {
   const persistor = persistStore(store);
   // The system may end an application that is out of sight without another word.
   appState.onChange((state) => {
-    if (state !== "active") void persistor.flush();
+    if (state === "active") return;
+    void persistor.flush();
+    writeChanges();
   });
   return { store, persistor };
 }
