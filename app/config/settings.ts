@@ -82,6 +82,4 @@ export const settings = {
 
   /** Where crash reports go; without it none are sent. */
   crashReportAddress: process.env.EXPO_PUBLIC_CRASH_REPORT_ADDRESS || "",
-  /** Journeys read what outside services are told: "1" keeps that list in a finished build too. */
-  recordCalls: process.env.EXPO_PUBLIC_RECORD_CALLS === "1",
 };

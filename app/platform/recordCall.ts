@@ -1,5 +1,3 @@
-import { settings } from "../config/settings";
-
 /** What the application told an outside service, in the order in which it did. */
 export type RecordedCall = { service: string; operation: string; values: unknown[] };
 
@@ -8,11 +6,13 @@ declare global {
 }
 
 /**
- * The list of calls is the only way to see from outside what the services are told: journeys read `window.__calls`,
- * tests `recordedCalls`. Secrets never go in: a module leaves tokens and keys out of the values it passes here.
+ * The list of calls is the only way to see from outside what the services are told. It is kept in development, and in a
+ * finished build when the page was given an empty `window.__calls` before it started, as journeys do. Secrets never go
+ * in: a module leaves tokens and keys out of the values it passes here.
  */
 export function recordCall(service: string, operation: string, ...values: unknown[]): void {
-  if (__DEV__ || settings.recordCalls) recordedCalls().push({ service, operation, values });
+  if (__DEV__) recordedCalls();
+  globalThis.__calls?.push({ service, operation, values });
 }
 
 export function recordedCalls(): RecordedCall[] {
