@@ -1,11 +1,7 @@
 import { CartHelper } from "../../domain/CartHelper.ts";
 import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import { MemoryGateway } from "../../gateway/MemoryGateway.ts";
 import { addItemToCart, selectAddItemToCart } from "../../state/cart.ts";
-import { configureStore } from "../configureStore.ts";
-import { inTurn, refusal, settled, stubBackEnd } from "../stubBackEnd.ts";
-
-beforeEach(() => MemoryGateway.clear());
+import { inTurn, refusal, settled, testShop } from "../testShop.ts";
 
 const shirt = { sku: "S-1", qty: 1 };
 const lostCart = refusal(404, "Current customer does not have an active cart.");
@@ -15,15 +11,14 @@ test.each([
   ["a lost cart is replaced once", [lostCart, { item_id: 9 }], { success: true }],
   ["a cart that stays lost is an error", [lostCart, lostCart], { success: false, error: { status: 404 } }],
 ])("%s", async (_name, answers, outcome) => {
-  CustomerHelper.setSignedIn(true);
-  CartHelper.setQuoteId("7");
-  const { requests, sent } = stubBackEnd({
+  const { store, requests, sent } = testShop({
     [`POST ${mine}/items`]: inTurn(...answers),
     [`POST ${mine}`]: 42,
     "GET rest/V2/carts/mine": { id: 42, items: [] },
     "GET rest/V2/carts/mine/totals": {},
   });
-  const { store } = configureStore();
+  CustomerHelper.setSignedIn(true);
+  CartHelper.setQuoteId("7");
   store.dispatch(addItemToCart(shirt));
   await settled();
 
@@ -39,12 +34,11 @@ test.each([
 });
 
 test("two items that a guest adds at once go into the same new cart", async () => {
-  const { sent } = stubBackEnd({
+  const { store, sent } = testShop({
     "POST rest/V1/guest-carts": "g1",
     "GET rest/V2/guest-carts/g1": { id: 42, items: [] },
     "POST rest/V1/guest-carts/g1/items": { item_id: 9 },
   });
-  const { store } = configureStore();
   store.dispatch(addItemToCart(shirt));
   store.dispatch(addItemToCart({ sku: "S-2", qty: 1 }));
   await settled();

@@ -1,13 +1,18 @@
 import { settings } from "../../config/settings.ts";
 import type { SearchBanners } from "../../domain/contentRecords.ts";
+import type { FilterItemModel } from "../../domain/Listing.ts";
 import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../../domain/records.ts";
 import { APIGateWay } from "../../gateway/APIGateWay.ts";
 import { getAppConfig } from "../../gateway/AppConfig.ts";
 import { MagentoResource } from "../../gateway/MagentoResource.ts";
+import { queryText } from "../../gateway/queryText.ts";
 import type { MegaMenu } from "../../state/category.ts";
 import { get, repository } from "../repository.ts";
 
 const resource = MagentoResource.Category;
+
+/** Labels by code, and the code that holds without a choice. */
+type SortOrders = { default: string; value: Record<string, string> };
 
 /** The first entry under each heading of the main menu leads where the heading itself leads. */
 function withAllOf(heading: MegaMenuNode): MegaMenuNode {
@@ -28,6 +33,17 @@ export const CategoryRepository = repository({
   getFeatureCategory: (id: number | string) => get<FeatureCategory[]>(resource.GetFeatureCategory(id)),
   getAllCategories: () => get<CategorySummary[]>(resource.GetAllCategories()),
   getCategoryTree: () => get<unknown>(resource.GetCategoryTree()),
+
+  /** How a category can be sorted under these filters. */
+  async getSortOption(categoryId: number | string, filters: FilterItemModel[] = []) {
+    const picked = filters.map(({ field, values }) => [
+      field,
+      [...new Set(values.map(({ value }) => value))].join(","),
+    ]);
+    const query = queryText(Object.fromEntries(picked.filter(([, values]) => values)));
+    const orders: SortOrders = JSON.parse(await get<string>(resource.GetSortOptions(categoryId, query)));
+    return Object.entries(orders.value).map(([key, value]) => ({ key, value, default: key === orders.default }));
+  },
 
   /** A file that the search service keeps for the shop; it needs no token and gets none. */
   getKlevuSearchBannerData() {

@@ -27,6 +27,7 @@ import { getAppConfig } from "../../gateway/AppConfig.ts";
 import { DeviceHelper } from "../../gateway/DeviceHelper.ts";
 import { MagentoResource } from "../../gateway/MagentoResource.ts";
 import { StorageGateway } from "../../gateway/StorageGateway.ts";
+import { safeDecode } from "../../gateway/safeDecode.ts";
 import { cartResource } from "../cart/cartResource.ts";
 import { get, post, postForm, put, remove, repository } from "../repository.ts";
 import { CardTokenGateway } from "./CardTokenGateway.ts";
@@ -112,8 +113,11 @@ export const CheckoutRepository = repository({
     get<string>(resource.GetAtomeUrl(orderId, email, CustomerHelper.isSignedIn()), appVersion()),
 
   // Wallets.
-  getPayAccount: async () =>
-    get<PayAccount>(resource.GetPayAccount((await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE)) ?? "null")),
+  /** The code is kept as the wallet's link brought it, ready for an address. */
+  async getPayAccount() {
+    const authCode = await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE);
+    return get<PayAccount>(resource.GetPayAccount(authCode && safeDecode(authCode)));
+  },
   getShopeePayUrl: (orderId: OrderId, email = "") => get<string>(resource.GetShopeePayUrl(orderId, email)),
   getGoPayUrl: (orderId: OrderId) => get<WalletAnswer>(resource.GetGoPayUrl(orderId), appVersion()),
   linkGoPayAccount: (request: GoPayLinking) => post<WalletAnswer>(resource.LinkGoPayAccount(), request),

@@ -1,5 +1,9 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
+import { TokenType } from "../config/Constants.ts";
 import { getAppConfig } from "../gateway/AppConfig.ts";
+import { MemoryGateway } from "../gateway/MemoryGateway.ts";
+import { StorageGateway } from "../gateway/StorageGateway.ts";
+import { configureStore } from "./configureStore.ts";
 
 export type SentRequest = { request: string; body?: unknown; authorization?: unknown };
 
@@ -15,13 +19,14 @@ export const inTurn =
     answers.length > 1 ? answers.shift() : answers[0];
 
 /**
- * For tests of flows and screens: answers the application's requests in place of the network and lists them.
+ * For tests: the real store before a back end that gives these answers and lists what it was asked for. A query may be
+ * left out of a request's name; what has no answer is refused with 404.
  *
- *     const { sent } = stubBackEnd({ "GET rest/V1/customers/me": profile, "POST rest/V1/carts/mine": () => 42 });
- *
- * A query may be left out of the name. What has no answer is refused with 404.
+ *     const { store, sent } = testShop({ "GET rest/V1/customers/me": profile, "POST rest/V1/carts/mine": 42 });
+ *     store.dispatch(getProfile());
+ *     await settled();
  */
-export function stubBackEnd(answers: Record<string, Answer>) {
+export function testShop(answers: Record<string, Answer>) {
   const requests: SentRequest[] = [];
   axios.defaults.adapter = async (config) => {
     const sent = describe(config);
@@ -30,9 +35,18 @@ export function stubBackEnd(answers: Record<string, Answer>) {
     const answer = answers[name] ?? refusal(404, `No answer to ${sent.request}`);
     return respond(config, await (typeof answer === "function" ? answer(sent) : answer));
   };
+  // The gateway logs every request.
+  jest.spyOn(console, "log").mockImplementation(() => {});
+  MemoryGateway.clear();
+  void new StorageGateway().clear(TokenType.Customer);
+
+  const { store, persistor } = configureStore();
+  // Its timer would outlive the test.
+  persistor.pause();
   return {
+    store,
     requests,
-    /** The names of the requests so far, without those that the test is not about. */
+    /** The names of the requests so far, of those that the test is about. */
     sent: (about = /./) => requests.map(({ request }) => request).filter((request) => about.test(request)),
   };
 }

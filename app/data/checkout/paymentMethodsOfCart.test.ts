@@ -1,0 +1,31 @@
+import { CustomerHelper } from "../../domain/CustomerHelper.ts";
+import { refusal, testShop } from "../testShop.ts";
+import { paymentMethodsOfCart } from "./paymentMethodsOfCart.ts";
+
+const offers = [{ code: "gopay" }, { code: "ovolinkage_payment" }, { code: "banktransfer" }];
+const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 50000, currency: "IDR" } };
+
+test.each([
+  ["a link that waits for the member", { status: true, response: "PENDING" }, [{}, {}]],
+  ["a failed request", refusal(503), [{}, {}]],
+  [
+    "both wallets",
+    {
+      status: true,
+      response: JSON.stringify({ payment_options: [wallet] }),
+      ovo_response: { balance_point: 70000, mobile: "0812" },
+    },
+    [
+      { active: true, balanceAmount: 50000, balanceCurrency: "IDR" },
+      { active: true, balanceAmount: "70000", balanceCurrency: "IDR", phoneNumber: "0812" },
+    ],
+  ],
+  ["an OVO account that can't be read", { ovo_response_error: "Coba lagi" }, [{}, { errorMessage: "Coba lagi" }]],
+])("the cart's payment methods are listed with %s", async (_name, account, [goPay, ovo]) => {
+  testShop({
+    "GET rest/V1/carts/mine/payment-methods": offers,
+    "GET rest/V2/account/get-pay-account-app/": account,
+  });
+  CustomerHelper.setSignedIn(true);
+  expect(await paymentMethodsOfCart()).toEqual([{ ...offers[0], ...goPay }, { ...offers[1], ...ovo }, offers[2]]);
+});

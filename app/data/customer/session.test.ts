@@ -1,0 +1,125 @@
+import { TokenType } from "../../config/Constants.ts";
+import { CartHelper } from "../../domain/CartHelper.ts";
+import { CustomerHelper } from "../../domain/CustomerHelper.ts";
+import { StorageGateway } from "../../gateway/StorageGateway.ts";
+import { socialLogin } from "../../platform/socialLogin";
+import { getCart } from "../../state/cart.ts";
+import { getProfile, selectCustomer, signIn, updateTavoProfile } from "../../state/customer.ts";
+import { selectGetWishlist } from "../../state/wishlist.ts";
+import { onSessionEvents } from "../sessionEvents.ts";
+import { signOut } from "../signOut.ts";
+import { refusal, settled, testShop } from "../testShop.ts";
+
+const sari = { id: 57, store_id: 1, firstname: "Sari", lastname: "Dewi", email: "sari@contoh.id" };
+const login = { username: "sari@contoh.id", password: "rahasia" };
+
+const backEnd = {
+  "POST rest/V2/integration/customer/token": { token: "C1" },
+  "GET rest/V1/customers/me": sari,
+  "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 1, qty: 1 }] },
+  "PUT rest/V1/carts/mine/merge/42": true,
+  "GET rest/V2/carts/mine": { id: 7, items: [{ item_id: 2, qty: 1 }] },
+  "GET rest/V2/carts/mine/totals": { items_qty: 1 },
+  "GET rest/V1/wishlists": [],
+  "POST rest/V1/guest-carts": "g2",
+  "PUT rest/V1/tavoCustomers": true,
+};
+
+const token = () => new StorageGateway().get(TokenType.Customer);
+
+beforeEach(() => {
+  jest.spyOn(console, "warn").mockImplementation(() => {});
+});
+
+test("at sign-in the cart that the guest filled goes into the member's, once", async () => {
+  const { store, requests, sent } = testShop(backEnd);
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(getCart());
+  await settled();
+  store.dispatch(signIn(login));
+  await settled();
+
+  expect(sent(/token|customers\/me$|cart/)).toEqual([
+    "GET rest/V2/guest-carts/g1?on_cart=1",
+    "POST rest/V2/integration/customer/token",
+    "GET rest/V1/customers/me",
+    "PUT rest/V1/carts/mine/merge/42",
+    "GET rest/V2/carts/mine?on_cart=1",
+    "GET rest/V2/carts/mine/totals?on_cart=1",
+  ]);
+  expect(requests.find(({ request }) => request === "GET rest/V1/customers/me")?.authorization).toBe("Bearer C1");
+  expect(requests.find(({ request }) => request.startsWith("PUT"))?.body).toEqual({ customerId: 57, storeId: 1 });
+
+  store.dispatch(updateTavoProfile({ tavo_customer: {} as never }));
+  await settled();
+  expect(sent(/merge/)).toHaveLength(1);
+  expect(sent(/customers\/me$/)).toHaveLength(2);
+});
+
+test("a service that fails keeps nobody from being signed in", async () => {
+  const profileLoaded = jest.fn();
+  onSessionEvents({
+    profileLoaded: () => {
+      throw new Error("blocked");
+    },
+  });
+  onSessionEvents({ profileLoaded });
+  const { store } = testShop(backEnd);
+  store.dispatch(signIn(login));
+  await settled();
+  expect(CustomerHelper.isSignedIn()).toBe(true);
+  expect(selectCustomer(store.getState())).toMatchObject({ success: true, data: sari });
+  expect(profileLoaded).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ["a refused token makes a guest", refusal(401), false],
+  ["a member on a bad line stays one", refusal(503), true],
+])("at start-up %s", async (_name, answer, isMember) => {
+  const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": answer });
+  await new StorageGateway().saveString(TokenType.Customer, "C0");
+  store.dispatch(getProfile());
+  await settled();
+  expect([CustomerHelper.isSignedIn(), await token()]).toEqual([isMember, isMember ? "C0" : null]);
+});
+
+test("a sign-in is not undone by the refusal of the load that started before it", async () => {
+  const { promise, resolve } = Promise.withResolvers();
+  const { store } = testShop({
+    ...backEnd,
+    "GET rest/V1/customers/me": ({ authorization }: { authorization?: unknown }) =>
+      authorization === "Bearer C0" ? promise : sari,
+  });
+  await new StorageGateway().saveString(TokenType.Customer, "C0");
+  store.dispatch(getProfile());
+  store.dispatch(signIn(login));
+  await settled();
+  resolve(refusal(401));
+  await settled();
+  expect([CustomerHelper.isSignedIn(), await token()]).toEqual([true, "C1"]);
+  expect(selectCustomer(store.getState()).data).toEqual(sari);
+});
+
+test.each([
+  ["the shopper", () => signOut()],
+  ["an expired token", ({ store }: ReturnType<typeof testShop>) => store.dispatch(getProfile(true))],
+])("signed out by %s, the next person finds a new cart and nothing of the member's", async (_name, leave) => {
+  jest.spyOn(socialLogin, "facebookLogOut").mockRejectedValue(new Error("no such package"));
+  const answers: Record<string, unknown> = { ...backEnd, "GET rest/V2/guest-carts/g2": { id: 43, items: [] } };
+  const shop = testShop(answers);
+  const { store, sent } = shop;
+  store.dispatch(signIn(login));
+  await settled();
+  answers["GET rest/V1/customers/me"] = refusal(401);
+  leave(shop);
+  await settled();
+
+  expect([CustomerHelper.isSignedIn(), await token()]).toEqual([false, null]);
+  expect(selectCustomer(store.getState()).data).toBeUndefined();
+  expect(selectGetWishlist(store.getState()).data).toBeUndefined();
+  expect(sent(/guest-carts/)).toEqual([
+    "POST rest/V1/guest-carts",
+    "GET rest/V2/guest-carts/g2?on_cart=1",
+    "GET rest/V2/guest-carts/g2/totals?on_cart=1",
+  ]);
+});

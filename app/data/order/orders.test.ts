@@ -1,0 +1,56 @@
+import { CustomerHelper } from "../../domain/CustomerHelper.ts";
+import { addConfirmationPayment, getOrderListing, selectOrderListing } from "../../state/customer.ts";
+import { createFormReturnRefund, selectCreateFormReturnRefundReducer } from "../../state/order.ts";
+import { refusal, settled, testShop } from "../testShop.ts";
+
+const ofSari = { customer_id: 57, fieldName: "status", searchValue: "pending_payment" };
+
+test("a member's orders are asked for by customer and status; their parent products stay out", async () => {
+  const order = {
+    entity_id: 5,
+    items: [
+      { item_id: 1, product_type: "configurable" },
+      { item_id: 2, product_type: "simple" },
+    ],
+  };
+  const { store, sent } = testShop({ "GET rest/V1/orders/mine": { items: [order], total_count: 1 } });
+  CustomerHelper.setSignedIn(true);
+  store.dispatch(getOrderListing(1, 20, ofSari));
+  await settled();
+  const query = decodeURIComponent(sent()[0] ?? "");
+  expect(query).toContain("[0][filters][0][value]=pending_payment");
+  expect(query).toContain("[1][filters][0][value]=57");
+  expect(selectOrderListing(store.getState())).toMatchObject({
+    canLoadMore: false,
+    data: { ids: [5], byId: { 5: { items: [{ item_id: 2 }] } }, total_count: 1 },
+  });
+});
+
+test("a guest has no order list, and none is asked for", async () => {
+  const { store, sent } = testShop({});
+  store.dispatch(getOrderListing(1, 20, ofSari));
+  await settled();
+  expect(sent()).toEqual([]);
+  expect(selectOrderListing(store.getState())).toMatchObject({ success: true, data: { ids: [] } });
+});
+
+test("a saved return is a success, also when its order can't be read", async () => {
+  const { store } = testShop({
+    "POST rest/V1/returns/save": { entity_id: 9, order_id: 5 },
+    "GET rest/V1/orders/guest/detail-by-id": refusal(403),
+  });
+  store.dispatch(createFormReturnRefund({ order_id: 5 } as never));
+  await settled();
+  expect(selectCreateFormReturnRefundReducer(store.getState())).toMatchObject({
+    success: true,
+    data: { returnForm: { entity_id: 9, itemsOrder: [] } },
+  });
+});
+
+test("a transfer is confirmed once", async () => {
+  const { store, requests } = testShop({ "POST rest/V1/sales/payment/confirmation": true });
+  const confirmation = { bankTransferInformation: { order_id: 5, amount_transferred: 150000 } };
+  store.dispatch(addConfirmationPayment(confirmation as never));
+  await settled();
+  expect(requests.map(({ body }) => body)).toEqual([confirmation]);
+});
