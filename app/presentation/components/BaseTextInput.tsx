@@ -1,0 +1,20 @@
+import type { ComponentProps } from "react";
+import { TextInput } from "react-native";
+import { appColor } from "../theme/appColor";
+import { poppins } from "./poppins";
+
+export type BaseTextInputProps = ComponentProps<typeof TextInput>;
+
+/** Every field of the shop. Fields show their focus by their own line, so the browser's frame is left out. */
+export function BaseTextInput({ style, ...rest }: BaseTextInputProps) {
+  return (
+    <TextInput
+      placeholderTextColor={appColor.Hex.Hex777777}
+      {...rest}
+      allowFontScaling={false}
+      style={[plain, poppins(style)]}
+    />
+  );
+}
+
+const plain = { outlineWidth: 0, padding: 0 };

@@ -1,0 +1,69 @@
+import { type Ref, useEffect, useImperativeHandle, useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { appColor } from "../theme/appColor";
+import { appDimension } from "../theme/appDimension";
+import { appImage } from "../theme/appImage";
+import type { DropDownMessage, DropDownView } from "./DropDownHolder";
+import { SlideIn } from "./SlideIn";
+import { TextPrimary } from "./TextPrimary";
+
+/** Long enough to read five lines. */
+const DEFAULT_INTERVAL = 4000;
+
+const LOOKS = {
+  success: { color: appColor.Hex.Hex11B443, Icon: appImage.Icons.WhiteCheck },
+  error: { color: appColor.Hex.HexDA0300, Icon: appImage.Icons.DangerIconSVG },
+  info: { color: appColor.Hex.Hex252F38, Icon: appImage.Icons.Info },
+};
+
+const isSame = (one: DropDownMessage, other: DropDownMessage) =>
+  one.type === other.type && one.title === other.title && one.message === other.message;
+
+/** Shows alerts one after the other. One that already stands or waits is not repeated: many requests fail alike. */
+export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
+  const [queue, setQueue] = useState<DropDownMessage[]>([]);
+  const { top } = useSafeAreaInsets();
+  const [alert] = queue;
+  const close = () => setQueue((alerts) => alerts.slice(1));
+
+  useImperativeHandle(ref, () => ({
+    show: (message) =>
+      setQueue((alerts) => (alerts.some((waiting) => isSame(waiting, message)) ? alerts : [...alerts, message])),
+  }));
+
+  useEffect(() => {
+    if (!alert) return;
+    const timer = setTimeout(() => setQueue((alerts) => alerts.slice(1)), alert.interval || DEFAULT_INTERVAL);
+    return () => clearTimeout(timer);
+  }, [alert]);
+
+  if (!alert) return null;
+  const { color, Icon } = LOOKS[alert.type];
+  return (
+    <SlideIn key={`${alert.type} ${alert.title} ${alert.message}`} from="top" style={[styles.place, { top: top + 8 }]}>
+      <Pressable accessibilityRole="alert" style={[styles.card, { backgroundColor: color }]} onPress={close}>
+        <Icon width={24} height={24} stroke={appColor.White} />
+        <View style={styles.texts}>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={appColor.White}>
+            {alert.title}
+          </TextPrimary>
+          <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.White} numberOfLines={5}>
+            {alert.message}
+          </TextPrimary>
+        </View>
+      </Pressable>
+    </SlideIn>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: "absolute", left: appDimension.Spacing.Medium, right: appDimension.Spacing.Medium },
+  card: {
+    flexDirection: "row",
+    padding: appDimension.Spacing.Large,
+    borderRadius: 16,
+    boxShadow: "0 4px 16px rgba(0, 0, 0, 0.2)",
+  },
+  texts: { flex: 1, marginLeft: appDimension.Spacing.Medium },
+});

@@ -1,0 +1,11 @@
+import { Dimensions, Platform } from "react-native";
+
+/** In the browser the shop stands in a frame as wide as a large phone. */
+const WIDEST_FRAME = 480;
+
+// Measured once: all layouts keep the size that the shop started with.
+const { width, height } = Dimensions.get("window");
+const frameWidth = Platform.OS === "web" ? Math.min(width, WIDEST_FRAME) : width;
+
+export const getWindowWidth = () => frameWidth;
+export const getWindowHeight = () => height;
