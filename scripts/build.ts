@@ -19,9 +19,9 @@ export function build(
 ) {
   const options = ["expo", "export", "--platform", platform, "--output-dir", folder];
   const done = spawnSync("npx", ["--no-install", ...options], {
-    cwd: root,
+    cwd: project,
     stdio: "inherit",
-    env: { ...process.env, ...quietExpo, ...settings },
+    env: { ...process.env, ...quietExpo },
   });
   if (done.status !== 0) throw new Error(`The ${platform} bundle could not be made.`);
   if (platform === "web") compressTexts(folder);
