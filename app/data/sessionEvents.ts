@@ -1,16 +1,16 @@
 import type { Customer } from "../domain/records.ts";
 
 /** What the services that follow the member are told. */
-export type SessionListener = {
+export type SessionReactions = {
   /** At start-up with a member who is still signed in, and after each sign-in and change of the account. */
   profileLoaded?: (customer: Customer) => void;
   signedOut?: () => void;
 };
 
-const listeners: SessionListener[] = [];
+const listeners: SessionReactions[] = [];
 
 /** For code above the data layer. The listeners are called in the order in which they came. */
-export function onSessionEvents(listener: SessionListener): void {
+export function onSessionEvents(listener: SessionReactions): void {
   listeners.push(listener);
 }
 
@@ -20,7 +20,7 @@ export const sessionEvents = {
 };
 
 /** A service that fails or is blocked must not keep anybody from signing in or out. */
-function tell(event: (listener: SessionListener) => void): void {
+function tell(event: (listener: SessionReactions) => void): void {
   for (const listener of listeners) {
     try {
       event(listener);

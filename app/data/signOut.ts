@@ -2,6 +2,7 @@ import { CMS, MEMORY_GATEWAY, TokenType } from "../config/Constants.ts";
 import { Routes } from "../config/Routes.ts";
 import { CartHelper } from "../domain/CartHelper.ts";
 import { CustomerHelper } from "../domain/CustomerHelper.ts";
+import { SessionListener } from "../domain/SessionListener.ts";
 import { dispatch } from "../gateway/dispatch.ts";
 import { NavigationController } from "../gateway/NavigationController.ts";
 import { StorageGateway } from "../gateway/StorageGateway.ts";
@@ -20,14 +21,24 @@ const MEMBERS_ENTRIES = [
   MEMORY_GATEWAY.LINKING_OVO_DATA,
 ];
 
-/** Makes the shopper a guest with a cart of their own. `navigate` leaves the screens that are for members. */
+/** Makes a member a guest with a new cart. `navigate` leaves the screens that are for members. */
 export function signOut(navigate: () => void = () => {}): void {
+  // Links that invite to register sign out first. Who has long been a guest keeps the cart.
+  if (SessionListener.getInstance().hasResolved && !CustomerHelper.isSignedIn()) {
+    navigate();
+    return;
+  }
+
   CustomerHelper.setSignedIn(false);
-  for (const key of MEMBERS_ENTRIES) void attempt(() => new StorageGateway().clear(key));
-  void attempt(navigate);
-  void attempt(sessionEvents.signedOut);
-  void attempt(socialLogin.facebookLogOut);
-  void attempt(socialLogin.googleSignOut);
+  const storage = new StorageGateway();
+  const steps = [
+    ...MEMBERS_ENTRIES.map((key) => () => storage.clear(key)),
+    navigate,
+    sessionEvents.signedOut,
+    socialLogin.facebookLogOut,
+    socialLogin.googleSignOut,
+  ];
+  for (const step of steps) void attempt(step);
   CartHelper.resetCart();
   CustomerHelper.setUserCardNumber("");
   // Empties every slice that holds the member's data.

@@ -123,3 +123,11 @@ test.each([
     "GET rest/V2/guest-carts/g2/totals?on_cart=1",
   ]);
 });
+
+test("a guest who follows an invitation to register keeps the cart", () => {
+  const { sent } = testShop({});
+  CustomerHelper.setSignedIn(false);
+  CartHelper.setGuestCartId("g1");
+  signOut();
+  expect([CartHelper.cartId(), sent()]).toEqual(["g1", []]);
+});
