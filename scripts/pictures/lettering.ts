@@ -98,6 +98,6 @@ function outline({ text, weight = 700, width = 39, height = 11, on = [48, 32] }:
 
 const rows = Object.entries(names).map(([key, name]) => `  ${key}: "${outline(name)}",\n`);
 writeFileSync(
-  join(import.meta.dirname, "../../app/presentation/theme/markNames.ts"),
+  join(import.meta.dirname, "../../app/presentation/theme/artwork/markNames.ts"),
   `/** The names on payment and tier marks, as outlines. \`scripts/pictures/lettering.ts\` writes them. */\nexport const markNames = {\n${rows.join("")}} as const;\n`,
 );

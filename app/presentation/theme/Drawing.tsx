@@ -1,7 +1,7 @@
 import type { ComponentType, ElementType } from "react";
 import { type ImageRequireSource, Pressable, type StyleProp, type ViewStyle } from "react-native";
 import Svg, { Circle, Ellipse, G, Line, Path, Polygon, Polyline, Rect } from "react-native-svg";
-import type { Artwork } from "./Artwork.ts";
+import type { Artwork } from "./artwork/Artwork.ts";
 
 type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
 

@@ -1,8 +1,30 @@
 import { render, screen } from "@testing-library/react-native";
+import { View } from "react-native";
 import { appImage } from "./appImage.ts";
 
+const { Icons } = appImage;
+
+test("every entry is a picture or can be drawn", async () => {
+  const entries = Object.entries(appImage).flatMap(([group, table]) =>
+    Object.entries(table).map(([key, Entry]) => ({ name: `${group}.${key}`, Entry })),
+  );
+  await render(
+    <View>
+      {entries.map(({ name, Entry }) => typeof Entry === "function" && <Entry key={name} testID="drawing" />)}
+    </View>,
+  );
+  expect(screen.getAllByTestId("drawing")).toHaveLength(246);
+  expect(entries).toHaveLength(317);
+});
+
 test("a drawing keeps the natural length of a side that isn't given", async () => {
-  const { Union } = appImage.Icons;
-  await render(<Union height={12} testID="mark" />);
-  expect(screen.getByTestId("mark")).toHaveStyle({ height: 12, width: 16 });
+  await render(<Icons.Union height={12} testID="mark" />);
+  expect(screen.getByTestId("mark")).toHaveStyle({ width: 16, height: 12 });
+});
+
+test("keys of one artwork give one object", () => {
+  expect(Icons.ArrowLeft).toBe(Icons.Home);
+  expect(Icons.StoreLocatorSVG).toBe(Icons.StoreLocationSVG);
+  expect(Icons.StarReviewGraySVG).toBe(Icons.StarReviewBlackSVG);
+  expect(Icons.NewRewardsCard).toBe(Icons.RedCard);
 });

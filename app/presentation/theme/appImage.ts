@@ -2,10 +2,10 @@ import { __iconData as CreditCard } from "lucide-react-native/icons/credit-card"
 import { __iconData as HandCoins } from "lucide-react-native/icons/hand-coins";
 import { __iconData as Landmark } from "lucide-react-native/icons/landmark";
 import { __iconData as TicketX } from "lucide-react-native/icons/ticket-x";
-import { type Artwork, line } from "./Artwork.ts";
+import { type Artwork, line } from "./artwork/Artwork.ts";
+import { iconArtwork } from "./artwork/iconArtwork.ts";
+import { brandMark, iconMark, nameMark } from "./artwork/paymentArtwork.ts";
 import { type Drawing, drawing } from "./Drawing.tsx";
-import { iconArtwork } from "./iconArtwork.ts";
-import { brandMark, iconMark, nameMark } from "./paymentArtwork.ts";
 import { pictures } from "./pictures.ts";
 
 function drawings<Table extends Record<string, Artwork>>(table: Table) {

@@ -1,5 +1,5 @@
+import { appColor } from "../appColor.ts";
 import { type Artwork, area, mark } from "./Artwork.ts";
-import { appColor } from "./appColor.ts";
 
 /** The K of the shop's name, 81 by 100: a stem and an open angle. The angle returns on cards and backgrounds. */
 const stem = "M0 0h17v100H0z";

@@ -1,5 +1,5 @@
+import { appColor } from "../appColor.ts";
 import { type Artwork, area, mark, placed, type Shape } from "./Artwork.ts";
-import { appColor } from "./appColor.ts";
 import { angle, monogramShape } from "./logoArtwork.ts";
 import { markNames } from "./markNames.ts";
 

@@ -1,4 +1,4 @@
-import { appColor } from "./appColor.ts";
+import { appColor } from "../appColor.ts";
 
 /** An SVG element: its name and its attributes. */
 export type Shape = readonly [tag: string, attributes: object, ...children: unknown[]];
@@ -44,14 +44,14 @@ export function line(icon: Icon, options: IconOptions = {}): Artwork {
   };
 }
 
-/** The same icon filled. `details` are the positions of its shapes that stay visible, as lines in the colour `on`. */
-export function filled(icon: Icon, options: IconOptions & { details?: readonly number[]; on?: string } = {}): Artwork {
-  const { details = [], on = appColor.White } = options;
-  const detail = ([tag, paint]: Shape): Shape => [tag, { ...paint, fill: "fill" in paint ? on : "none", stroke: on }];
+/** The same icon filled. `details` are the positions of its shapes that stay visible on it, as white lines. */
+export function filled(icon: Icon, options: IconOptions & { details?: readonly number[] } = {}): Artwork {
+  const { details = [] } = options;
   const shapes = () => {
     const { node } = icon();
     const areas = node.filter((_shape, index) => !details.includes(index));
-    return [...areas, ...node.filter((_shape, index) => details.includes(index)).map(detail)];
+    const lines = node.filter((_shape, index) => details.includes(index));
+    return [...areas, ...painted(lines, { fill: "none", stroke: appColor.White })];
   };
   return { ...line(icon, options), solid: true, shapes };
 }
@@ -74,6 +74,9 @@ export const stroked = (d: string, stroke: string, strokeWidth: number): Shape =
   { d, stroke, strokeWidth, fill: "none" },
 ];
 
+export const painted = (shapes: readonly Shape[], paint: object): readonly Shape[] =>
+  shapes.map(([tag, own]) => [tag, { ...own, ...paint }]);
+
 /** The same shapes, moved and then made smaller or larger. */
-export const placed = (shapes: readonly Shape[], x: number, y: number, scale = 1): readonly Shape[] =>
-  shapes.map(([tag, paint]) => [tag, { ...paint, transform: `translate(${x} ${y}) scale(${scale})` }]);
+export const placed = (shapes: readonly Shape[], x: number, y: number, scale = 1) =>
+  painted(shapes, { transform: `translate(${x} ${y}) scale(${scale})` });

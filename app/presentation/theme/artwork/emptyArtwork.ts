@@ -1,5 +1,5 @@
+import { appColor } from "../appColor.ts";
 import { area, mark, placed, type Shape, stroked } from "./Artwork.ts";
-import { appColor } from "./appColor.ts";
 import { monogramShape } from "./logoArtwork.ts";
 
 const { Black, Hex, White } = appColor;

@@ -1,0 +1,62 @@
+import { appColor } from "../appColor.ts";
+import { area, type Icon, mark, painted, placed, type Shape } from "./Artwork.ts";
+import { markNames } from "./markNames.ts";
+
+type Brand = {
+  color: string;
+  /** Colour of the line under the name, when it isn't the name's. */
+  accent?: string;
+  /** Colour of the name where it stands on the brand's own, when it isn't white. */
+  on?: string;
+};
+
+/** Plain marks: each brand's name in the shop's typeface and the brand's colour, all on cards of one size. */
+const brands = {
+  visa: { color: "#1A1F71" },
+  mastercard: { color: "#252525", accent: "#F79E1B" },
+  amex: { color: "#016FD0" },
+  jcb: { color: "#0E4C96" },
+  bca: { color: "#0060AF" },
+  klikpay: { color: "#0060AF" },
+  mandiri: { color: "#003D79", accent: "#FFB700" },
+  permata: { color: "#00845A" },
+  bri: { color: "#00529C" },
+  bni: { color: "#006885", accent: "#F15A23" },
+  cimb: { color: "#A3141B" },
+  nobu: { color: "#24408E" },
+  prima: { color: "#0A4DA2", accent: "#FFC20E" },
+  qris: { color: "#1C1C1C", accent: "#ED1C24" },
+  indomaret: { color: "#0057A8", accent: "#E2231A" },
+  kredivo: { color: "#F26A1B" },
+  atome: { color: "#F0FF5F", on: appColor.Black },
+  gopay: { color: "#00AED6" },
+  ovo: { color: "#4C2A86" },
+  shopeePay: { color: "#EE4D2D" },
+} satisfies Record<string, Brand>;
+
+const card = (fill: string, stroke: string): Shape => [
+  "rect",
+  { x: 0.5, y: 0.5, width: 47, height: 31, rx: 4.5, fill, stroke, strokeWidth: 1 },
+];
+
+const whiteCard = card(appColor.White, appColor.Hex.HexE5E5E5);
+
+/** The name in the brand's colour on white, as banks stand in a list. */
+export function nameMark(brand: keyof typeof brands) {
+  const { color, accent = color }: Brand = brands[brand];
+  const name = area(markNames[brand], color);
+  return mark(48, 32, () => [whiteCard, ...placed([name], 0, -1.5), area("M18 25.5h12V27H18z", accent)]);
+}
+
+/** The name in white on the brand's colour, as wallets and card brands stand. */
+export function brandMark(brand: keyof typeof brands) {
+  const { color, on = appColor.White }: Brand = brands[brand];
+  return mark(48, 32, () => [card(color, color), area(markNames[brand], on)]);
+}
+
+/** A way to pay that belongs to no brand. */
+export const iconMark = (icon: Icon) =>
+  mark(48, 32, () => {
+    const lines = painted(icon().node, { fill: "none", stroke: appColor.Black, strokeWidth: 1.6 });
+    return [whiteCard, ...placed(lines, 13.2, 5.2, 0.9)];
+  });
