@@ -36,6 +36,18 @@ export type Product = {
 
 const promos = ["Beli 2 Gratis 1", "Diskon 20% untuk 2 barang", "Gratis Ongkir", "Beli 1 Gratis 1"];
 
+/** Some materials show. */
+const materialLooks: Record<string, Record<string, string>> = {
+  Kawung: { pattern: "kawung" },
+  Parang: { pattern: "parang" },
+  Truntum: { pattern: "truntum" },
+  "Mega Mendung": { pattern: "megamendung" },
+  Tenun: { pattern: "tenun" },
+  Pandan: { pattern: "weave" },
+  Flanel: { pattern: "check" },
+  Tweed: { pattern: "weave" },
+};
+
 const toPrice = (thousands: number) => Math.round(thousands / 10) * 10_000 - 1_000;
 
 function makeVariants(id: number, sku: string, colors: Color[], sizes: Option[], random: Random): Variant[] {
@@ -70,7 +82,7 @@ function makeProduct(id: number, category: Category, goods: Goods, place: number
     sku,
     name: [goods.name, material, detail].join(" "),
     brand: random.pick(brands.filter(({ fields }) => fields.includes(goods.field))),
-    look: { ...goods.look, ...traits },
+    look: { ...goods.look, ...materialLooks[material], ...traits },
     material,
     price,
     finalPrice,

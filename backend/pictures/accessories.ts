@@ -1,0 +1,122 @@
+// Watches, necklaces and scarves.
+
+import type { Look } from "../catalog/goods.ts";
+import { brightness, cloth, darker, lighter, lineOn, mix } from "./ink.ts";
+import { box, circle, fold } from "./paths.ts";
+import type { Drawing } from "./studio.ts";
+import { seam, shape } from "./upper.ts";
+
+const turns = (count: number) => Array.from({ length: count }, (_, place) => (place * 360) / count);
+
+export function drawWatch(look: Look, color: string): Drawing {
+  const metal = brightness(color) < 0.25 ? "#33343a" : color;
+  const square = look.face === "square";
+  const case_ = square ? box(126, 172, 148, 156, 26) : circle(200, 250, 82);
+  const leather = look.strap === "leather";
+  const bandColor = leather ? (brightness(metal) < 0.3 ? "#2a2523" : "#7a4e32") : metal;
+  const band = ["M152 30C168 22 232 22 248 30L258 190H142Z", "M142 310H258L248 470C232 478 168 478 152 470Z"];
+  const rows = Array.from({ length: 13 }, (_, row) => 40 + row * 12).flatMap((y) => [y, 500 - y]);
+  const links =
+    look.strap === "mesh"
+      ? seam(rows.map((y) => `M150 ${y}H250`).join(""), darker(metal, 0.5), 1, 0.45)
+      : seam(
+          `${rows.map((y) => `M148 ${y}H252`).join("")}M180 30V190M220 30V190M180 310V470M220 310V470`,
+          darker(metal, 0.6),
+          1.6,
+          0.55,
+        );
+  const stitches = `<path d="M160 40L152 186M240 40L248 186M152 314L160 462M248 314L240 462" stroke="#e8d3b4" stroke-opacity=".8" stroke-dasharray="7 5" stroke-width="1.8"/>`;
+  const dial = brightness(metal) < 0.3 ? "#1d1f24" : "#fbf8f1";
+  const hand = brightness(dial) < 0.3 ? "#f1ead9" : "#2b2724";
+  const marks = turns(12).map(
+    (turn) =>
+      `<path d="M200 ${square ? 194 : 190}v${turn % 90 === 0 ? 13 : 8}" stroke="${turn % 90 === 0 ? hand : metal}" stroke-width="${turn % 90 === 0 ? 4 : 2.4}" transform="rotate(${turn} 200 250)"/>`,
+  );
+  const small =
+    look.face === "chrono"
+      ? [
+          [200, 284],
+          [168, 250],
+          [232, 250],
+        ].map(
+          ([x = 0, y = 0]) =>
+            `<circle cx="${x}" cy="${y}" r="13" fill="${mix(dial, hand, 0.08)}" stroke="${hand}" stroke-opacity=".5"/><path d="M${x} ${y}v-9" stroke="${hand}" stroke-width="1.6"/>`,
+        )
+      : [];
+  const art = [
+    ...band.map((path) => shape(path, bandColor)),
+    leather ? stitches : links,
+    `<path d="${box(278, 242, 16, 18, 4)}" fill="${darker(metal, 0.15)}"/>`,
+    shape(case_, metal),
+    `<path d="${square ? box(138, 184, 124, 132, 18) : circle(200, 250, 69)}" fill="${dial}" stroke="${darker(metal, 0.45)}" stroke-width="2"/>`,
+    ...marks,
+    ...small,
+    `<path d="M200 250L172 222" stroke="${hand}" stroke-width="6" stroke-linecap="round"/><path d="M200 250L236 208" stroke="${hand}" stroke-width="4" stroke-linecap="round"/><path d="M200 264L196 196" stroke="#c0392b" stroke-width="1.6"/><circle cx="200" cy="250" r="5" fill="${hand}"/>`,
+  ].join("");
+  return {
+    art,
+    color: metal,
+    outline: [...band, case_],
+    dark: fold(152, 178, 248, 178, 7) + fold(152, 324, 248, 324, 7),
+    light: fold(170, 40, 166, 170, 9) + fold(166, 340, 172, 462, 9) + fold(150, 214, 190, 186, 8),
+    scale: look.size === "small" ? 0.86 : 0.96,
+    drop: look.size === "small" ? 36 : 10,
+  };
+}
+
+export function drawNecklace(look: Look, color: string): Drawing {
+  const chain =
+    look.style === "choker" ? "M92 130C96 262 304 262 308 130" : "M86 84C92 230 168 318 200 324C232 318 308 230 314 84";
+  const second = "M106 84C114 190 174 254 200 258C226 254 286 190 294 84";
+  const y = look.style === "choker" ? 230 : 326;
+  const charm =
+    look.charm === "leaf"
+      ? `M200 ${y}C228 ${y + 22} 226 ${y + 58} 200 ${y + 80}C174 ${y + 58} 172 ${y + 22} 200 ${y}Z`
+      : circle(200, y + 28, 27);
+  const links = (path: string) =>
+    `<path d="${path}" stroke="${darker(color, 0.3)}" stroke-width="5" fill="none"/><path d="${path}" stroke="${lighter(color, 0.35)}" stroke-width="3.4" stroke-dasharray="5 3" fill="none"/>`;
+  const art = [
+    `<g transform="translate(5 10)" opacity=".18"><path d="${chain}" stroke="#3a2a1c" stroke-width="7" fill="none"/></g>`,
+    look.rows ? links(second) : "",
+    links(chain),
+    shape(charm, color),
+    look.charm === "leaf"
+      ? seam(`M200 ${y + 8}V${y + 74}`, darker(color, 0.5), 2, 0.6)
+      : `<circle cx="200" cy="${y + 28}" r="15" fill="${lighter(color, 0.6)}"/>`,
+    `<circle cx="200" cy="${y - 1}" r="5" fill="none" stroke="${darker(color, 0.2)}" stroke-width="3"/>`,
+  ].join("");
+  return { art, color, outline: [charm], light: fold(184, y + 12, 200, y + 40, 7) };
+}
+
+/** A square of cloth, folded and laid with its corner towards us. */
+export function drawScarf(look: Look, color: string): Drawing {
+  const back = "M60 140C110 112 290 108 342 138C350 210 346 300 336 372C270 388 130 390 64 374C54 300 52 214 60 140Z";
+  const front =
+    "M60 140C110 126 290 122 342 138C322 212 262 318 214 408C206 416 196 416 188 408C140 322 82 214 60 140Z";
+  const { paint, defs } = cloth(color, look.pattern);
+  const line = lineOn(color);
+  const art = [
+    paint(back),
+    shape(back, darker(color, 0.4), 'opacity=".18"'),
+    paint(front),
+    seam(
+      "M74 146C120 134 282 130 330 145C308 214 254 312 208 396C204 402 198 402 194 396C148 314 96 214 74 146Z",
+      line,
+      1.6,
+      0.5,
+    ),
+    `<path d="${box(206, 352, 26, 14, 2)}" fill="${lighter(color, 0.75)}" transform="rotate(-60 219 359)"/>`,
+  ].join("");
+  return {
+    art,
+    defs,
+    color,
+    outline: [back, front],
+    dark:
+      fold(96, 160, 190, 372, 12, 10) +
+      fold(300, 160, 214, 372, 12, -12) +
+      fold(180, 140, 196, 330, 9) +
+      fold(240, 136, 218, 300, 7, 8),
+    light: fold(130, 146, 186, 330, 13, 8) + fold(216, 140, 204, 340, 12, 6) + fold(280, 146, 234, 280, 10),
+  };
+}

@@ -1,0 +1,150 @@
+// Cosmetics and toys.
+
+import type { Look } from "../catalog/goods.ts";
+import { darker, lighter, lineOn, mix } from "./ink.ts";
+import { box, circle, fold, symmetric } from "./paths.ts";
+import type { Drawing } from "./studio.ts";
+import { seam, shape } from "./upper.ts";
+
+const gold = "#cfae63";
+const words = (y: number, width: number, ink: string) =>
+  seam(`M${200 - width} ${y}H${200 + width}M${200 - width * 0.6} ${y + 14}H${200 + width * 0.6}`, ink, 3, 0.6);
+
+export function drawLipstick(_look: Look, color: string): Drawing {
+  const base = box(156, 262, 88, 148, 6);
+  const collar = box(164, 206, 72, 62, 3);
+  const bullet = "M172 208V132C172 112 206 88 228 92V208Z";
+  const art = `${shape(bullet, color)}${shape("M172 132C172 112 206 88 228 92C226 112 200 132 172 132Z", lighter(color, 0.22))}${shape(collar, gold)}${shape(base, "#2b2523")}${words(330, 22, gold)}`;
+  return {
+    art,
+    color: mix(color, "#2b2523", 0.4),
+    outline: [bullet, collar, base],
+    light: fold(182, 130, 182, 206, 7) + fold(174, 274, 172, 400, 9) + fold(178, 210, 178, 262, 6),
+    dark: fold(230, 274, 230, 404, 10),
+    ground: { y: 412, width: 112 },
+  };
+}
+
+export function drawCompact(_look: Look, color: string): Drawing {
+  const lid = circle(200, 176, 108);
+  const pot = circle(200, 318, 112);
+  const art = `${shape(lid, gold)}${shape(circle(200, 176, 94), "#dfe9ee")}${shape("M140 140L206 96L250 110L130 214Z", "#ffffff", 'opacity=".5"')}${shape(pot, gold)}${shape(circle(200, 318, 96), color)}${seam("M158 296C186 282 216 284 244 298M150 322C186 306 218 308 250 324M160 346C188 334 214 334 240 346", darker(color, 0.3), 3, 0.3)}`;
+  return { art, color, outline: [lid, pot], light: fold(130, 340, 180, 250, 10), dark: fold(220, 410, 300, 340, 10) };
+}
+
+export function drawSerum(_look: Look, color: string): Drawing {
+  const bottle =
+    "M140 214C140 200 152 194 166 192H234C248 194 260 200 260 214V390C260 402 252 408 240 408H160C148 408 140 402 140 390Z";
+  const neck = box(172, 152, 56, 44, 4);
+  const bulb = "M178 154V106C178 84 188 74 200 74S222 84 222 106V154Z";
+  const art = `${shape(bulb, "#f3efe8")}${shape(neck, gold)}${shape(bottle, mix(color, "#fff3dc", 0.2), 'opacity=".92"')}${shape("M196 196h8v150h-8z", "#ffffff", 'opacity=".45"')}${shape(box(152, 262, 96, 96, 3), "#fffdf8", 'opacity=".94"')}${words(292, 30, "#4a3a2a")}`;
+  return {
+    art,
+    color,
+    outline: [bottle, neck, bulb],
+    light: fold(156, 212, 156, 396, 10) + fold(188, 90, 188, 150, 5),
+    dark: fold(250, 216, 248, 396, 10),
+    ground: { y: 410, width: 136 },
+  };
+}
+
+export function drawJar(_look: Look, color: string): Drawing {
+  const jar = "M98 262H302V372C302 394 290 402 268 402H132C110 402 98 394 98 372Z";
+  const lid = box(90, 196, 220, 74, 10);
+  const art = `${shape(jar, mix(color, "#ffffff", 0.35))}${shape(lid, mix(color, "#c49a6c", 0.45))}${shape(box(140, 296, 120, 74, 3), "#fffdf8", 'opacity=".9"')}${words(324, 34, "#4a3a2a")}`;
+  return {
+    art,
+    color,
+    outline: [jar, lid],
+    light: fold(118, 206, 118, 262, 9) + fold(118, 280, 120, 390, 9) + fold(130, 206, 270, 204, 5),
+    dark: fold(290, 210, 290, 392, 10),
+    ground: { y: 404, width: 222 },
+  };
+}
+
+export function drawPerfume(_look: Look, color: string): Drawing {
+  const glass =
+    "M104 226C104 212 114 206 128 206H272C286 206 296 212 296 226V384C296 398 288 404 274 404H126C112 404 104 398 104 384Z";
+  const cap = box(160, 108, 80, 70, 8);
+  const art = `${shape(cap, gold)}${shape("M178 176h44v32h-44z", lighter(gold, 0.4))}${shape(glass, lighter(color, 0.45))}${shape("M120 268H280V378C280 386 276 390 268 390H132C124 390 120 386 120 378Z", color, 'opacity=".75"')}${shape(box(156, 284, 88, 62, 2), "#fffdf8", 'opacity=".92"')}${words(306, 26, "#4a3a2a")}`;
+  return {
+    art,
+    color,
+    outline: [glass, cap],
+    light: fold(124, 216, 122, 394, 11) + fold(174, 116, 174, 172, 7),
+    dark: fold(284, 220, 284, 394, 10),
+    ground: { y: 406, width: 206 },
+  };
+}
+
+export function drawTeddy(look: Look, color: string): Drawing {
+  const pale = lighter(color, 0.45);
+  const ears = [circle(138, 108, 31), circle(262, 108, 31)];
+  const head = circle(200, 162, 79);
+  const body = symmetric([0, 220], [60, 220, 86, 270, 84, 322], [82, 374, 44, 396, 0, 396]);
+  const arms = [
+    "M132 246C96 250 70 286 66 322C72 342 98 340 106 324C112 300 126 282 140 276Z",
+    "M268 246C304 250 330 286 334 322C328 342 302 340 294 324C288 300 274 282 260 276Z",
+  ];
+  const feet = [circle(142, 382, 38), circle(258, 382, 38)];
+  const inner = [
+    circle(138, 110, 16),
+    circle(262, 110, 16),
+    circle(142, 384, 22),
+    circle(258, 384, 22),
+    `M164 188a36 30 0 1 0 72 0a36 30 0 1 0 -72 0Z`,
+  ];
+  const scarf = "M140 222C170 246 230 246 260 222L266 244C232 268 168 268 134 244ZM226 250l34 74-26 10-28-78z";
+  const bow = "M200 234C176 210 146 222 158 238S186 254 200 240C214 254 242 254 242 238S224 210 200 234Z";
+  const art = [
+    ...[...ears, ...arms, body, ...feet, head].map((path) => shape(path, color)),
+    ...inner.map((path) => shape(path, pale)),
+    `<circle cx="170" cy="156" r="7" fill="#2b211b"/><circle cx="230" cy="156" r="7" fill="#2b211b"/><ellipse cx="200" cy="178" rx="11" ry="8" fill="#2b211b"/>`,
+    seam("M200 186V198M184 200C192 208 208 208 216 200", "#2b211b", 3, 0.9),
+    look.trim === "scarf" ? shape(scarf, "#b5483c") : shape(bow, "#b5483c"),
+  ].join("");
+  return {
+    art,
+    color,
+    outline: [...ears, ...arms, body, ...feet, head],
+    light: fold(150, 130, 200, 100, 14) + fold(170, 270, 170, 350, 14),
+    dark: fold(150, 234, 250, 234, 9),
+    ground: { y: 414, width: 250 },
+  };
+}
+
+const toyColors = ["#d9694f", "#e6b450", "#7fa08a", "#6d93b8", "#d8a7a0"];
+
+export function drawBlocks(look: Look, color: string): Drawing {
+  const places: [number, number, number, number][] = [
+    [76, 316, 92, 88],
+    [172, 316, 92, 88],
+    [268, 340, 64, 64],
+    [112, 224, 92, 88],
+    [208, 252, 64, 60],
+    [140, 152, 68, 68],
+  ];
+  const blocks = places.map(([x, y, width, height]) => box(x, y, width, height, 7));
+  const roof = "M132 152L174 88L216 152Z";
+  const plain = Object.keys(look).length < 2 ? color : undefined;
+  const tone = (place: number) => plain ?? toyColors[place % toyColors.length] ?? color;
+  const grain = seam(
+    places
+      .map(
+        ([x, y, width, height]) =>
+          `M${x + 12} ${y + height * 0.4}q${width * 0.3}-6 ${width - 26} 0M${x + 14} ${y + height * 0.66}q${width * 0.3} 6 ${width - 30} 0`,
+      )
+      .join(""),
+    lineOn(color),
+    1.4,
+    0.2,
+  );
+  const art = `${blocks.map((path, place) => shape(path, mix(tone(place), color, 0.25))).join("")}${shape(roof, toyColors[0] ?? color)}${grain}`;
+  return {
+    art,
+    color,
+    outline: [...blocks, roof],
+    light: places.map(([x, y, width]) => fold(x + 10, y + 14, x + width - 14, y + 12, 5)).join(""),
+    ground: { y: 406, width: 270 },
+  };
+}

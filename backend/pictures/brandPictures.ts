@@ -1,0 +1,66 @@
+// Brand tiles carry the brand's word mark; each brand has its own colour and style of lettering.
+
+import type { Brand } from "../catalog/brands.ts";
+import { products } from "../catalog/products.ts";
+import { inkOn, type Scene, type Words, wall } from "./scenes.ts";
+
+const tones = ["#1f2f52", "#7c2331", "#6a6f45", "#c0643f", "#23232a", "#1f6b55", "#7a5237", "#5a2a3c", "#24476b"];
+
+type Lettering = { weight: Words["weight"]; spacing: number; text: (label: string) => string };
+
+const letterings: Lettering[] = [
+  { weight: 700, spacing: -1, text: (label) => label.toLowerCase() },
+  { weight: 400, spacing: 7, text: (label) => label.toUpperCase() },
+  { weight: 600, spacing: 0, text: (label) => label },
+  { weight: 500, spacing: 4, text: (label) => label.toUpperCase() },
+];
+
+function mark({ id, label }: Brand, x: number, y: number, room: number, ink: string): Words {
+  const { weight, spacing, text } = letterings[id % letterings.length] as Lettering;
+  const size = Math.min(room / 5, room / (label.length * 0.66 + (label.length * spacing) / 44));
+  return { x, y: y + size * 0.34, size, text: text(label), ink, weight, spacing, anchor: "middle" };
+}
+
+const toneOf = ({ id }: Brand) => tones[id % tones.length] ?? "#23232a";
+
+export const brandTile = (brand: Brand): Scene => {
+  const tone = toneOf(brand);
+  const isFull = brand.id % 3 === 0;
+  return {
+    width: 480,
+    height: 360,
+    background: `<rect x="4" y="4" width="472" height="352" rx="32" fill="${isFull ? tone : "#f6f2ec"}"/>`,
+    words: [mark(brand, 240, 180, 380, isFull ? "#ffffff" : tone)],
+  };
+};
+
+/** Letters only, for small plates. */
+export const brandMark = (brand: Brand): Scene => ({
+  width: 300,
+  height: 80,
+  background: "",
+  words: [mark(brand, 150, 40, 290, "#23232a")],
+});
+
+export const brandBanner = (brand: Brand): Scene => {
+  const tone = toneOf(brand);
+  const own = products.filter((product) => product.brand === brand);
+  const chosen = [own[0], own[Math.floor(own.length / 2)], own.at(-1)].filter((product) => product !== undefined);
+  return {
+    width: 780,
+    height: 358,
+    background: wall(780, 358, tone, "sun", 0.74),
+    goods: chosen.slice(0, 2).map(({ look, colors }, place) => ({
+      look,
+      color: colors[0]?.hex ?? "#ffffff",
+      x: 520 + place * 150,
+      y: 184 + place * 10,
+      width: 270 - place * 50,
+      turn: place ? 7 : -5,
+    })),
+    words: [
+      { ...mark(brand, 50, 160, 330, inkOn(tone)), anchor: "start" },
+      { x: 50, y: 222, size: 20, text: brand.story, ink: inkOn(tone), weight: 400 },
+    ],
+  };
+};

@@ -1,0 +1,53 @@
+import type { Look } from "../catalog/goods.ts";
+import { drawNecklace, drawScarf, drawWatch } from "./accessories.ts";
+import { drawBackpack, drawHandbag, drawTote } from "./bags.ts";
+import { drawBlocks, drawCompact, drawJar, drawLipstick, drawPerfume, drawSerum, drawTeddy } from "./beautyAndToys.ts";
+import { drawSkirt, drawTrousers } from "./bottoms.ts";
+import { drawDress } from "./dresses.ts";
+import {
+  drawBedding,
+  drawCandle,
+  drawCushion,
+  drawLamp,
+  drawMug,
+  drawPan,
+  drawPlates,
+  drawTowel,
+  drawVase,
+} from "./homeGoods.ts";
+import { drawJacket } from "./jackets.ts";
+import { shoes } from "./shoes.ts";
+import type { Drawing } from "./studio.ts";
+import { drawTop } from "./tops.ts";
+
+/** By the name that the goods give. */
+export const drawings: Record<string, (look: Look, color: string) => Drawing> = {
+  top: drawTop,
+  dress: drawDress,
+  jacket: drawJacket,
+  trousers: drawTrousers,
+  skirt: drawSkirt,
+  ...shoes,
+  handbag: drawHandbag,
+  tote: drawTote,
+  backpack: drawBackpack,
+  watch: drawWatch,
+  necklace: drawNecklace,
+  scarf: drawScarf,
+  vase: drawVase,
+  lamp: drawLamp,
+  cushion: drawCushion,
+  candle: drawCandle,
+  mug: drawMug,
+  plates: drawPlates,
+  pan: drawPan,
+  towel: drawTowel,
+  bedding: drawBedding,
+  lipstick: drawLipstick,
+  compact: drawCompact,
+  serum: drawSerum,
+  jar: drawJar,
+  perfume: drawPerfume,
+  teddy: drawTeddy,
+  blocks: drawBlocks,
+};

@@ -1,0 +1,42 @@
+// Pictures of the goods: the front, the back, a closer look, and a free one.
+
+import type { Look } from "../catalog/goods.ts";
+import { drawings } from "./drawings.ts";
+import { lighter, mix } from "./ink.ts";
+import { backdrop, lit, toPng } from "./studio.ts";
+
+const head = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500">`;
+const paper = `<rect width="400" height="500" fill="url(#backdrop)"/>`;
+
+const worn = new Set(["top", "dress", "jacket"]);
+
+function backOf(look: Look): Look {
+  if (!worn.has(look.drawing)) return look;
+  const { pocket: _pocket, print: _print, front: _front, ...rest } = look;
+  return { ...rest, neck: "back", ...(look.drawing === "jacket" ? { style: "back" } : {}) };
+}
+
+function picture(look: Look, color: string, view: number) {
+  const drawing = drawings[look.drawing]?.(view === 2 ? backOf(look) : look, color);
+  if (!drawing) throw new Error(`Nothing draws ${look.drawing}.`);
+  const goods = lit(drawing);
+  const own = mix("#ffffff", color, 0.16);
+  const scenes: Record<number, [top: string, bottom: string, art: string]> = {
+    2: ["#f7f4f0", "#e8e2da", `<g transform="translate(400 0) scale(-1 1)">${goods}</g>`],
+    3: ["#f7f4f0", "#e8e2da", `<g transform="translate(-190 -130) scale(1.95)">${goods}</g>`],
+    4: [lighter(own, 0.3), own, `<g transform="rotate(-7 200 250) translate(28 35) scale(.86)">${goods}</g>`],
+  };
+  const [top, bottom, art] = scenes[view] ?? ["#f7f4f0", "#e8e2da", goods];
+  return `${head}<defs>${backdrop(top, bottom)}${drawing.defs ?? ""}</defs>${paper}${art}</svg>`;
+}
+
+export const goodsPicture = (look: Look, color: string, view: number, width: number) =>
+  toPng(picture(look, color, view), width);
+
+/** The goods alone, to be laid into a larger picture. */
+export async function cutOut(look: Look, color: string, width: number) {
+  const drawing = drawings[look.drawing]?.(look, color);
+  if (!drawing) throw new Error(`Nothing draws ${look.drawing}.`);
+  const png = await toPng(`${head}<defs>${drawing.defs ?? ""}</defs>${lit(drawing)}</svg>`, width);
+  return `data:image/png;base64,${png.toString("base64")}`;
+}

@@ -1,0 +1,202 @@
+// Things for the home.
+
+import type { Look } from "../catalog/goods.ts";
+import { cloth, darker, lighter, lineOn, mix } from "./ink.ts";
+import { both, box, circle, fold, type Step, symmetric } from "./paths.ts";
+import type { Drawing } from "./studio.ts";
+import { seam, shape } from "./upper.ts";
+
+const ellipse = (x: number, y: number, width: number, height: number) =>
+  `M${x - width} ${y}a${width} ${height} 0 1 0 ${2 * width} 0a${width} ${height} 0 1 0 ${-2 * width} 0Z`;
+
+const vases: Record<string, { start: [number, number]; steps: Step[]; mouth: number }> = {
+  tall: {
+    start: [0, 176],
+    mouth: 30,
+    steps: [
+      [30, 176],
+      [40, 220, 62, 250, 60, 306],
+      [58, 350, 44, 380, 40, 404],
+      [26, 412, 12, 413, 0, 413],
+    ],
+  },
+  round: {
+    start: [0, 214],
+    mouth: 26,
+    steps: [
+      [26, 214],
+      [30, 236, 96, 246, 96, 318],
+      [96, 372, 60, 404, 46, 406],
+      [30, 412, 14, 413, 0, 413],
+    ],
+  },
+  neck: {
+    start: [0, 160],
+    mouth: 16,
+    steps: [
+      [16, 160],
+      [18, 230, 22, 252, 30, 262],
+      [84, 284, 88, 390, 42, 404],
+      [28, 412, 12, 413, 0, 413],
+    ],
+  },
+};
+
+const twig = (x: number, y: number, lean: number) => {
+  const leaves = [0, 1, 2, 3, 4].map((place) => {
+    const [leafX, leafY] = [x + lean * (place + 1) * 0.2, y - 26 - place * 26];
+    return `<ellipse cx="${leafX + (place % 2 ? 13 : -13)}" cy="${leafY}" rx="14" ry="6" fill="${place % 2 ? "#8d9a78" : "#7b8a67"}" transform="rotate(${place % 2 ? -34 : 34} ${leafX} ${leafY})"/>`;
+  });
+  return `<path d="M${x} ${y}Q${x + lean * 0.3} ${y - 80} ${x + lean} ${y - 150}" stroke="#6d7355" stroke-width="3" fill="none"/>${leaves.join("")}`;
+};
+
+export function drawVase(look: Look, color: string): Drawing {
+  const { start, steps, mouth } = vases[look.shape ?? "tall"] ?? (vases.tall as (typeof vases)[string]);
+  const body = symmetric(start, ...steps);
+  const rim = ellipse(200, start[1], mouth, mouth / 4);
+  const art = `${twig(198, start[1] + 4, 46)}${twig(202, start[1] + 4, -40)}${shape(body, color)}${shape(rim, darker(color, 0.45))}${seam(both([0, 336], [30, 336, 60, 332, 70, 326]), lineOn(color), 1.4, 0.2)}`;
+  return {
+    art,
+    color,
+    outline: [body],
+    dark: fold(238, 260, 236, 400, 16, 8),
+    light: fold(172, 240, 168, 390, 12, -8),
+    ground: { y: 410, width: 130 },
+    scale: 0.98,
+    drop: 22,
+  };
+}
+
+export function drawLamp(look: Look, color: string): Drawing {
+  const shade =
+    look.shape === "cone"
+      ? symmetric([0, 96], [34, 96], [110, 232], [60, 242, 30, 243, 0, 243])
+      : symmetric([0, 92], [60, 92, 108, 130, 112, 232], [60, 242, 30, 243, 0, 243]);
+  const foot = symmetric(
+    [0, 262],
+    [20, 262],
+    [24, 290, 70, 312, 66, 356],
+    [64, 390, 48, 402, 40, 406],
+    [26, 411, 12, 412, 0, 412],
+  );
+  const art = `${shape("M196 236h8v32h-8z", "#b99a5b")}${shape(foot, color)}${shape(shade, "#f6ead3")}${seam(both([0, 238], [40, 238, 80, 234, 110, 228]), "#b99a5b", 3, 0.8)}`;
+  return {
+    art,
+    color: mix(color, "#f6ead3", 0.5),
+    outline: [shade, foot],
+    light: fold(160, 120, 140, 226, 16) + fold(176, 300, 168, 390, 10),
+    dark: fold(254, 140, 276, 230, 12) + fold(236, 310, 232, 400, 10),
+    ground: { y: 410, width: 130 },
+  };
+}
+
+export function drawCushion(look: Look, color: string): Drawing {
+  const body = "M74 132C120 146 280 146 326 132C312 180 312 320 326 368C280 354 120 354 74 368C88 320 88 180 74 132Z";
+  const { paint, defs } = cloth(color, look.pattern);
+  const tassels = [
+    [74, 132, 135],
+    [326, 132, -135],
+    [326, 368, -45],
+    [74, 368, 45],
+  ].map(
+    ([x = 0, y = 0, turn = 0]) =>
+      `<g transform="rotate(${turn} ${x} ${y})"><path d="M${x - 7} ${y}h14l6 32h-26z" fill="${lighter(color, 0.4)}"/></g>`,
+  );
+  const art = `${look.trim === "tassel" ? tassels.join("") : ""}${paint(body)}${seam("M82 140C122 152 278 152 318 140C306 184 306 316 318 360C278 348 122 348 82 360C94 316 94 184 82 140Z", lineOn(color), 1.6, 0.4)}`;
+  return {
+    art,
+    defs,
+    color,
+    outline: [body],
+    dark:
+      fold(86, 146, 150, 196, 8) +
+      fold(314, 146, 250, 196, 8) +
+      fold(86, 356, 150, 304, 8) +
+      fold(314, 356, 250, 304, 8) +
+      fold(200, 330, 310, 250, 12, 16),
+    light: fold(130, 200, 230, 180, 22),
+  };
+}
+
+export function drawCandle(_look: Look, color: string): Drawing {
+  const glass = "M116 196H284V384C284 398 276 404 262 404H138C124 404 116 398 116 384Z";
+  const label = box(146, 262, 108, 84, 4);
+  const art = `${shape(glass, color)}${shape(ellipse(200, 196, 84, 17), lighter(color, 0.55))}${shape("M198 176h4v22h-4z", "#4a3a2a")}${shape("M200 128C214 152 214 170 200 178C186 170 186 152 200 128Z", "#f6a93b")}${shape("M200 148C207 160 207 170 200 174C193 170 193 160 200 148Z", "#fff0c4")}${shape(label, "#fbf7ef")}${seam("M164 288H236M174 304H226M182 322H218", "#4a3a2a", 3, 0.6)}`;
+  return {
+    art,
+    color,
+    outline: [glass],
+    light: fold(134, 210, 134, 392, 12),
+    dark: fold(272, 220, 270, 396, 12),
+    ground: { y: 406, width: 186 },
+  };
+}
+
+export function drawMug(look: Look, color: string): Drawing {
+  const body = "M92 186H272V352C272 382 250 396 224 396H140C114 396 92 382 92 352Z";
+  const handle = "M270 222C332 214 344 322 270 336L270 314C312 304 308 240 270 246Z";
+  const dip = "M92 304C150 316 214 312 272 300V352C272 382 250 396 224 396H140C114 396 92 382 92 352Z";
+  const art = `${shape(handle, darker(color, 0.06))}${shape(body, color)}${look.pattern === "half" ? shape(dip, "#c49a6c") : ""}${shape(ellipse(182, 186, 90, 20), lighter(color, 0.25))}${shape(ellipse(182, 190, 80, 15), "#5b3a26")}`;
+  return {
+    art,
+    color,
+    outline: [body, handle],
+    light: fold(116, 216, 116, 376, 13),
+    dark: fold(254, 216, 246, 388, 14),
+    ground: { y: 398, width: 190 },
+  };
+}
+
+export function drawPlates(look: Look, color: string): Drawing {
+  const plate = circle(200, 250, 148);
+  const rim = look.trim === "gold" ? "#cfae63" : darker(color, 0.16);
+  const art = `${shape(plate, color)}<circle cx="200" cy="250" r="143" fill="none" stroke="${rim}" stroke-width="4"/>${shape(circle(200, 250, 98), mix(color, "#ffffff", 0.12))}<circle cx="200" cy="250" r="98" fill="none" stroke="${darker(color, 0.3)}" stroke-opacity=".25" stroke-width="3"/>`;
+  return { art, color, outline: [plate], light: fold(110, 190, 200, 120, 16) + fold(150, 260, 220, 190, 12) };
+}
+
+export function drawPan(look: Look, color: string): Drawing {
+  const pan = circle(172, 284, 122);
+  const handle = "M252 190L330 84C340 74 356 86 350 98L276 214Z";
+  const art = `${shape(handle, "#b0835a")}${shape(pan, color)}${shape(circle(172, 284, 104), darker(mix(color, "#3a3a3d", 0.5), 0.3))}<circle cx="338" cy="96" r="5" fill="#f0ece6"/>${look.trim ? "" : seam("M110 250C124 214 156 200 190 206", "#ffffff", 4, 0.25)}`;
+  return { art, color, outline: [pan, handle], light: fold(92, 250, 150, 180, 12), dark: fold(200, 390, 280, 310, 14) };
+}
+
+/** Folded cloth, one piece on the other. */
+function pile(look: Look, color: string, layers: [x: number, y: number, width: number, height: number][]): Drawing {
+  const { paint, defs } = cloth(color, look.pattern);
+  const pieces = layers.map(([x, y, width, height]) => box(x, y, width, height, height / 2.4));
+  const art = pieces
+    .map((path, place) => `${paint(path)}${shape(path, "#1c1410", `opacity="${place * 0.05}"`)}`)
+    .join("");
+  const lines = layers.map(([x, y, width, height]) => `M${x + 12} ${y + height * 0.62}H${x + width - 6}`).join("");
+  return {
+    art: art + seam(lines, lineOn(color), 1.6, 0.35),
+    defs,
+    color,
+    outline: pieces,
+    light: layers
+      .map(
+        ([x, y, width, height]) =>
+          fold(x + 20, y + height * 0.3, x + width * 0.8, y + height * 0.3, 2) +
+          fold(x + 30, y + height * 0.24, x + width * 0.7, y + height * 0.2, 6),
+      )
+      .join(""),
+    ground: { y: 392, width: 280 },
+  };
+}
+
+export const drawTowel = (look: Look, color: string) =>
+  pile(look, color, [
+    [84, 200, 232, 50],
+    [74, 246, 252, 52],
+    [80, 294, 244, 50],
+    [70, 340, 262, 52],
+  ]);
+
+export const drawBedding = (look: Look, color: string) =>
+  pile(look, color, [
+    [92, 168, 220, 82],
+    [60, 246, 280, 50],
+    [66, 292, 270, 50],
+    [54, 338, 292, 54],
+  ]);

@@ -1,0 +1,147 @@
+// Colours, and the patterns that cloth comes in.
+
+type Channels = [number, number, number];
+
+const channels = (hex: string): Channels =>
+  [1, 3, 5].map((place) => Number.parseInt(hex.slice(place, place + 2), 16)) as Channels;
+
+/** `share` of the second colour in the first. */
+export function mix(one: string, other: string, share: number) {
+  const [from, to] = [channels(one), channels(other)];
+  const mixed = from.map((value, place) => Math.round(value + ((to[place] ?? 0) - value) * share));
+  return `#${mixed.map((value) => value.toString(16).padStart(2, "0")).join("")}`;
+}
+
+export const darker = (color: string, share: number) => mix(color, "#1c1410", share);
+export const lighter = (color: string, share: number) => mix(color, "#fffaf2", share);
+
+export function brightness(color: string) {
+  const [red, green, blue] = channels(color);
+  return (red * 299 + green * 587 + blue * 114) / 255_000;
+}
+
+/** Stands out from the colour that it lies on. */
+export const contrast = (color: string, share = 0.4) =>
+  brightness(color) > 0.6 ? darker(color, share) : lighter(color, share);
+
+/** Seams and edges: dark on cloth, but light on dark cloth. */
+export const lineOn = (color: string) => (brightness(color) < 0.22 ? lighter(color, 0.4) : darker(color, 0.5));
+
+type Tile = { width: number; height: number; turn?: number; art: (ink: string, soft: string) => string };
+
+const line = (path: string, ink: string, width: number) =>
+  `<path d="${path}" stroke="${ink}" stroke-width="${width}" fill="none" stroke-linecap="round"/>`;
+
+const petal = (x: number, y: number, turn: number, ink: string) =>
+  `<ellipse cx="${x}" cy="${y - 5}" rx="2.6" ry="4.6" fill="${ink}" transform="rotate(${turn} ${x} ${y})"/>`;
+
+const flower = (x: number, y: number, ink: string, heart: string) =>
+  `${[0, 72, 144, 216, 288].map((turn) => petal(x, y, turn, ink)).join("")}<circle cx="${x}" cy="${y}" r="2" fill="${heart}"/>`;
+
+const tiles: Record<string, Tile> = {
+  stripe: { width: 18, height: 18, art: (ink) => `<rect width="18" height="5" fill="${ink}"/>` },
+  check: {
+    width: 30,
+    height: 30,
+    art: (ink, soft) =>
+      `<rect width="30" height="9" fill="${ink}" opacity=".45"/><rect width="9" height="30" fill="${ink}" opacity=".45"/><path d="M19 0v30M0 19h30" stroke="${soft}" stroke-width="1.2"/>`,
+  },
+  dot: {
+    width: 22,
+    height: 22,
+    art: (ink) => `<circle cx="5.5" cy="5.5" r="3" fill="${ink}"/><circle cx="16.5" cy="16.5" r="3" fill="${ink}"/>`,
+  },
+  flower: {
+    width: 54,
+    height: 54,
+    art: (ink, soft) =>
+      `${flower(14, 16, ink, soft)}${flower(42, 40, soft, ink)}${line("M24 34q4-8 10-8M46 14q-5 2-5 8", soft, 1.3)}`,
+  },
+  kawung: {
+    width: 30,
+    height: 30,
+    art: (ink, soft) =>
+      `${[45, 135, 225, 315]
+        .map(
+          (turn) =>
+            `<ellipse cx="15" cy="6.5" rx="4.6" ry="7" fill="${ink}" transform="rotate(${turn} 15 15)"/><ellipse cx="15" cy="7" rx="1" ry="3" fill="${soft}" transform="rotate(${turn} 15 15)"/>`,
+        )
+        .join("")}<circle cx="15" cy="15" r="1.6" fill="${ink}"/><circle r="1.8" fill="${ink}"/>`,
+  },
+  parang: {
+    width: 26,
+    height: 20,
+    turn: -42,
+    art: (ink, soft) =>
+      `<path d="M3 4c8-5 10 3 7 7s2 9 9 5c-4 7-15 5-14-2 1-5-5-5-2-10z" fill="${ink}"/><path d="M24 0v20" stroke="${soft}" stroke-width="1.6"/>`,
+  },
+  truntum: {
+    width: 24,
+    height: 24,
+    art: (ink, soft) =>
+      `${[6, 18]
+        .map((at) =>
+          [0, 45, 90, 135]
+            .map(
+              (turn) =>
+                `<path d="M${at - 4} ${at}h8" stroke="${ink}" stroke-width="1.3" transform="rotate(${turn} ${at} ${at})"/>`,
+            )
+            .join(""),
+        )
+        .join("")}<circle cx="18" cy="6" r="1.2" fill="${soft}"/><circle cx="6" cy="18" r="1.2" fill="${soft}"/>`,
+  },
+  megamendung: {
+    width: 64,
+    height: 40,
+    art: (ink, soft) =>
+      [0, 1, 2]
+        .map((ring) =>
+          line(
+            `M${8 + ring * 4} 26q-2-${12 - ring * 3} 10-${12 - ring * 2}q6-${8 - ring * 2} 14-1q10-3 ${12 - ring * 2} ${9 - ring}`,
+            ring === 1 ? soft : ink,
+            2.2,
+          ),
+        )
+        .join(""),
+  },
+  knit: {
+    width: 8,
+    height: 9,
+    art: (ink) => line("M0 2l4 5 4-5", ink, 1.4),
+  },
+  cable: {
+    width: 34,
+    height: 26,
+    art: (ink, soft) =>
+      `${line("M8 0c0 9 12 9 12 18v8M20 0c0 9-12 9-12 18v8", ink, 2.4)}${line("M30 0v26", soft, 1.2)}`,
+  },
+  weave: {
+    width: 16,
+    height: 16,
+    art: (ink, soft) =>
+      `<rect width="8" height="8" fill="${ink}" opacity=".55"/><rect x="8" y="8" width="8" height="8" fill="${ink}" opacity=".55"/><path d="M0 8h16M8 0v16" stroke="${soft}" stroke-width=".8"/>`,
+  },
+  tenun: {
+    width: 24,
+    height: 40,
+    art: (ink, soft) =>
+      `<rect width="24" height="5" fill="${ink}"/><rect y="9" width="24" height="2" fill="${soft}"/><path d="M0 25l12-9 12 9-12 9z" fill="${ink}"/><path d="M6 25l6-4.5 6 4.5-6 4.5z" fill="${soft}"/><rect y="37" width="24" height="2" fill="${soft}"/>`,
+  },
+  half: { width: 400, height: 500, art: (ink) => `<rect y="300" width="400" height="200" fill="${ink}"/>` },
+  denim: { width: 5, height: 5, turn: 30, art: (ink) => `<path d="M0 2.5h5" stroke="${ink}" stroke-width="1"/>` },
+};
+
+const faint = new Set(["knit", "cable", "denim"]);
+
+export type Cloth = { defs: string; paint: (path: string, more?: string) => string };
+
+/** Paints shapes of one cloth. The pattern lies on the plain colour: tiles alone would show their joints. */
+export function cloth(color: string, pattern?: string): Cloth {
+  const plain = (path: string, more = "") => `<path d="${path}" fill="${color}" ${more}/>`;
+  const tile = tiles[pattern ?? ""];
+  if (!tile) return { defs: "", paint: plain };
+  const ink = contrast(color, faint.has(pattern ?? "") ? 0.16 : 0.55);
+  const turn = tile.turn ? ` patternTransform="rotate(${tile.turn})"` : "";
+  const defs = `<pattern id="cloth" width="${tile.width}" height="${tile.height}" patternUnits="userSpaceOnUse"${turn}>${tile.art(ink, mix(ink, color, 0.4))}</pattern>`;
+  return { defs, paint: (path, more) => `${plain(path, more)}<path d="${path}" fill="url(#cloth)"/>` };
+}

@@ -1,0 +1,65 @@
+// Path data for drawings of 400 by 500, whose axis is at x = 200.
+
+/** A straight line to a point, or a curve with its two handles and its end. */
+export type Step = [x: number, y: number] | [x1: number, y1: number, x2: number, y2: number, x: number, y: number];
+
+const axis = 200;
+const round = (value: number) => Math.round(value * 10) / 10;
+const point = (x: number, y: number) => `${round(x)} ${round(y)}`;
+
+const end = (step: Step): [number, number] => (step.length === 2 ? step : [step[4], step[5]]);
+
+function draw(steps: Step[], x: (value: number) => number) {
+  return steps
+    .map((step) => {
+      if (step.length === 2) return `L${point(x(step[0]), step[1])}`;
+      const [x1, y1, x2, y2, toX, toY] = step;
+      return `C${point(x(x1), y1)} ${point(x(x2), y2)} ${point(x(toX), toY)}`;
+    })
+    .join("");
+}
+
+/** The same steps walked from the other end. */
+function backwards(start: [number, number], steps: Step[]): Step[] {
+  const points = [start, ...steps.map(end)];
+  return steps
+    .map((step, place): Step => {
+      const [toX, toY] = points[place] ?? start;
+      return step.length === 2 ? [toX, toY] : [step[2], step[3], step[0], step[1], toX, toY];
+    })
+    .reverse();
+}
+
+/** A closed shape from its right half: steps from the axis at the top to the axis at the bottom; x counts from the axis. */
+export function symmetric(start: [number, number], ...steps: Step[]) {
+  const right = (value: number) => axis + value;
+  const left = (value: number) => axis - value;
+  return `M${point(right(start[0]), start[1])}${draw(steps, right)}${draw(backwards(start, steps), left)}Z`;
+}
+
+/** A shape on the right side and its mirror image; x counts from the axis. */
+export function pair(start: [number, number], ...steps: Step[]) {
+  return [axis, -axis].map((side) => {
+    const x = (value: number) => (side > 0 ? axis + value : axis - value);
+    return `M${point(x(start[0]), start[1])}${draw(steps, x)}Z`;
+  });
+}
+
+/** Open lines on both sides, for folds and seams. */
+export function both(start: [number, number], ...steps: Step[]) {
+  return pair(start, ...steps)
+    .map((path) => path.slice(0, -1))
+    .join("");
+}
+
+export const circle = (x: number, y: number, radius: number) =>
+  `M${point(x - radius, y)}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`;
+
+export const box = (x: number, y: number, width: number, height: number, radius = 0) =>
+  `M${point(x + radius, y)}h${width - 2 * radius}q${radius} 0 ${radius} ${radius}v${height - 2 * radius}q0 ${radius} ${-radius} ${radius}h${-(width - 2 * radius)}q${-radius} 0 ${-radius} ${-radius}v${-(height - 2 * radius)}q0 ${-radius} ${radius} ${-radius}Z`;
+
+/** A fold of cloth: thin at its ends, `width` in the middle, bowed sideways by `bend`. */
+export function fold(x1: number, y1: number, x2: number, y2: number, width: number, bend = 0) {
+  const [x, y] = [(x1 + x2) / 2 + bend, (y1 + y2) / 2];
+  return `M${point(x1, y1)}Q${point(x + width, y)} ${point(x2, y2)}Q${point(x - width, y)} ${point(x1, y1)}Z`;
+}

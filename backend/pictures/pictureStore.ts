@@ -1,0 +1,47 @@
+// Keeps drawn pictures in memory, and on disk for the next start.
+
+import { createHash } from "node:crypto";
+import { globSync, readFileSync } from "node:fs";
+import { mkdir, readFile, writeFile } from "node:fs/promises";
+import { join } from "node:path";
+
+const backend = join(import.meta.dirname, "..");
+
+/** Another drawing or catalogue makes other pictures, so the folder is named after the code that they come from. */
+function edition() {
+  const digest = createHash("sha1");
+  for (const name of globSync("{catalog,pictures}/*.ts", { cwd: backend }).sort())
+    digest.update(readFileSync(join(backend, name)));
+  return digest.digest("hex").slice(0, 12);
+}
+
+const folder = join(backend, "../node_modules/.cache/shop-pictures", edition());
+const mostInMemory = 1500;
+const memory = new Map<string, Promise<Buffer>>();
+
+async function readOrDraw(file: string, draw: () => Promise<Buffer>) {
+  const known = await readFile(file).catch(() => undefined);
+  if (known) return known;
+  const picture = await draw();
+  // A disk that takes nothing only makes the next start slower.
+  await mkdir(folder, { recursive: true })
+    .then(() => writeFile(file, picture))
+    .catch(() => undefined);
+  return picture;
+}
+
+export function kept(name: string, draw: () => Promise<Buffer> | undefined): Promise<Buffer> | undefined {
+  const known = memory.get(name);
+  if (known) return known;
+  const file = join(folder, `${createHash("sha1").update(name).digest("hex")}.png`);
+  const picture = readOrDraw(file, async () => {
+    const drawn = draw();
+    if (!drawn) throw new Error(`No picture is called ${name}.`);
+    return drawn;
+  });
+  memory.set(name, picture);
+  picture.catch(() => memory.delete(name));
+  const oldest = memory.keys().next().value;
+  if (memory.size > mostInMemory && oldest !== undefined) memory.delete(oldest);
+  return picture;
+}

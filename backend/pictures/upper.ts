@@ -1,0 +1,188 @@
+// What garments for the upper body share: neck, sleeves, collar and front.
+
+import { contrast, darker, lighter } from "./ink.ts";
+import { both, circle, fold, pair, type Step, symmetric } from "./paths.ts";
+
+export const shape = (path: string, fill: string, more = "") => `<path d="${path}" fill="${fill}" ${more}/>`;
+export const seam = (path: string, color: string, width = 1.2, opacity = 0.45) =>
+  `<path d="${path}" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}" fill="none" stroke-linecap="round"/>`;
+
+export type Frame = {
+  /** Height of the shoulders, half the width of neck, shoulders and chest. */
+  top: number;
+  neck: number;
+  shoulder: number;
+  chest: number;
+  armpit: number;
+};
+
+/** How deep the front is cut out. */
+export const neckDepths: Record<string, number> = {
+  v: 62,
+  round: 24,
+  bow: 20,
+  collar: 30,
+  polo: 26,
+  mandarin: 22,
+  turtle: 6,
+  hood: 22,
+  back: 8,
+};
+
+export function neckline({ top, neck }: Frame, kind: string): { start: [number, number]; steps: Step[] } {
+  const depth = top + (neckDepths[kind] ?? 24);
+  return kind === "v" || kind === "collar"
+    ? { start: [0, depth], steps: [[neck * 0.5, depth - (depth - top) * 0.45, neck * 0.9, top + 12, neck, top]] }
+    : { start: [0, depth], steps: [[neck * 0.62, depth, neck * 0.94, top + 16, neck, top]] };
+}
+
+/** The right sleeve; its mirror image follows. */
+export function sleeves({ top, shoulder, chest, armpit }: Frame, kind: string) {
+  const start: [number, number] = [shoulder - 6, top + 16];
+  const inner: [number, number] = [chest - 4, armpit];
+  const shapes: Record<string, Step[]> = {
+    none: [],
+    short: [
+      [shoulder + 18, top + 28, shoulder + 32, top + 70, shoulder + 52, armpit + 52],
+      [shoulder + 40, armpit + 62, shoulder + 24, armpit + 68, shoulder + 8, armpit + 68],
+      inner,
+    ],
+    three: [
+      [shoulder + 18, top + 30, shoulder + 34, top + 92, shoulder + 54, armpit + 118],
+      [shoulder + 44, armpit + 126, shoulder + 30, armpit + 130, shoulder + 18, armpit + 130],
+      [shoulder + 12, armpit + 70, chest + 4, armpit + 30, ...inner],
+    ],
+    long: [
+      [shoulder + 18, top + 30, shoulder + 36, top + 112, shoulder + 54, armpit + 196],
+      [shoulder + 46, armpit + 203, shoulder + 32, armpit + 206, shoulder + 21, armpit + 205],
+      [shoulder + 16, armpit + 110, chest + 6, armpit + 40, ...inner],
+    ],
+    balloon: [
+      [shoulder + 26, top + 18, shoulder + 68, top + 104, shoulder + 66, armpit + 128],
+      [shoulder + 64, armpit + 150, shoulder + 52, armpit + 156, shoulder + 46, armpit + 158],
+      [shoulder + 46, armpit + 172],
+      [shoulder + 16, armpit + 174],
+      [shoulder + 16, armpit + 160],
+      [shoulder - 6, armpit + 130, chest - 10, armpit + 60, ...inner],
+    ],
+  };
+  const steps = shapes[kind] ?? shapes.short ?? [];
+  return steps.length > 0 ? pair(start, ...steps) : [];
+}
+
+const cuffs: Record<string, [number, number, number, number]> = {
+  short: [50, 44, 9, 60],
+  three: [52, 110, 19, 121],
+  long: [52, 186, 21, 195],
+};
+
+export function cuffSeam({ shoulder, armpit }: Frame, kind: string) {
+  const cuff = cuffs[kind];
+  if (!cuff) return "";
+  const [outer, outerY, inner, innerY] = cuff;
+  const [x1, x2] = [shoulder + outer, shoulder + inner];
+  return both([x1, armpit + outerY], [x1 - 10, armpit + outerY + 8, x2 + 12, armpit + innerY, x2, armpit + innerY]);
+}
+
+/** Shapes around the neck, each with its fill. */
+export function collar(
+  { top, neck }: Frame,
+  kind: string,
+  color: string,
+  trim: string,
+): [path: string, fill: string][] {
+  const stand = symmetric(
+    [0, top + 22],
+    [neck * 0.6, top + 21, neck * 0.9, top + 10, neck + 1, top - 4],
+    [neck - 5, top - 13],
+    [neck * 0.7, top - 2, neck * 0.4, top + 4, 0, top + 5],
+  );
+  const band = symmetric(
+    [0, top - 22],
+    [neck * 0.5, top - 22, neck * 0.8, top - 23, neck - 4, top - 25],
+    [neck + 1, top + 3],
+    [neck * 0.6, top + 11, neck * 0.3, top + 12, 0, top + 12],
+  );
+  const leaves = pair(
+    [neck - 3, top - 14],
+    [neck + 7, top - 3, neck + 11, top + 4, neck + 14, top + 12],
+    [neck * 0.62, top + 47],
+    [neck * 0.3, top + 38, 6, top + 32, 1, top + 25],
+    [neck * 0.45, top + 14, neck * 0.8, top + 2, neck - 3, top - 14],
+  );
+  const loops = pair(
+    [0, top + 24],
+    [18, top + 4, 46, top + 2, 48, top + 18],
+    [48, top + 38, 18, top + 38, 0, top + 26],
+  );
+  const tails = pair(
+    [1, top + 26],
+    [10, top + 50, 18, top + 74, 26, top + 104],
+    [12, top + 108],
+    [8, top + 80, 2, top + 54, -4, top + 28],
+  );
+  const filled = (paths: string[], fill = color) => paths.map((path): [string, string] => [path, fill]);
+  const shapes: Record<string, [string, string][]> = {
+    mandarin: filled([stand]),
+    turtle: filled([band]),
+    collar: filled(leaves, trim),
+    polo: filled(leaves, trim),
+    bow: filled([...tails, ...loops, circle(200, top + 26, 6)], lighter(color, 0.08)),
+  };
+  return shapes[kind] ?? [];
+}
+
+export function front({ top }: Frame, kind: string | undefined, neck: string, bottom: number, color: string) {
+  const line = darker(color, 0.5);
+  const from = top + (neckDepths[neck] ?? 24) + 2;
+  const button = contrast(color, 0.5);
+  const column = (to: number, gap: number) => {
+    const places = Array.from(
+      { length: Math.max(0, Math.floor((to - from) / gap)) },
+      (_, place) => from + 14 + place * gap,
+    );
+    return places
+      .map(
+        (y) =>
+          `<circle cx="200" cy="${y}" r="2.7" fill="${button}" stroke="${line}" stroke-opacity=".4" stroke-width=".6"/>`,
+      )
+      .join("");
+  };
+  if (kind === "buttons")
+    return `${seam(`M192 ${from - 4}V${bottom}M208 ${from - 4}V${bottom}`, line, 1, 0.32)}${column(bottom, 42)}`;
+  if (neck === "polo") return `${seam(`M193 ${from}V${from + 62}H207V${from}`, line, 1, 0.45)}${column(from + 64, 22)}`;
+  return "";
+}
+
+export const prints: Record<string, (ink: string) => string> = {
+  star: (ink) => `<path d="M200 196l13 27 30 4-22 21 5 30-26-14-26 14 5-30-22-21 30-4z" fill="${ink}"/>`,
+  sun: (ink) =>
+    `<circle cx="200" cy="238" r="22" fill="${ink}"/><path d="M200 200v-10M200 286v-10M162 238h-10M248 238h-10M173 211l-7-7M234 272l-7-7M227 211l7-7M166 272l7-7" stroke="${ink}" stroke-width="6" stroke-linecap="round"/>`,
+  hill: (ink) =>
+    `<path d="M150 268l32-50 18 26 14-18 36 42z" fill="${ink}"/><circle cx="228" cy="208" r="9" fill="${ink}"/>`,
+};
+
+/** The inside of the back shows through the neck, with the label. */
+export function inside(frame: Frame, color: string) {
+  const { top, neck } = frame;
+  const back = symmetric(
+    [0, top + 3],
+    [neck * 0.5, top + 3, neck * 0.8, top, neck, top - 3],
+    [neck, top + 2],
+    [neck * 0.9, top + 40, neck * 0.4, top + 66, 0, top + 66],
+  );
+  return `${shape(back, darker(color, 0.3))}<rect x="190" y="${top + 6}" width="20" height="8" rx="1" fill="${lighter(color, 0.7)}"/>`;
+}
+
+/** Cloth gathers where the arm bends. */
+export const armFolds = (x: number, armpit: number, side: 1 | -1) => [
+  fold(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
+  fold(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
+];
+
+export function neckPath({ start, steps }: ReturnType<typeof neckline>, down: number) {
+  const lowered = steps.map(
+    (step) => step.map((value, place) => (place % 2 === 1 ? value + down : value + down * 0.6)) as Step,
+  );
+  return both([start[0], start[1] + down], ...lowered);
+}
