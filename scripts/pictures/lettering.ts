@@ -86,18 +86,19 @@ function outline({ text, weight = 700, width = 39, height = 11, on = [48, 32] }:
   );
   const box = markup.getBBox();
   if (!box) throw new Error(`${text} has no outline.`);
-  const scale = Math.min(width / box.width, height / box.height);
+  // Letters such as "y" hang below the line, but the name looks centred without their tails.
+  const tall = Math.min(box.height, 202 + (lines.length - 1) * 96 - box.y);
+  const scale = Math.min(width / box.width, height / tall);
   const path = [...markup.toString().matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join(" ");
-  return compact(
-    path,
-    scale,
-    on[0] / 2 - (box.x + box.width / 2) * scale,
-    on[1] / 2 - (box.y + box.height / 2) * scale,
-  );
+  return compact(path, scale, on[0] / 2 - (box.x + box.width / 2) * scale, on[1] / 2 - (box.y + tall / 2) * scale);
 }
 
 const rows = Object.entries(names).map(([key, name]) => `  ${key}: "${outline(name)}",\n`);
+const heading = `// biome-ignore-all format: written by scripts/pictures/lettering.ts
+
+/** The names on payment and tier marks, as outlines. */
+`;
 writeFileSync(
   join(import.meta.dirname, "../../app/presentation/theme/artwork/markNames.ts"),
-  `/** The names on payment and tier marks, as outlines. \`scripts/pictures/lettering.ts\` writes them. */\nexport const markNames = {\n${rows.join("")}} as const;\n`,
+  `${heading}export const markNames = {\n${rows.join("")}} as const;\n`,
 );

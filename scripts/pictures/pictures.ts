@@ -12,15 +12,12 @@ import * as s from "./scenery.ts";
 export type PictureFile = {
   width: number;
   height: number;
-  /** Pixels to a point. Pictures that fill a screen's width do with two. */
+  /** Pixels to a point. */
   scales: readonly number[];
   drawing: string;
 };
 
-const small = [1, 2, 3];
-const large = [1, 2];
-
-const file = (width: number, height: number, drawing: string, scales = small): PictureFile => ({
+const file = (width: number, height: number, drawing: string, scales = [1, 2, 3]): PictureFile => ({
   width,
   height,
   scales,
@@ -97,7 +94,6 @@ const bankCard = (back: string, pattern: string[]) =>
         s.box(242, 22, 36, 27, s.gold, 5) +
         s.stroke("M242 31h11v9h-11m36-9h-11v9h11m-18-18v5m0 17v5", "#B98700", 1.2),
     ),
-    large,
   );
 
 /** Light, for black texts; the lower band holds the Red tier's spend line. */
@@ -115,7 +111,7 @@ function rewardsStrip(width: number, height: number, colors: string[], band = 0)
         angleAt(width - height * 0.95, -height * 0.2, height * 1.4, far) +
         (band ? s.box(0, height - band, width, band, far) : ""),
     )}<rect x=".5" y=".5" width="${width - 1}" height="${height - 1}" rx="11.5" fill="none" stroke="${edge}"/>`,
-    width > 400 ? [1, 2] : small,
+    width > 400 ? [1, 2] : [1, 2, 3],
   );
 }
 
@@ -131,14 +127,14 @@ const product = (thing: string, back: string, size = 190) =>
       s.area("M0 285h300v90H0z", s.ink, 'opacity=".05"') +
       s.shade(150, 196 + size / 2 + 4, size * 0.46) +
       s.put(thing, 150 - size / 2, 196 - size / 2, size),
-    [1],
+    [1, 2],
   );
 
 const department = (thing: string, back: string) =>
-  file(160, 160, s.box(0, 0, 160, 160, back, 16) + s.shade(80, 132, 46) + s.put(thing, 35, 40, 90), large);
+  file(160, 160, s.box(0, 0, 160, 160, back, 16) + s.shade(80, 132, 46) + s.put(thing, 35, 40, 90));
 
 /** A scene on a soft disc, 320 by 320. */
-const scene = (content: string, back = s.blush) => file(320, 320, s.disc(160, 160, 150, back) + content, large);
+const scene = (content: string, back = s.blush) => file(320, 320, s.disc(160, 160, 150, back) + content);
 
 const confetti = (points: [number, number, string][]) =>
   points
@@ -153,7 +149,6 @@ const wallet = (color: string, name: string) =>
     180,
     180,
     `${s.box(0, 0, 180, 180, color, 36)}<g transform="translate(18 42) scale(3)">${s.area(name, s.white)}</g>`,
-    large,
   );
 
 export const pictureFiles: Record<string, PictureFile> = {
@@ -229,10 +224,10 @@ export const pictureFiles: Record<string, PictureFile> = {
   "home/rewardsBgTab.png": rewardsStrip(1006, 176, redStrip, 52),
   "home/rewardsBgTabD.png": rewardsStrip(1006, 136, diamondStrip),
 
-  "customer/card.png": file(300, 180, redCard(300, 180), large),
-  "customer/card-new.png": file(343, 220, redCard(343, 220), small),
-  "customer/card-diamond.png": file(300, 180, diamondCard(300, 180), large),
-  "customer/card-diamond-new.png": file(343, 220, diamondCard(343, 220), small),
+  "customer/card.png": file(300, 180, redCard(300, 180)),
+  "customer/card-new.png": file(343, 220, redCard(343, 220)),
+  "customer/card-diamond.png": file(300, 180, diamondCard(300, 180)),
+  "customer/card-diamond-new.png": file(343, 220, diamondCard(343, 220)),
   "customer/card-visa.png": bankCard("#1A1F71", ["#222883", "#2B3296"]),
   "customer/card-mastercard.png": bankCard("#2A2523", ["#38302C", "#4A3B32"]),
   "customer/card-jcb.png": bankCard("#0B5F4B", ["#0F6E58", "#157E66"]),
@@ -251,10 +246,9 @@ export const pictureFiles: Record<string, PictureFile> = {
         s.put(s.bag(s.ink, "#000000", s.white, s.red), 272, 122, 64) +
         s.put(s.bag(), 210, 106, 80),
     ),
-    small,
   ),
-  "checkout/NoticeBox.png": file(343, 96, s.box(0, 0, 343, 96, "#F3F3F3", 12), large),
-  "checkout/ButtonNoticeBox.png": file(343, 48, s.box(0, 0, 343, 48, "#F3F3F3", 12), large),
+  "checkout/NoticeBox.png": file(343, 96, s.box(0, 0, 343, 96, "#F3F3F3", 12)),
+  "checkout/ButtonNoticeBox.png": file(343, 48, s.box(0, 0, 343, 48, "#F3F3F3", 12)),
 
   "more/exchange_success.png": file(
     200,
@@ -320,7 +314,6 @@ export const pictureFiles: Record<string, PictureFile> = {
       s.shade(120, 206, 80) +
       s.put(s.blouse(), 28, 36, 128) +
       s.put(s.handbag(), 128, 116, 92),
-    large,
   ),
   "catalog/blouse.png": product(s.blouse(), s.cream, 220),
   "catalog/sneaker.png": product(s.sneaker(), s.blush, 220),
@@ -335,7 +328,6 @@ export const pictureFiles: Record<string, PictureFile> = {
       s.put(s.shopFront(), 88, 14, 166) +
       s.put(s.pin(), 254, 20, 62) +
       s.put(s.bag(), 26, 110, 72),
-    large,
   ),
   "catalog/caraMengukur.png": file(
     343,
@@ -345,7 +337,6 @@ export const pictureFiles: Record<string, PictureFile> = {
       s.stroke("M124 150h94m-88-6-6 6 6 6m82-12 6 6-6 6M300 86v178m-6-172 6-6 6 6m-12 166 6 6 6-6", s.ink, 2) +
       label("Lebar dada", 171, 172, 13, s.ink, 'text-anchor="middle" font-weight="600"') +
       label("Panjang", 292, 282, 13, s.ink, 'text-anchor="middle" font-weight="600"'),
-    large,
   ),
 
   "brandpopular/Anak.png": department(s.teddy(), s.blush),
@@ -369,7 +360,6 @@ export const pictureFiles: Record<string, PictureFile> = {
         s.put(s.gift(s.white, s.gold), 188, 54, 104) +
         s.put(s.bag(s.ink, "#000000"), 264, 84, 74),
     ),
-    large,
   ),
   "home/artboard_11_xxxhdpi.png": file(
     343,
@@ -386,7 +376,6 @@ export const pictureFiles: Record<string, PictureFile> = {
         s.disc(322, 34, 13, s.ink) +
         label("1", 322, 39.5, 15, s.white, 'text-anchor="middle" font-weight="700"'),
     ),
-    large,
   ),
 };
 

@@ -1,7 +1,7 @@
-import type { ComponentType, ElementType } from "react";
+import type { ComponentType, ElementType, ReactNode } from "react";
 import { type ImageRequireSource, Pressable, type StyleProp, type ViewStyle } from "react-native";
 import Svg, { Circle, Ellipse, G, Line, Path, Polygon, Polyline, Rect } from "react-native-svg";
-import type { Artwork } from "./artwork/Artwork.ts";
+import type { Artwork, Shape } from "./artwork/Artwork.ts";
 
 type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
 
@@ -41,12 +41,22 @@ const made = new Map<Artwork, Drawing>();
 export function drawing(artwork: Artwork): Drawing {
   const known = made.get(artwork);
   if (known) return known;
-  const component = (props: DrawingProps) => draw(artwork, props);
+  // Made once: a list that draws a heart on each of its cards compares them no further.
+  let content: ReactNode;
+  const component = (props: DrawingProps) => {
+    content ??= artwork.shapes().map(element);
+    return draw(artwork, content, props);
+  };
   made.set(artwork, component);
   return component;
 }
 
-function draw(artwork: Artwork, props: DrawingProps) {
+function element([tag, paint]: Shape, index: number) {
+  const Element = elements[tag] ?? Path;
+  return <Element {...paint} key={index} />;
+}
+
+function draw(artwork: Artwork, content: ReactNode, props: DrawingProps) {
   const { width = artwork.width, height = artwork.height, fill, stroke, style, onPress, ...rest } = props;
   const { accessibilityLabel, testID, ...placement } = rest;
   const place = [placement, style];
@@ -65,11 +75,7 @@ function draw(artwork: Artwork, props: DrawingProps) {
       style={onPress ? undefined : place}
       testID={onPress ? undefined : testID}
     >
-      {artwork.shapes().map(([tag, paint], index) => {
-        const Element = elements[tag] ?? Path;
-        // biome-ignore lint/suspicious/noArrayIndexKey: the shapes of a drawing never change their order
-        return <Element {...paint} key={index} />;
-      })}
+      {content}
     </Svg>
   );
   if (!onPress) return picture;
