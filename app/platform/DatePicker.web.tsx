@@ -9,7 +9,7 @@ const toDay = (date: Date) => [date.getFullYear(), twoDigits(date.getMonth() + 1
 const toTime = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
 
 export const DatePicker: typeof Contract = (props) => {
-  const { isOpen, mode = "date", value, latest, minuteInterval = 1, onPick, onDismiss } = props;
+  const { isOpen, mode = "date", value, latest, minuteInterval = 1, texts, onPick, onDismiss } = props;
   const input = useRef<HTMLInputElement>(null);
 
   useEffect(() => {
@@ -31,7 +31,7 @@ export const DatePicker: typeof Contract = (props) => {
       ref={input}
       type={mode}
       tabIndex={-1}
-      aria-hidden
+      aria-label={texts.pick}
       style={hidden}
       value={mode === "date" ? toDay(value) : toTime(value)}
       max={latest && (mode === "date" ? toDay(latest) : undefined)}

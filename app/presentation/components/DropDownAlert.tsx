@@ -11,10 +11,10 @@ import { TextPrimary } from "./TextPrimary";
 /** Long enough to read five lines. */
 const DEFAULT_INTERVAL = 4000;
 
-const LOOKS = {
-  success: { color: appColor.Hex.Hex11B443, Icon: appImage.Icons.WhiteCheck },
-  error: { color: appColor.Hex.HexDA0300, Icon: appImage.Icons.DangerIconSVG },
-  info: { color: appColor.Hex.Hex252F38, Icon: appImage.Icons.Info },
+const ICONS = {
+  success: appImage.Icons.CheckCircleSVG,
+  error: appImage.Icons.DangerIconSVG,
+  info: appImage.Icons.yellowInfoSVG,
 };
 
 const isSame = (one: DropDownMessage, other: DropDownMessage) =>
@@ -39,16 +39,16 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   }, [alert]);
 
   if (!alert) return null;
-  const { color, Icon } = LOOKS[alert.type];
+  const Icon = ICONS[alert.type];
   return (
     <SlideIn key={`${alert.type} ${alert.title} ${alert.message}`} from="top" style={[styles.place, { top: top + 8 }]}>
-      <Pressable accessibilityRole="alert" style={[styles.card, { backgroundColor: color }]} onPress={close}>
-        <Icon width={24} height={24} stroke={appColor.White} />
+      <Pressable accessibilityRole="alert" style={styles.card} onPress={close}>
+        <Icon width={24} height={24} />
         <View style={styles.texts}>
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={appColor.White}>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
             {alert.title}
           </TextPrimary>
-          <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.White} numberOfLines={5}>
+          <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex535353} numberOfLines={5}>
             {alert.message}
           </TextPrimary>
         </View>
@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     padding: appDimension.Spacing.Large,
     borderRadius: 16,
+    backgroundColor: appColor.White,
     boxShadow: "0 4px 16px rgba(0, 0, 0, 0.2)",
   },
   texts: { flex: 1, marginLeft: appDimension.Spacing.Medium },

@@ -48,7 +48,7 @@ export function ModalDatePicker(props: Props) {
       </TextPrimary>
       <View>
         <Touchable
-          accessibilityLabel={`${getString("dob")} ${isChosen ? written : ""}`}
+          accessibilityLabel={isChosen ? `${getString("dob")} ${written}` : getString("dob")}
           style={[styles.box, isChosen && written === inputDOB && styles.accepted]}
           onPress={() => onPress && isDisableDropdown && setOpen(!isOpen)}
         >

@@ -1,0 +1,19 @@
+import { Text } from "react-native";
+
+// Android's dialog stands outside the application. Tests see its two buttons: one picks the last day of 1999.
+
+type Props = {
+  positiveButton: { label: string };
+  negativeButton: { label: string };
+  onValueChange: (event: object, value: Date) => void;
+  onDismiss: () => void;
+};
+
+const DateTimePicker = ({ positiveButton, negativeButton, onValueChange, onDismiss }: Props) => (
+  <>
+    <Text onPress={() => onValueChange({}, new Date(1999, 11, 31))}>{positiveButton.label}</Text>
+    <Text onPress={onDismiss}>{negativeButton.label}</Text>
+  </>
+);
+
+export default DateTimePicker;
