@@ -1,29 +1,33 @@
-import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
+import { Platform, type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import type { poppinsFonts } from "./poppinsFonts";
 
-const FAMILIES: Record<string, keyof typeof poppinsFonts> = {
-  100: "Poppins-Thin",
-  200: "Poppins-ExtraLight",
-  300: "Poppins-Light",
-  400: "Poppins-Regular",
-  500: "Poppins-Medium",
-  600: "Poppins-SemiBold",
-  700: "Poppins-Bold",
-  800: "Poppins-ExtraBold",
-  900: "Poppins-Black",
-  thin: "Poppins-Thin",
-  light: "Poppins-Light",
-  medium: "Poppins-Medium",
-  semibold: "Poppins-SemiBold",
-  bold: "Poppins-Bold",
-  black: "Poppins-Black",
-};
+/** A browser that finds a weight beside a file of that weight makes the text bold a second time. */
+const plain: TextStyle = Platform.OS === "web" ? { fontWeight: "400" } : {};
 
-/**
- * The style with its weight turned into a font file. The weight itself goes, because a system that finds it beside a
- * file of that weight makes the text bold a second time.
- */
-export function poppins(style: StyleProp<TextStyle>): TextStyle {
-  const { fontWeight = "400", ...rest } = StyleSheet.flatten(style) ?? {};
-  return { ...rest, fontFamily: FAMILIES[fontWeight] ?? "Poppins-Regular" };
+const font = (fontFamily: keyof typeof poppinsFonts): TextStyle => ({ fontFamily, ...plain });
+
+const regular = font("Poppins-Regular");
+
+const FONTS: Record<string, TextStyle> = StyleSheet.create({
+  100: font("Poppins-Thin"),
+  200: font("Poppins-ExtraLight"),
+  300: font("Poppins-Light"),
+  400: regular,
+  500: font("Poppins-Medium"),
+  600: font("Poppins-SemiBold"),
+  700: font("Poppins-Bold"),
+  800: font("Poppins-ExtraBold"),
+  900: font("Poppins-Black"),
+  thin: font("Poppins-Thin"),
+  light: font("Poppins-Light"),
+  medium: font("Poppins-Medium"),
+  semibold: font("Poppins-SemiBold"),
+  bold: font("Poppins-Bold"),
+  black: font("Poppins-Black"),
+});
+
+/** The style with the font file that belongs to its weight. */
+export function poppins(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
+  const { fontWeight = 400 } = StyleSheet.flatten(style) ?? {};
+  return [style, FONTS[fontWeight] ?? regular];
 }
