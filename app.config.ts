@@ -1,6 +1,11 @@
 import type { ExpoConfig } from "expo/config";
 import { version } from "./package.json";
 
+const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integration";
+
+// Scripts from outside run only when they carry a valid signature: without a certificate there are no updates at all.
+const certificate = process.env.UPDATES_CERTIFICATE;
+
 const config: ExpoConfig = {
   name: "Kelvanti",
   slug: "kelvanti",
@@ -8,9 +13,29 @@ const config: ExpoConfig = {
   scheme: "kelvanti",
   orientation: "portrait",
   platforms: ["android", "ios", "web"],
-  android: { package: process.env.EXPO_PUBLIC_APP_ID ?? "com.kelvanti.shop.integration" },
-  ios: { bundleIdentifier: process.env.EXPO_PUBLIC_APP_ID ?? "com.kelvanti.shop.integration", supportsTablet: true },
+  icon: "./app/presentation/theme/assets/image/logo/kelvanti_icon.png",
+  android: { package: applicationId },
+  ios: { bundleIdentifier: applicationId, supportsTablet: true },
   web: { bundler: "metro", output: "single" },
+  updates: certificate
+    ? {
+        url: process.env.UPDATES_ADDRESS,
+        codeSigningCertificate: certificate,
+        codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" },
+      }
+    : { enabled: false },
+  runtimeVersion: { policy: "appVersion" },
+  plugins: [
+    "expo-secure-store",
+    [
+      "expo-location",
+      { locationWhenInUsePermission: "Lokasi Anda dipakai untuk menunjukkan toko Kelvanti yang terdekat." },
+    ],
+    [
+      "expo-tracking-transparency",
+      { userTrackingPermission: "Data ini membantu kami menampilkan penawaran yang sesuai untuk Anda." },
+    ],
+  ],
 };
 
 export default config;
