@@ -1,9 +1,9 @@
 // What the back end remembers for as long as it runs.
 
-import { type Cart, fillBudisCart } from "./cart/carts.ts";
+import { type Cart, fillCart } from "./cart/carts.ts";
 import { restock } from "./catalog/products.ts";
 import type { Review } from "./catalog/reviews.ts";
-import { type Member, openingMembers } from "./members/members.ts";
+import { type Member, openingMembers, openingMessages } from "./members/members.ts";
 import { type Order, openingOrders, type Refund, type Return } from "./orders/orders.ts";
 
 export type Shop = {
@@ -33,7 +33,11 @@ export function openShop(): Shop {
     reviews: [],
     nextId: () => ++lastId,
   };
-  fillBudisCart(shop);
-  openingOrders(shop);
+  const budi = shop.members.find(({ email }) => email === "budi@contoh.id");
+  if (budi) {
+    fillCart(shop, budi);
+    openingOrders(shop, budi);
+    openingMessages(budi, shop.orders);
+  }
   return shop;
 }

@@ -14,6 +14,7 @@ import { generalAnswers } from "./content/generalAnswers.ts";
 import { storeAnswers } from "./content/stores.ts";
 import { addressAnswers } from "./members/addresses.ts";
 import { memberAnswers } from "./members/memberAnswers.ts";
+import { signInAnswers } from "./members/signIn.ts";
 import { orderAnswers } from "./orders/orderAnswers.ts";
 
 type Groups = typeof backendRoutes;
@@ -32,6 +33,7 @@ export const answers: Record<SentName, Answer> = {
   ...storeAnswers,
   ...addressAnswers,
   ...memberAnswers,
+  ...signInAnswers,
   ...cartAnswers,
   ...checkoutAnswers,
   ...paymentAnswers,

@@ -6,19 +6,17 @@ import { sentRows } from "./routing.ts";
 const server = createBackend({ control: true });
 after(() => server.close());
 
-// biome-ignore lint/suspicious/noExplicitAny: tests look into answers of every form
-type Json = any;
 type Method = "GET" | "POST" | "PUT" | "DELETE";
 
-async function ask(method: Method, url: string, body?: object, token?: string) {
-  const headers = token ? { authorization: `Bearer ${token}` } : {};
+async function ask<Body>(method: Method, url: string, body?: object, token = "null") {
+  const headers = { authorization: `Bearer ${token}` };
   const answer = await server.inject({ method, url, headers, payload: body });
-  return { status: answer.statusCode, body: answer.json() as Json };
+  return { status: answer.statusCode, body: answer.json<Body>() };
 }
 
 async function signIn(username: string) {
-  const { body } = await ask("POST", "/rest/V2/integration/customer/token", { username, password: "rahasia123" });
-  return String(body.token);
+  const member = { username, password: "rahasia123" };
+  return (await ask<{ token: string }>("POST", "/rest/V2/integration/customer/token", member)).body.token;
 }
 
 beforeEach(() => ask("POST", "/_control/reset"));
@@ -30,18 +28,128 @@ test("every request of the application is answered", async () => {
       // Each on a fresh start: one of them deletes the account.
       await ask("POST", "/_control/reset");
       const token = await signIn("budi@contoh.id");
-      const { body: orders } = await ask("GET", "/rest/V1/orders/mine?", undefined, token);
-      const { body: guestCartId } = await ask("POST", "/rest/V1/guest-carts");
-      const { body: cart } = await ask("GET", `/rest/V2/guest-carts/${guestCartId}`);
+      const orders = await ask<{ items: { entity_id: number }[] }>("GET", "/rest/V1/orders/mine?", undefined, token);
+      const { body: guestCartId } = await ask<string>("POST", "/rest/V1/guest-carts");
+      const { body: cart } = await ask<{ id: number }>("GET", `/rest/V2/guest-carts/${guestCartId}`);
       const values: Record<string, unknown> = {
         ...{ categoryId: 30, productId: 1001, sku: "100001001", provinceId: 1, cityId: 100, scope: "mine" },
-        ...{ guestCartId, quoteId: cart.id, orderId: orders.items[0]?.entity_id, code: "ONGKIRGRATIS" },
+        ...{ guestCartId, quoteId: cart.id, orderId: orders.body.items[0]?.entity_id, code: "ONGKIRGRATIS" },
+        ...{ pageIdentifier: "new-mobile-home-page", blockIdentifier: "901" },
       };
       const address = url.replace(/:(\w+)/g, (_all, key) => String(values[key] ?? 1));
       const body = { username: "sari@contoh.id", password: "rahasia123" };
-      const answer = await ask(method, address, method === "GET" ? undefined : body, token);
-      if (answer.status === 401 || answer.status >= 500) failed.push(`${name}: ${method} ${address} ${answer.status}`);
+      const { status } = await ask(method, address, method === "GET" ? undefined : body, token);
+      if (status === 401 || status >= 500) failed.push(`${name}: ${method} ${address} ${status}`);
     }
   }
   assert.deepEqual(failed, []);
+});
+
+type Option = { value_index: number };
+type Listed = {
+  id: number;
+  sku: string;
+  custom_attributes: { attribute_code: string; value: string }[];
+  extension_attributes: { final_price: string; configurable_product_options: { label: string; values: Option[] }[] };
+};
+type Listing = { items: Listed[]; total_count: number };
+
+test("a listing holds the products of a brand and a size, page after page in the order asked for", async () => {
+  const query = "cat=30&categoryId=30&brand=901%2C902&size=162&product_list_order=price_asc&limit=5";
+  const pages = await Promise.all(
+    [1, 2].map((page) => ask<Listing>("GET", `//rest/V1/catalog/category/products?${query}&p=${page}`)),
+  );
+  const items = pages.flatMap(({ body }) => body.items);
+  assert.equal(new Set(items.map(({ id }) => id)).size, 10);
+  for (const { custom_attributes, extension_attributes } of items) {
+    const brand = custom_attributes.find(({ attribute_code }) => attribute_code === "brand");
+    const sizes = extension_attributes.configurable_product_options.find(({ label }) => label === "Size");
+    assert.match(brand?.value ?? "", /^90[12]$/);
+    assert.ok(sizes?.values.some(({ value_index }) => value_index === 162));
+  }
+  const prices = items.map(({ extension_attributes }) => Number(extension_attributes.final_price));
+  assert.deepEqual(
+    prices,
+    prices.toSorted((one, other) => one - other),
+  );
+});
+
+type Line = { item_id: number; price: number; original_price: number; qty: number };
+type Totals = {
+  original_subtotal: number;
+  subtotal: number;
+  discount_amount: number;
+  grand_total: number;
+  items: { items: { items: Line[] }[] }[];
+};
+
+test("a cart keeps what was put into it, its totals add up, and it becomes an order", async () => {
+  const { body: id } = await ask<string>("POST", "/rest/V1/guest-carts");
+  const path = `/rest/V1/guest-carts/${id}`;
+  const { body: listing } = await ask<Listing>("GET", "/rest/V1/catalog/category/products?cat=3031&limit=3");
+  for (const { sku } of listing.items) {
+    const added = await ask("POST", `${path}/items`, { cartItem: { sku, qty: 1, product_option: {} } });
+    assert.equal(added.status, 200);
+  }
+  const readTotals = async () => (await ask<Totals>("GET", `/rest/V2/guest-carts/${id}/totals?on_cart=1`)).body;
+  const linesOf = (totals: Totals) => totals.items.flatMap((block) => block.items.flatMap(({ items }) => items));
+  const first = linesOf(await readTotals())[0];
+  assert.ok(first);
+  assert.equal((await ask("PUT", `${path}/items/${first.item_id}`, { cartItem: { qty: 2 } })).status, 200);
+  assert.equal((await ask("PUT", `${path}/items/${first.item_id}`, { cartItem: { qty: 999 } })).status, 400);
+  assert.equal((await ask("PUT", `${path}/coupons/HEMAT25`)).body, "HEMAT25");
+  assert.equal((await ask("PUT", `${path}/coupons/TIDAKADA`)).status, 404);
+
+  const totals = await readTotals();
+  const lines = linesOf(totals);
+  const sum = (amount: (line: Line) => number) => lines.reduce((total, line) => total + amount(line) * line.qty, 0);
+  assert.deepEqual(
+    lines.map(({ qty }) => qty),
+    [2, 1, 1],
+  );
+  assert.equal(
+    totals.original_subtotal,
+    sum((line) => line.original_price),
+  );
+  assert.equal(
+    totals.subtotal,
+    sum((line) => line.price),
+  );
+  assert.equal(totals.discount_amount, -25_000);
+  assert.equal(totals.grand_total, totals.subtotal - 25_000);
+
+  const payment = { paymentMethod: { method: "cashondelivery" }, email: "tamu@contoh.id" };
+  const { body: orderId } = await ask<number>("POST", `${path}/payment-information`, payment);
+  const found = await ask<{ subtotal: number }>(
+    "GET",
+    `/rest/V1/orders/guest/detail-by-id?order_id=${orderId}&email=tamu%40contoh.id`,
+  );
+  assert.equal(found.body.subtotal, totals.subtotal);
+  const lost = await ask<{ message: string }>("GET", `/rest/V2/guest-carts/${id}`);
+  assert.equal(lost.status, 404);
+  assert.match(lost.body.message, /does not have an active cart/);
+});
+
+test("the next request of a path waits and fails as ordered, once, and is on record", async () => {
+  const order = { method: "GET", path: "rest/V1/sortData", delay: 60, status: 503, body: { message: "Sebentar" } };
+  await ask("POST", "/_control/next", order);
+  const start = performance.now();
+  const refused = await ask("GET", "//rest/V1/sortData");
+  assert.ok(performance.now() - start >= 59);
+  assert.deepEqual(refused, { status: 503, body: order.body });
+  assert.equal((await ask("GET", "//rest/V1/sortData")).status, 200);
+  const { body: requests } = await ask<{ path: string; status: number }[]>("GET", "/_control/requests");
+  const own = requests.filter(({ path }) => path.endsWith("sortData"));
+  assert.deepEqual(
+    own.map(({ status }) => status),
+    [503, 200],
+  );
+});
+
+test("only member data is refused to those without a customer token", async () => {
+  const status = async (url: string) => (await ask("GET", url)).status;
+  assert.equal(await status("/rest/V1/customers/me"), 401);
+  assert.equal(await status("/rest/V2/carts/mine"), 401);
+  assert.equal(await status("/rest/V1/promo/promos-content"), 200);
+  assert.equal(await status("/rest/V2/account/get-pay-account-app/?authcode=null"), 200);
 });

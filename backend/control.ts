@@ -8,6 +8,7 @@ type Arrival = { method: string; path: string; query: string; headers: object; b
 type Order = { method: string; path: string; status?: number; body?: unknown; delay: number; times: number };
 
 const ownPath = "/_control";
+const mostArrivals = 10_000;
 
 function addressOf({ url }: FastifyRequest) {
   const [path = "", query = ""] = url.split(/\?(.*)/s);
@@ -20,26 +21,31 @@ export function addControl(server: FastifyInstance, reset: () => void) {
 
   const isOwn = (request: FastifyRequest) => request.url.startsWith(ownPath);
 
+  /** A request is on record from its arrival, however long its answer is held back. */
+  const records = new WeakMap<FastifyRequest, Arrival>();
+
   server.addHook("preHandler", async (request, reply) => {
     if (isOwn(request)) return;
-    const path = addressOf(request).path.replace(/^\/+/, "");
-    const order = orders.find((one) => path.startsWith(one.path) && (!one.method || one.method === request.method));
+    const { method, headers, body } = request;
+    const arrival = { method, ...addressOf(request), headers, body, status: 0 };
+    records.set(request, arrival);
+    arrivals.push(arrival);
+    if (arrivals.length > mostArrivals) arrivals.shift();
+
+    const path = arrival.path.replace(/^\/+/, "");
+    const order = orders.find((one) => path.startsWith(one.path) && (!one.method || one.method === method));
     if (!order) return;
     order.times--;
     if (order.times === 0) orders = orders.filter((other) => other !== order);
     await wait(order.delay);
-    if (order.status !== undefined || order.body !== undefined) {
-      return reply
-        .code(order.status ?? 200)
-        .type("application/json; charset=utf-8")
-        .send(JSON.stringify(order.body ?? { message: "", code: 0 }));
-    }
+    if (order.status === undefined && order.body === undefined) return;
+    reply.code(order.status ?? 200).type("application/json; charset=utf-8");
+    return reply.send(JSON.stringify(order.body ?? { message: "", code: 0 }));
   });
 
-  server.addHook("onResponse", async (request, reply) => {
-    if (isOwn(request) || request.method === "OPTIONS") return;
-    const { method, headers, body } = request;
-    arrivals.push({ method, ...addressOf(request), headers, body, status: reply.statusCode });
+  server.addHook("onSend", async (request, reply) => {
+    const arrival = records.get(request);
+    if (arrival) arrival.status = reply.statusCode;
   });
 
   server.get(`${ownPath}/requests`, () => arrivals);
@@ -60,6 +66,7 @@ export function addControl(server: FastifyInstance, reset: () => void) {
     return true;
   });
   server.post(`${ownPath}/reset`, () => {
+    arrivals = [];
     orders = [];
     reset();
     return true;

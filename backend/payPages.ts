@@ -1,63 +1,112 @@
-// Stand-ins for the pages and addresses of payment providers and other outside services.
+// Pages of the payment providers, and other addresses outside the shop. No money moves here, and they say so.
 
 import { createHash } from "node:crypto";
 import type { FastifyInstance } from "fastify";
-import { textOf } from "./answer.ts";
 import { orderById, setStatus } from "./orders/orders.ts";
 import type { Shop } from "./Shop.ts";
 
-const names: Record<string, string> = {
-  gopay: "GoPay",
-  shopeepay: "ShopeePay",
-  ovo: "OVO",
-  kredivo: "Kredivo",
-  atome: "Atome",
-  klikpay: "BCA Klikpay",
-  "3ds": "Verifikasi kartu",
+type Query = Record<string, string | undefined>;
+
+/** Each provider leads back in its own way, which the application waits for. */
+type Provider = { name: string; back: (query: Query, paid: boolean) => string };
+
+const id = ({ order = "" }: Query) => encodeURIComponent(order);
+const result = (paid: boolean) => (paid ? "success" : "failure");
+
+const providers: Record<string, Provider> = {
+  gopay: { name: "GoPay", back: (query, paid) => `/gopay/payment-result/${id(query)}?result=${result(paid)}` },
+  shopeepay: {
+    name: "ShopeePay",
+    back: (query, paid) => `/shopeepay/payment-result/${id(query)}?result=${result(paid)}`,
+  },
+  atome: {
+    name: "Atome",
+    back: (query, paid) => (paid ? `/atome/payment-result/${id(query)}` : "/atome/payment-cancel"),
+  },
+  kredivo: { name: "Kredivo", back: (query, paid) => `/pay/onepage/${result(paid)}?order=${id(query)}` },
+  klikpay: {
+    name: "BCA KlikPay",
+    back: (query, paid) => `/pay/klikpay/payment?order=${id(query)}&result=${result(paid)}`,
+  },
+  "3ds": { name: "Verifikasi kartu", back: (query, paid) => `/pay/card/${paid ? 200 : 202}?order=${id(query)}` },
+  "gopay-link": {
+    name: "Hubungkan GoPay",
+    back: (_query, paid) => `/gopay/linking-result?result=${result(paid)}${paid ? "&authCode=contoh" : ""}`,
+  },
+  ovo: {
+    name: "OVO",
+    back: ({ callback = "" }, paid) => {
+      const answer = paid ? { authCode: "contoh", state: "contoh" } : {};
+      return /^https?:/.test(callback) ? `${callback}?response=${encodeURIComponent(JSON.stringify(answer))}` : "/";
+    },
+  },
 };
 
 const plain = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-function page(title: string, text: string, links: [string, string][]) {
-  const buttons = links.map(([label, address]) => `<a href="${plain(address)}">${plain(label)}</a>`).join("");
-  return `<!doctype html><html lang="id"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${plain(title)}</title><style>body{font:16px system-ui;margin:48px 24px;max-width:420px;color:#222}
-a{display:block;margin:16px 0;padding:14px;border-radius:24px;border:1px solid #222;text-align:center;color:#222;text-decoration:none}
-a:first-of-type{background:#222;color:#fff}</style><h1>${plain(title)}</h1><p>${text}</p>${buttons}</html>`;
-}
+const page = (title: string, body: string) => `<!doctype html>
+<html lang="id"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${plain(title)}</title>
+<style>body{font:16px/1.5 system-ui;margin:40px 24px;color:#222}a{display:block;margin:16px 0;padding:12px;
+border:1px solid #222;border-radius:24px;text-align:center;color:#222;text-decoration:none}a.main{background:#222;color:#fff}</style>
+</head><body><h1>${plain(title)}</h1>${body}</body></html>`;
 
 export function addPayPages(server: FastifyInstance, shopNow: () => Shop) {
-  server.get("/pay/:provider", (request, reply) => {
-    const { provider = "" } = request.params as Record<string, string>;
-    const query = request.query as Record<string, string>;
+  const html = "text/html; charset=utf-8";
+
+  server.get<{ Params: { provider: string }; Querystring: Query }>("/pay/:provider", ({ params, query }, reply) => {
+    const provider = providers[params.provider];
+    if (!provider) return reply.callNotFound();
     const order = orderById(shopNow(), Number(query.order));
-    const amount = (order?.grand_total ?? 0).toLocaleString("id-ID");
-    const back = (result: string) => `/pay/${provider}/done?order=${textOf(query.order)}&result=${result}`;
-    const text = `Pesanan ${plain(order?.increment_id ?? "-")}, Rp ${amount}. Ini halaman contoh: tidak ada uang yang berpindah.`;
-    return reply.type("text/html; charset=utf-8").send(
-      page(names[provider] ?? "Pembayaran", text, [
-        ["Bayar", back("success")],
-        ["Batal", back("cancel")],
-      ]),
-    );
+    const amount = order
+      ? `<p>Pesanan ${order.increment_id}: <b>Rp ${order.grand_total.toLocaleString("id-ID")}</b></p>`
+      : "";
+    const link = (paid: boolean, label: string, kind: string) => {
+      const values = new URLSearchParams({ ...query, paid: paid ? "1" : "" });
+      return `<a class="${kind}" href="/pay/${params.provider}/done?${plain(values.toString())}">${label}</a>`;
+    };
+    const buttons = link(true, order ? "Bayar" : "Setuju", "main") + link(false, "Batal", "");
+    const note = "<p>Halaman contoh: tidak ada uang yang berpindah.</p>";
+    return reply.type(html).send(page(provider.name, amount + note + buttons));
   });
 
-  server.get("/pay/:provider/done", (request, reply) => {
-    const { provider } = request.params as Record<string, string>;
-    const { order: id = "", result = "" } = request.query as Record<string, string>;
-    const order = orderById(shopNow(), Number(id));
-    if (order && result === "success") setStatus(order, "processing");
-    return reply.redirect(`/${provider}/payment-result/${encodeURIComponent(id)}?result=${encodeURIComponent(result)}`);
-  });
+  server.get<{ Params: { provider: string }; Querystring: Query }>(
+    "/pay/:provider/done",
+    ({ params, query }, reply) => {
+      const provider = providers[params.provider];
+      if (!provider) return reply.callNotFound();
+      const shop = shopNow();
+      const paid = query.paid === "1";
+      const order = orderById(shop, Number(query.order));
+      if (order) setStatus(order, paid ? "processing" : order.status);
+      const member = shop.members.find((one) => one.id === Number(query.member));
+      if (member && paid) member.wallets.gopay = true;
+      return reply.redirect(provider.back(query, paid));
+    },
+  );
 
-  /** The payment gateway's card tokens. No part of the number is kept. */
-  server.get("/v2/token", (request) => {
-    const { card_number = "", token_id = "" } = request.query as Record<string, string>;
+  // Where the application watches for an address or a text on the page.
+  server.get("/pay/onepage/:result", (_request, reply) => reply.type(html).send(page("Kredivo", "<p>Selesai.</p>")));
+  server.get("/pay/klikpay/payment", (_request, reply) =>
+    reply.type(html).send(page("BCA KlikPay", "<p>Selesai.</p>")),
+  );
+  server.get<{ Params: { code: string } }>("/pay/card/:code", ({ params }, reply) =>
+    reply.type(html).send(page("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
+  );
+
+  /** Card tokens of the payment gateway. No part of a number is kept; cards that end in 0002 are refused. */
+  server.get<{ Querystring: Query }>("/v2/token", ({ query: { card_number = "", token_id = "" } }) => {
     const hash = createHash("sha256")
       .update(card_number + token_id)
       .digest("hex");
-    return { status_code: "200", token_id: `token-${hash.slice(0, 12)}`, hash: hash.slice(0, 32) };
+    const isRefused = card_number.endsWith("0002");
+    return {
+      status_code: isRefused ? "400" : "200",
+      token_id: isRefused ? "" : `token-${hash.slice(0, 12)}`,
+      hash: hash.slice(0, 32),
+    };
   });
 
+  /** The search service's banners. */
   server.get("/klevu-js-v1/klevu-js-api/:file", () => ({ klevu_banner: [] }));
 }

@@ -4,6 +4,7 @@ import { randomBytes } from "node:crypto";
 import { type Call, type Fields, fieldsOf, isFields, listOf, numberOf, Refusal, signedIn, textOf } from "../answer.ts";
 import { colorAttribute, sizeAttribute } from "../catalog/productRecord.ts";
 import { isSoldOut, type Product, productBySku, products, type Variant, variantBySku } from "../catalog/products.ts";
+import type { Member } from "../members/members.ts";
 import type { Shop } from "../Shop.ts";
 
 export type Line = { item_id: number; product: Product; variant?: Variant; qty: number };
@@ -101,10 +102,9 @@ export function lineOf(cart: Cart, itemId: string | undefined): Line {
   return line;
 }
 
-/** Budi always has something waiting. */
-export function fillBudisCart(shop: Shop) {
-  const budi = shop.members.find(({ email }) => email === "budi@contoh.id");
-  const cart = newCart(shop, budi?.id);
+/** Something from all over the shop. */
+export function fillCart(shop: Shop, member: Member) {
+  const cart = newCart(shop, member.id);
   const wanted = products.filter((product, place) => place % 83 === 5 && !isSoldOut(product)).slice(0, 4);
   wanted.forEach((product, place) => {
     const variant = product.variants.find(({ stock }) => stock > 2);

@@ -10,9 +10,9 @@ import {
   textOf,
 } from "../answer.ts";
 import { stores } from "../content/stores.ts";
-import { makeOrder, orderById } from "../orders/orders.ts";
+import { orderById, placeOrder as place } from "../orders/orders.ts";
 import { type Cart, cartOf, checkStock } from "./carts.ts";
-import { kredivoPlans, paymentMethods } from "./payments.ts";
+import { checkoutPlans, paymentMethods } from "./payments.ts";
 import { checkoutTotals, sumUp } from "./totals.ts";
 
 function takeDelivery(cart: Cart, sent: Fields) {
@@ -51,20 +51,16 @@ const shippingMethods: Answer = () => [
 ];
 
 const pickupStores: Answer = () =>
-  stores.map(({ source_code, name, region, street, phone, postcode, city }, place) => ({
-    source_code,
-    name,
-    region,
+  stores.map(({ extension_attributes: _details, enabled: _enabled, ...store }, place) => ({
+    ...store,
     region_id: String(place + 1),
     country_id: "ID",
-    street,
-    phone,
     fax: "",
-    postcode,
-    city,
-    contact_name: name,
+    contact_name: store.name,
     district_id: String(place + 100),
     city_id: String(place + 10),
+    /** From when an order waits there the next day. */
+    description: "10.00",
   }));
 
 /** The write names its cart in the body and comes with the application's own token, a member's cart too. */
@@ -76,6 +72,23 @@ function chooseMethod(call: Call) {
   return true;
 }
 
+function saveCard({ shop, member }: Call, data: Fields) {
+  if (!member || !data.is_active_payment_token_enabler) return;
+  const id = shop.nextId();
+  const [year, month] = [textOf(data.cc_exp_year), textOf(data.cc_exp_month).padStart(2, "0")];
+  member.cards.push({
+    entity_id: id,
+    public_hash: `card-${id}`,
+    gateway_token: textOf(data.cc_token),
+    is_active: true,
+    token_details: JSON.stringify({
+      type: textOf(data.cc_type),
+      maskedCC: textOf(data.cc_number_last4),
+      expirationDate: `${year}-${month}-28 00:00:00`,
+    }),
+  });
+}
+
 const placeOrder: Answer = (call) => {
   const cart = cartOf(call);
   const method = fieldsOf(call.body.paymentMethod);
@@ -84,7 +97,13 @@ const placeOrder: Answer = (call) => {
   cart.lines.forEach(checkStock);
   const billing = fieldsOf(call.body.billingAddress);
   if (Object.keys(cart.address).length === 0) cart.address = billing;
-  const order = makeOrder(call.shop, cart, method, textOf(call.body.email) || textOf(billing.email), call.member);
+  const order = place(call.shop, {
+    cart,
+    method,
+    member: call.member,
+    email: textOf(call.body.email) || textOf(billing.email),
+  });
+  saveCard(call, fieldsOf(method.additional_data));
   for (const { product, variant, qty } of cart.lines) {
     if (variant) variant.stock -= qty;
     else product.stock -= qty;
@@ -116,13 +135,13 @@ export const checkoutAnswers = {
   SetGuestPaymentInformation: chooseMethod,
   GetMineSavedPaymentMethod: (call) => cartOf(call).method,
   GetGuestSavedPaymentMethod: (call) => cartOf(call).method,
-  getKredivoPaymentOptions: (call) => kredivoPlans(sumUp(cartOf(call), signedIn(call)).subtotal),
+  getKredivoPaymentOptions: (call) => checkoutPlans(checkoutTotals(cartOf(call), signedIn(call)).grand_total),
 
   PlaceOrderMine: placeOrder,
   PlaceOrderGuest: placeOrder,
   GetPaymentInfo: (call) => {
     const order = orderById(call.shop, numberOf(call.params.orderId));
-    const debit = order?.method === "midtrans_direct_debit";
+    const debit = order?.payment.method === "midtrans_direct_debit";
     return { is_show3ds: !debit, redirect_url: payPage(call, debit ? "klikpay" : "3ds") };
   },
   GetKredivoInfo: (call) => payPage(call, "kredivo"),

@@ -1,6 +1,6 @@
 // Payment methods, wallets and instalments.
 
-import { type Answers, fieldsOf, numberOf, signedIn, textOf } from "../answer.ts";
+import { type Answers, type Call, fieldsOf, numberOf, signedIn, textOf } from "../answer.ts";
 import { productById } from "../catalog/products.ts";
 
 const methodRows: [code: string, title: string, minimum?: number][] = [
@@ -32,18 +32,35 @@ export const paymentTitle = (code: string) => methodRows.find(([known]) => known
 const monthly = (amount: number, tenure: number, interest: number) =>
   Math.ceil((amount * (1 + (interest / 100) * tenure)) / tenure / 100) * 100;
 
-export const kredivoPlans = (amount: number) =>
-  [
-    { id: "30_days", name: "Bayar 30 hari", tenure: 1, interest_rate: 0 },
-    { id: "3_months", name: "Cicilan 3 bulan", tenure: 3, interest_rate: 2.6 },
-    { id: "6_months", name: "Cicilan 6 bulan", tenure: 6, interest_rate: 2.6 },
-    { id: "12_months", name: "Cicilan 12 bulan", tenure: 12, interest_rate: 2.6 },
-  ].map((plan) => ({ ...plan, amount, monthly_installment: monthly(amount, plan.tenure, plan.interest_rate) }));
+const plans = [
+  { id: "30_days", name: "Bayar 30 hari", tenure: 1, interest_rate: 0, from: 0 },
+  { id: "3_months", name: "Cicilan 3 bulan", tenure: 3, interest_rate: 2.6, from: 0 },
+  { id: "6_months", name: "Cicilan 6 bulan", tenure: 6, interest_rate: 2.6, from: 500_000 },
+  { id: "12_months", name: "Cicilan 12 bulan", tenure: 12, interest_rate: 2.6, from: 1_000_000 },
+];
+
+const productPlans = (price: number) =>
+  plans.map(({ from: _from, ...plan }) => ({
+    ...plan,
+    monthly_installment: monthly(price, plan.tenure, plan.interest_rate),
+  }));
+
+/** For the checkout; a message says why a plan can't be chosen. */
+export const checkoutPlans = (total: number) =>
+  plans.map(({ id, name, tenure, interest_rate, from }) => ({
+    id,
+    title: `${name}: Rp ${monthly(total, tenure, interest_rate).toLocaleString("id-ID")}`,
+    interest_rate: interest_rate ? `Bunga ${interest_rate}% per bulan` : "",
+    message: total < from ? `Minimum belanja Rp ${from.toLocaleString("id-ID")}` : "",
+  }));
+
+/** Where GoPay asks whether the shop may use the account. */
+const linkPage = ({ origin, member }: Call) => `${origin}/pay/gopay-link?member=${member?.id ?? ""}`;
 
 const priceOf = (id: string | undefined) => productById(numberOf(id))?.finalPrice ?? 0;
 
 export const paymentAnswers = {
-  getKredivoDetail: ({ query }) => [kredivoPlans(priceOf(query.productId))],
+  getKredivoDetail: ({ query }) => [productPlans(priceOf(query.productId))],
   getAtomeDetail: ({ query }) => [
     {
       result: "SUCCESS",
@@ -66,18 +83,19 @@ export const paymentAnswers = {
   LinkGoPayAccount: (call) => {
     const phone = textOf(fieldsOf(call.body.information).mobile);
     if (!phone) return { status: false, response: "", message: "Nomor telepon belum diisi." };
-    const address = `${call.origin}/pay/gopay-link?member=${call.member?.id ?? 0}`;
-    return { status: true, response: JSON.stringify({ activation_link_app: address }), message: "" };
+    return { status: true, response: JSON.stringify({ activation_link_app: linkPage(call) }), message: "" };
   },
-  GetPenddingGoPayLinkAccount: ({ origin, member }) => ({
-    status: true,
-    response: `${origin}/pay/gopay-link?member=${member?.id ?? 0}`,
-  }),
+  GetPenddingGoPayLinkAccount: (call) => ({ status: true, response: linkPage(call) }),
   UnLinkGoPay: (call) => {
     signedIn(call).wallets.gopay = false;
     return { status: true, message: "" };
   },
-  LinkOvoAccount: ({ origin }) => ({ status: true, web_view_url: `${origin}/pay/ovo-link`, message: "" }),
+  LinkOvoAccount: ({ origin, body }) => {
+    const { callback_url, phone } = fieldsOf(body.accountActive);
+    if (!textOf(phone)) return { status: false, web_view_url: "", message: "Nomor telepon belum diisi." };
+    const callback = encodeURIComponent(textOf(callback_url));
+    return { status: true, web_view_url: `${origin}/pay/ovo?callback=${callback}`, message: "" };
+  },
   LinkOvoSuccess: (call) => {
     signedIn(call).wallets.ovo = true;
     return { status: true, message: "" };

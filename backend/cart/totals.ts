@@ -161,10 +161,11 @@ export function checkoutTotals(cart: Cart, member?: Member) {
       { code: "subtotal", title: "Subtotal", value: subtotal },
       { code: "shipping", title: "Pengiriman", value: shipping },
       { code: "amasty_coupon_amount", title: "Kupon", value: couponValues(sums).map((value) => JSON.stringify(value)) },
-      { code: "tavo_point_amount", title: "Poin", value: -points },
+      { code: "tavo_point_amount", title: "Poin", value: points },
       { code: "grand_total", title: "Total", value: total, area: "footer" },
     ],
     extension_attributes: {
+      is_coverage_area: true,
       discount_detail: details,
       applied_rule_values: JSON.stringify(perLine),
       coupon_list: details.map(({ code, title }) => ({ code, title })),

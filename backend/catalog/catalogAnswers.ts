@@ -63,6 +63,7 @@ function resolveLink(link: string) {
       .pop() ?? "";
   const product = products.find((one) => urlKey(one) === key);
   if (product) return { entity_type: "product", entity_id: product.id };
+  if (/^mobile-.*-page$/.test(key)) return { entity_type: "cms-page", entity_id: key };
   const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
   const all = departments.flatMap(function every(category): Category[] {
     return [category, ...category.children.flatMap(every)];

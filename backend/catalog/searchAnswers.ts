@@ -1,6 +1,6 @@
 // The search service, as the back end relays it, and its recommendations.
 
-import { type Answers, fieldsOf, filterValues, listOf, numberOf, textOf } from "../answer.ts";
+import { type Answers, type Fields, fieldsOf, filterValues, listOf, numberOf, textOf } from "../answer.ts";
 import { allCategories } from "./categories.ts";
 import { findProducts } from "./listing.ts";
 import { pictureAddress, pictureFile, productRecord } from "./productRecord.ts";
@@ -30,16 +30,8 @@ function suggestions(typed: string) {
   return [...new Set(names)].filter((name) => name.includes(start)).slice(0, 6);
 }
 
-/** The request names the keyword in each of its queries. */
-function keywordIn(body: Record<string, unknown>) {
-  const query = fieldsOf(listOf(body.recordQueries)[0] ?? listOf(body.suggestionQueries)[0]);
-  const settings = fieldsOf(query.settings);
-  return textOf(fieldsOf(settings.query).term) || textOf(body.term);
-}
-
-const recommended: Record<string, (origin: string) => { title: string; found: Product[] }> = {
-  default: () => ({ title: "Untukmu", found: bestSellers.slice(0, 12) }),
-};
+/** The request carries what was typed in its suggestion entry. */
+const keywordIn = (body: Fields) => textOf(fieldsOf(listOf(body.suggestions)[0]).query);
 
 export const searchAnswers = {
   GetSearchIdResult: ({ query }) => {
@@ -76,10 +68,10 @@ export const searchAnswers = {
     popularSearch: popularWords,
     popularProduct: { ...bestSellers.slice(0, 8).map((product) => searchRecord(product, origin)) },
   }),
-  GetRecommendationProduct: ({ origin }) => {
-    const { title, found } = recommended.default?.(origin) ?? { title: "", found: [] };
-    return { queryResults: [{ records: found.map(({ sku }) => ({ sku })) }], metadata: { title } };
-  },
+  GetRecommendationProduct: () => ({
+    queryResults: [{ records: bestSellers.slice(0, 12).map(({ sku }) => ({ sku })) }],
+    metadata: { title: "Pilihan untukmu" },
+  }),
   GetKlevuIdOfProduct: ({ params }) => {
     const product = productById(numberOf(params.productId));
     const others = products.filter((other) => isNew(other) && other.department === product?.department).slice(0, 10);

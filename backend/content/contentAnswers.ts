@@ -1,11 +1,12 @@
-import type { Answer, Answers } from "../answer.ts";
+import { type Answer, type Answers, Refusal } from "../answer.ts";
 import { brands } from "../catalog/brands.ts";
 import { type Category, campaigns, departments } from "../catalog/categories.ts";
 import { flashSegments } from "../catalog/listing.ts";
 import { backEndTime } from "../catalog/productRecord.ts";
 import { products } from "../catalog/products.ts";
 import { clock, flashTimes } from "./flashSale.ts";
-import { homePage } from "./homePage.ts";
+import { homePage, yearEndPage } from "./homePage.ts";
+import { infoBlocks } from "./infoBlocks.ts";
 import {
   countdown,
   embedded,
@@ -38,7 +39,8 @@ const brandTiles = (origin: string, from: number, to: number) =>
 
 const { sale, flashSale } = campaigns;
 
-const info = (text: string) => root(row(html(`<p>${text}</p>`)));
+/** Links call it "landing-akhir-tahun". */
+export const yearEnd = "mobile-akhir-tahun-page";
 
 /** Blocks that are read by position keep the places that the application looks at. */
 const blocks: Record<string, Block> = {
@@ -78,7 +80,6 @@ const blocks: Record<string, Block> = {
       ),
       row(image(banner(origin, "gajian"), toCategory(sale.id, sale.name))),
     ),
-  "klevu-products-for-cartpage-mobile": () => info("cart"),
 };
 
 function brandStory(origin: string, id: string) {
@@ -92,8 +93,13 @@ function brandStory(origin: string, id: string) {
   );
 }
 
-const block = (name: string, origin: string) =>
-  blocks[name]?.(origin) ?? brandStory(origin, name) ?? info("Informasi ini akan segera hadir.");
+function block(name: string, origin: string) {
+  const found = (blocks[name] ?? infoBlocks[name])?.(origin) ?? brandStory(origin, name);
+  if (!found) throw new Refusal(404, "Konten tidak ditemukan.");
+  return found;
+}
+
+const pages: Record<string, Block> = { "new-mobile-home-page": homePage, [yearEnd]: yearEndPage };
 
 const named =
   (name: string): Answer =>
@@ -161,8 +167,11 @@ const blogRows: [key: string, title: string, text: string][] = [
 ];
 
 export const contentAnswers = {
-  GetCMS: ({ params, origin }) =>
-    params.pageIdentifier === "new-mobile-home-page" ? homePage(origin) : block(params.pageIdentifier ?? "", origin),
+  GetCMS: ({ params, origin }) => {
+    const page = pages[params.pageIdentifier ?? ""];
+    if (!page) throw new Refusal(404, "Halaman tidak ditemukan.");
+    return page(origin);
+  },
   GetFlashSale: () => {
     const { start, end } = flashTimes();
     return root(row(embedded(countdown("Flash Sale", start, end))));
@@ -189,6 +198,7 @@ export const contentAnswers = {
       ...departments.map((category) => menuNode(category, origin, 3)),
       extraMenu(9001, "BRANDS", "custom_link", "brand"),
       extraMenu(9002, "Promo", "custom_link", "Promo"),
+      extraMenu(9004, "Akhir Tahun", "cms_page", yearEnd),
     ],
   }),
   GetCategoryListingMegaMenus: ({ origin }) => ({

@@ -19,6 +19,12 @@ export const generalAnswers = {
         enable_kredivo_installment: 1,
         enable_atome_installment: 1,
         enable_coupon_code: 1,
+        is_burning_enabled: true,
+        enable_default_payment_method: 1,
+        default_payment_method_code: ["bca", "gopay"].map((methodCode, place) => ({
+          sortOrder: String(place),
+          methodCode,
+        })),
         pdp_coupon_code: vouchers.slice(0, 2).map(({ code, title, description }, place) => ({
           name: title,
           description,

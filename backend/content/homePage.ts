@@ -1,3 +1,6 @@
+// The first page: what sells, what is new, what is reduced.
+
+import { vouchers } from "../cart/vouchers.ts";
 import { brands } from "../catalog/brands.ts";
 import { campaigns, categoryNamed } from "../catalog/categories.ts";
 import { discountOf, isNew, isSoldOut, type Product, products } from "../catalog/products.ts";
@@ -11,6 +14,7 @@ import {
   heading,
   html,
   image,
+  type PageNode,
   recommendation,
   root,
   row,
@@ -22,7 +26,7 @@ import {
   toPage,
 } from "./pageNodes.ts";
 
-/** The best of a category, no two of a kind side by side. */
+/** What sells best, at most three of a kind. */
 function best(wanted: (product: Product) => boolean, count = 12) {
   const perKind = new Map<string, number>();
   return products
@@ -36,14 +40,22 @@ function best(wanted: (product: Product) => boolean, count = 12) {
     .slice(0, count);
 }
 
-const inCategory = (id: number) => (product: Product) => product.categories.includes(id);
+const within =
+  (...ids: number[]) =>
+  (product: Product) =>
+    ids.some((id) => product.categories.includes(id));
 
-const women = categoryNamed("Wanita").id;
-const men = categoryNamed("Pria").id;
-const children = categoryNamed("Anak").id;
-const home = categoryNamed("Rumah").id;
-const beauty = categoryNamed("Kecantikan").id;
+const women = categoryNamed("Wanita");
+const men = categoryNamed("Pria");
+const children = categoryNamed("Anak");
+const home = categoryNamed("Rumah");
+const beauty = categoryNamed("Kecantikan");
 const { sale, newest, flashSale } = campaigns;
+
+type Category = { id: number; name: string };
+
+const to = ({ id, name }: Category) => toCategory(id, name);
+const seeAll = (category: Category) => button("Lihat Semua", to(category));
 
 const popular = [
   categoryNamed("Wanita", "Pakaian", "Dress"),
@@ -54,28 +66,52 @@ const popular = [
   categoryNamed("Kecantikan", "Perawatan & Riasan", "Perawatan Kulit"),
 ];
 
+const tallBrands = brands.filter(({ label }) =>
+  ["Arumdalu", "Sagara", "Rimba Kulit", "Gayatri", "Waktu Baik"].includes(label),
+);
+
+function flashRow(banner: (name: string) => string) {
+  const { start, end } = flashTimes();
+  const tiles = [women, men, home, beauty].map(({ id }) => ({ media: banner(`flash-${id}`), ...to(flashSale) }));
+  return row(
+    embedded(countdown("Flash Sale", start, end)),
+    slider(slides("FLASH", [{ media: banner("flash"), ...to(flashSale) }, ...tiles]), {
+      background_color: "#EB0029",
+      show_arrows: true,
+    }),
+    button("Lihat Semua", to(flashSale), "secondary"),
+  );
+}
+
+function promotions(banner: (name: string) => string): PageNode[] {
+  const cards: [media: string, tab: string, caption: string, target: Category][] = [
+    ["promo-bank", "Bank", "Cicilan 0% sampai 12 bulan", sale],
+    ["promo-dompet", "Bank", "Cashback 20% dompet digital", sale],
+    ["promo-toko", "Toko", "Ambil di toko, hemat ongkir", newest],
+    ["promo-member", "Toko", "Poin ganda untuk member", newest],
+  ];
+  return slides(
+    "PROMO",
+    cards.map(([media, tab, caption, target]) => ({ media: banner(media), tab, caption, ...to(target) })),
+  );
+}
+
+/** The application gives the first three places a meaning of their own: notice, main banners, last viewed. */
 export function homePage(origin: string) {
   const banner = (name: string) => `${origin}/media/banner/${name}.png`;
-  const { start, end } = flashTimes();
-  const all = (category: { id: number; name: string }) => button("Lihat Semua", toCategory(category.id, category.name));
+  const brandPicture = (id: number, form: string) => `${origin}/media/brand/${id}-${form}.png`;
+  const notice = '<p><span style="color:#ffffff">Gratis ongkir dengan kode <strong>ONGKIRGRATIS</strong></span></p>';
   return root(
-    root(
-      colored(
-        "rgb(0, 0, 0)",
-        html(
-          '<p><span style="color:#ffffff">Gratis ongkir tanpa minimum, pakai <strong>ONGKIRGRATIS</strong></span></p>',
-        ),
-      ),
-    ),
+    root(colored("rgb(0, 0, 0)", html(notice))),
     row(
       slider(
         slides("MAIN", [
-          { media: banner("akhir-tahun"), ...toCategory(sale.id, sale.name) },
-          { media: banner("linen"), ...toCategory(women, "Wanita") },
-          { media: banner("batik"), ...toCategory(categoryNamed("Wanita", "Pakaian", "Batik & Kebaya").id, "Batik") },
-          { media: banner("rumah"), ...toCategory(home, "Rumah") },
+          { media: banner("akhir-tahun"), ...to(sale) },
+          { media: banner("linen"), ...to(women) },
+          { media: banner("batik"), ...to(categoryNamed("Wanita", "Pakaian", "Batik & Kebaya")) },
+          { media: banner("rumah"), ...to(home) },
         ]),
-        { infinite_loop: true, max_height: "300px" },
+        { infinite_loop: true },
       ),
     ),
     row(heading("Pencarian Terakhir")),
@@ -83,102 +119,111 @@ export function homePage(origin: string) {
       slider(
         slides(
           "CATEGORY",
-          popular.map((category) => ({
-            media: `${origin}/media/menu/${category.id}.png`,
-            caption: category.name,
-            ...toCategory(category.id, category.name),
-          })),
+          popular.map((one) => ({ media: `${origin}/media/menu/${one.id}.png`, caption: one.name, ...to(one) })),
         ),
         { banner_list: "Kategori Populer Slider" },
       ),
     ),
+    flashRow(banner),
+    row(heading("Terlaris Minggu Ini"), seeAll(women), strip(best(within(women.id, men.id)))),
     row(
-      embedded(countdown("Flash Sale", start, end)),
-      slider(
-        slides("FLASH", [
-          { media: banner("flash"), ...toCategory(flashSale.id, flashSale.name) },
-          ...[women, men, home, beauty].map((id) => ({
-            media: banner(`flash-${id}`),
-            ...toCategory(flashSale.id, flashSale.name),
-          })),
-        ]),
-        { background_color: "#EB0029", show_arrows: true },
-      ),
-      button("Lihat Semua", toCategory(flashSale.id, flashSale.name), "secondary"),
-    ),
-    row(heading("Terlaris Minggu Ini"), strip(best(inCategory(women)), all({ id: women, name: "Wanita" }))),
-    row(
-      heading("Belanja Sesuai Gaya"),
       columns(
-        image(banner("gaya-wanita"), toCategory(women, "Wanita"), { caption: "Wanita" }),
-        image(banner("gaya-pria"), toCategory(men, "Pria"), { caption: "Pria" }),
-      ),
-      columns(
-        image(banner("gaya-anak"), toCategory(children, "Anak"), { caption: "Anak" }),
-        image(banner("gaya-rumah"), toCategory(home, "Rumah"), { caption: "Rumah" }),
+        image(banner("gaya-wanita"), to(women), { caption: "Wanita" }),
+        image(banner("gaya-pria"), to(men), { caption: "Pria" }),
       ),
     ),
-    row(heading("Produk Terbaru"), strip(best(isNew), button("Produk Baru", toPage("cat=2&am_is_new=1", newest.name)))),
-    row(image(banner("gajian"), toCategory(sale.id, sale.name), { layout: "PromoBanner" })),
     row(
-      heading("Promo Terbaru"),
-      slider(
-        slides("PROMO", [
-          {
-            media: banner("promo-bank"),
-            tab: "Bank",
-            caption: "Cicilan 0% sampai 12 bulan",
-            ...toCategory(sale.id, sale.name),
-          },
-          {
-            media: banner("promo-dompet"),
-            tab: "Bank",
-            caption: "Cashback 20% dompet digital",
-            ...toCategory(sale.id, sale.name),
-          },
-          {
-            media: banner("promo-toko"),
-            tab: "Toko",
-            caption: "Ambil di toko, hemat ongkir",
-            ...toCategory(newest.id, newest.name),
-          },
-          {
-            media: banner("promo-member"),
-            tab: "Toko",
-            caption: "Poin ganda untuk member",
-            ...toCategory(newest.id, newest.name),
-          },
-        ]),
-        { banner_list: "Promo Terbaru Slider" },
+      columns(
+        image(banner("gaya-anak"), to(children), { caption: "Anak" }),
+        image(banner("gaya-rumah"), to(home), { caption: "Rumah" }),
       ),
     ),
+    row(heading("Produk Terbaru"), button("Produk Baru", toPage("cat=2&am_is_new=1", newest.name)), strip(best(isNew))),
+    row(image(banner("gajian"), to(sale), { layout: "PromoBanner" })),
+    row(heading("Promo Terbaru"), slider(promotions(banner), { banner_list: "Promo Terbaru Slider" })),
     row(
       heading("Brand Pilihan"),
       slider(
         slides(
           "BRAND",
-          brands
-            .slice(0, 12)
-            .map(({ id, label }) => ({ media: `${origin}/media/brand/${id}-mark.png`, ...toBrand(id, label) })),
+          brands.slice(0, 14).map(({ id, label }) => ({ media: brandPicture(id, "mark"), ...toBrand(id, label) })),
         ),
         { banner_list: "Brand Popular Slider", infinite_loop: true },
       ),
     ),
     row(
-      heading("Diskon Terbesar"),
-      strip(
-        best((product) => discountOf(product) >= 40),
-        all(sale),
+      slider(
+        slides(
+          "BRAND_STORY",
+          tallBrands.map(({ id, label }) => ({
+            media: brandPicture(id, "tall"),
+            caption: label,
+            ...toBrand(id, label),
+          })),
+        ),
+        { banner_list: "Promo Brand Slider" },
       ),
     ),
+    row(heading("Diskon Terbesar"), seeAll(sale), strip(best((product) => discountOf(product) >= 40))),
     row(
-      heading("Untuk Rumah &amp; Keluarga"),
-      strip(
-        best((product) => inCategory(home)(product) || inCategory(children)(product)),
-        all({ id: home, name: "Rumah" }),
+      heading("Voucher Untukmu"),
+      slider(
+        slides(
+          "COUPON",
+          vouchers.map(({ code, title }) => ({
+            media: banner(`voucher-${code.toLowerCase()}`),
+            ...toCategory(sale.id, title),
+          })),
+        ),
+        { banner_list: "Coupon Slider" },
       ),
     ),
-    row(heading("Cantik Setiap Hari"), strip(best(inCategory(beauty)), all({ id: beauty, name: "Kecantikan" }))),
+    row(heading("Rumah &amp; Keluarga"), seeAll(home), strip(best(within(home.id, children.id)))),
+    row(heading("Cantik Setiap Hari"), seeAll(beauty), strip(best(within(beauty.id)))),
+    row(
+      heading("Berita Terkini"),
+      slider(
+        slides("NEWS", [
+          {
+            media: `${origin}/media/blog/kado-akhir-tahun.png`,
+            caption: "Kado akhir tahun yang pasti terpakai",
+            ...toPage("blog", "Blog"),
+          },
+          {
+            media: `${origin}/media/blog/batik-ke-kantor.png`,
+            caption: "Memakai batik ke kantor",
+            ...toPage("blog", "Blog"),
+          },
+          {
+            media: `${origin}/media/blog/rumah-teduh.png`,
+            caption: "Rumah teduh dimulai dari cahaya",
+            ...toPage("blog", "Blog"),
+          },
+        ]),
+        { banner_list: "Berita Terkini Slider" },
+      ),
+    ),
     row(recommendation("home")),
+  );
+}
+
+/** A page of its own that banners and links lead to. */
+export function yearEndPage(origin: string) {
+  const banner = (name: string) => `${origin}/media/banner/${name}.png`;
+  return root(
+    row(
+      slider(
+        slides("LANDING", [
+          { media: banner("promo-atas"), ...to(sale) },
+          { media: banner("clearance"), ...to(sale) },
+        ]),
+        {
+          banner_list: "Landing Category Slider",
+        },
+      ),
+    ),
+    row(heading("Diskon 50%"), seeAll(sale), strip(best((product) => discountOf(product) >= 50))),
+    row(heading("Wanita"), strip(best((product) => within(women.id)(product) && within(sale.id)(product)))),
+    row(heading("Pria"), strip(best((product) => within(men.id)(product) && within(sale.id)(product)))),
   );
 }

@@ -26,14 +26,6 @@ const regions: Record<string, Record<string, string[]>> = {
   "Sulawesi Selatan": { Makassar: ["Panakkukang", "Ujung Pandang"] },
 };
 
-const named = (id: number, name: string) => ({
-  id: String(id),
-  region_id: String(id),
-  code: String(id),
-  name,
-  default_name: name,
-});
-
 const provinces = Object.entries(regions).map(([name, cities], place) => ({ id: place + 1, name, cities }));
 const cities = provinces.flatMap((province) =>
   Object.entries(province.cities).map(([name, districts], place) => ({
@@ -44,33 +36,51 @@ const cities = provinces.flatMap((province) =>
   })),
 );
 
+const named = (name: string) => ({ name, default_name: name });
+
 export const addressAnswers = {
-  GetProvinces: () => provinces.map(({ id, name }) => named(id, name)),
+  GetProvinces: () =>
+    provinces.map(({ id, name }) => ({ region_id: String(id), country_id: "ID", code: `ID-${id}`, ...named(name) })),
   GetCities: ({ params }) =>
-    cities.filter(({ province }) => province.id === numberOf(params.provinceId)).map(({ id, name }) => named(id, name)),
+    cities
+      .filter(({ province }) => province.id === numberOf(params.provinceId))
+      .map(({ id, name, province }) => ({ city_id: String(id), region_id: String(province.id), ...named(name) })),
   GetDistricts: ({ params }) => {
     const city = cities.find(({ id }) => id === numberOf(params.cityId));
-    return (city?.districts ?? []).map((name, place) => named((city?.id ?? 0) * 100 + place, name));
+    if (!city) return [];
+    return city.districts.map((name, place) => ({
+      district_id: String(city.id * 100 + place),
+      city_id: String(city.id),
+      ...named(name),
+    }));
   },
 } satisfies Answers;
 
-export function openingAddress(
-  id: number,
-  owner: { firstname: string; lastname: string; phone: string },
-): AddressRecord {
+type Owner = { id: number; firstname: string; lastname: string; phone: string };
+
+export function openingAddress(id: number, { id: customer_id, firstname, lastname, phone }: Owner): AddressRecord {
+  const bandung = cities.find(({ name }) => name === "Bandung") ?? (cities[0] as (typeof cities)[number]);
+  const district = bandung.districts[0] ?? "";
+  const region_id = bandung.province.id;
   return {
     id,
+    customer_id,
+    firstname,
+    lastname,
+    telephone: phone,
+    street: ["Jl. Melati No. 12"],
+    city: bandung.name,
+    region: { region: bandung.province.name, region_id, region_code: `ID-${region_id}` },
+    region_id,
+    country_id: "ID",
+    postcode: "40132",
     default_shipping: true,
     default_billing: true,
-    region: { region: "Jawa Barat", region_id: 3, region_code: "3" },
-    region_id: 3,
-    country_id: "ID",
-    street: ["Jl. Melati No. 12"],
-    city: "Bandung",
-    postcode: "40132",
-    telephone: `0${owner.phone}`,
-    firstname: owner.firstname,
-    lastname: owner.lastname,
-    custom_attributes: [{ attribute_code: "sub_district", value: "Coblong" }],
+    custom_attributes: [
+      { attribute_code: "label_alamat", value: "Rumah" },
+      { attribute_code: "prefix_phone", value: "ID" },
+      { attribute_code: "sub_district", value: district },
+    ],
+    extension_attributes: { sub_district: district, city_id: bandung.id, sub_district_id: bandung.id * 100 },
   };
 }

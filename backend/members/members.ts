@@ -1,7 +1,8 @@
-// Members, and how they sign in.
+// Members and what the shop keeps for them.
 
-import type { Fields } from "../answer.ts";
+import { backEndTime, pictureFile } from "../catalog/productRecord.ts";
 import { products } from "../catalog/products.ts";
+import type { Order } from "../orders/orders.ts";
 import { type AddressRecord, openingAddress } from "./addresses.ts";
 
 export type SavedCard = {
@@ -15,7 +16,9 @@ export type SavedCard = {
 export type Message = {
   id: number;
   content: string;
+  /** Below the back end's address. */
   image_url: string;
+  /** 1 when it has been read. */
   status: 0 | 1;
   created_at: string;
   link_type: string;
@@ -29,13 +32,14 @@ export type Member = {
   password: string;
   firstname: string;
   lastname: string;
+  /** As typed, with its leading 0. */
   phone: string;
+  phonePrefix: string;
   gender: number;
   dob: string;
   points: number;
+  isSubscribed: boolean;
   addresses: AddressRecord[];
-  /** Whatever else the application stored with the profile. */
-  extra: Fields;
   wishlist: { wishlist_item_id: number; product_id: number }[];
   /** Product ids, newest first. */
   seen: number[];
@@ -44,24 +48,25 @@ export type Member = {
   wallets: { gopay: boolean; ovo: boolean };
 };
 
-export function newMember(id: number, email: string, password: string, firstname: string, lastname: string): Member {
+const male = 1;
+const female = 4;
+
+export function newMember(fields: Partial<Member> & Pick<Member, "id" | "email" | "password" | "firstname">): Member {
   return {
-    id,
-    email,
-    password,
-    firstname,
-    lastname,
-    phone: "81234567890",
-    gender: 2,
-    dob: "1994-04-21",
+    lastname: "",
+    phone: "",
+    phonePrefix: "+62",
+    gender: female,
+    dob: "1970-01-01",
     points: 0,
+    isSubscribed: false,
     addresses: [],
-    extra: {},
     wishlist: [],
     seen: [],
     cards: [],
     messages: [],
     wallets: { gopay: false, ovo: false },
+    ...fields,
   };
 }
 
@@ -73,25 +78,50 @@ const card = (entity_id: number, type: string, maskedCC: string): SavedCard => (
   token_details: JSON.stringify({ type, maskedCC, expirationDate: "2029-09-30 00:00:00" }),
 });
 
+const everyNth = (step: number, first: number, count: number) =>
+  products.filter((_product, place) => place % step === first).slice(0, count);
+
 export function openingMembers(): Member[] {
   const password = "rahasia123";
-  const sari = newMember(57, "sari@contoh.id", password, "Sari", "Dewi");
-  const budi = newMember(58, "budi@contoh.id", password, "Budi", "Santoso");
-  sari.points = 1200;
+  const sari = newMember({
+    ...{ id: 57, email: "sari@contoh.id", password, firstname: "Sari", lastname: "Dewi", phone: "081234567890" },
+    ...{ dob: "1994-04-21", points: 1_200 },
+  });
+  const budi = newMember({
+    ...{ id: 58, email: "budi@contoh.id", password, firstname: "Budi", lastname: "Santoso", phone: "081298765432" },
+    ...{ gender: male, dob: "1988-11-02", points: 45_500, isSubscribed: true },
+    wishlist: everyNth(61, 7, 12).map(({ id }, place) => ({ wishlist_item_id: 300 + place, product_id: id })),
+    seen: everyNth(47, 3, 10).map(({ id }) => id),
+    cards: [card(1, "VI", "4321"), card(2, "MC", "8765")],
+    wallets: { gopay: true, ovo: true },
+  });
   sari.addresses = [openingAddress(3, sari)];
-  budi.phone = "81298765432";
-  budi.gender = 1;
-  budi.points = 45_500;
   budi.addresses = [openingAddress(4, budi)];
-  budi.wishlist = products
-    .filter((_product, place) => place % 61 === 7)
-    .slice(0, 12)
-    .map(({ id }, place) => ({ wishlist_item_id: 300 + place, product_id: id }));
-  budi.seen = products
-    .filter((_product, place) => place % 47 === 3)
-    .slice(0, 10)
-    .map(({ id }) => id);
-  budi.cards = [card(1, "VI", "4321"), card(2, "MC", "8765")];
-  budi.wallets = { gopay: true, ovo: true };
   return [sari, budi];
+}
+
+/** Oldest first, as the application expects them. */
+export function openingMessages(member: Member, orders: Order[]) {
+  const [newest, , older] = orders;
+  const day = 86_400_000;
+  const picture = (place: number) => {
+    const product = products[place * 101];
+    return product ? `media/catalog/product${pictureFile(product, product.colors[0], 1)}` : "";
+  };
+  const rows: [content: string, daysAgo: number, order?: Order][] = [
+    ["Selamat datang di Kelvanti Rewards! Kumpulkan poin dari setiap belanja.", 40],
+    [`Pesanan ${older?.increment_id} sudah dikirim. Lacak perjalanannya di sini.`, 6, older],
+    ["Diskon akhir tahun sampai 50% sudah dimulai.", 2],
+    [`Pesanan ${newest?.increment_id} menunggu pembayaran.`, 0, newest],
+  ];
+  member.messages = rows.map(([content, daysAgo, order], place) => ({
+    id: place + 1,
+    content,
+    image_url: picture(place + 1),
+    status: place === 0 ? 1 : 0,
+    created_at: backEndTime(Date.now() - daysAgo * day),
+    link_type: order ? "order" : "",
+    link_type_value: String(order?.entity_id ?? ""),
+    type_status: order?.extension_attributes.order_status_label ?? "",
+  }));
 }

@@ -12,14 +12,9 @@ import {
   textOf,
 } from "../answer.ts";
 import { addItem, newCart } from "../cart/carts.ts";
-import { backEndTime } from "../catalog/productRecord.ts";
-import { orderById, orderGroups, setStatus } from "./orders.ts";
-
-const returnGroups = [
-  { status: "Menunggu Konfirmasi", status_filter: ["pending"] },
-  { status: "Diproses", status_filter: ["authorized", "received"] },
-  { status: "Selesai", status_filter: ["closed"] },
-];
+import { lineId } from "./orderRecord.ts";
+import { makeReturn, orderById, setStatus } from "./orders.ts";
+import { countGroups, orderGroups, returnGroups } from "./statuses.ts";
 
 const sameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
@@ -28,7 +23,7 @@ const guestOrder: Answer = ({ shop, query }) => {
   const name = textOf(query.order_id);
   const email = textOf(query.email);
   const order = shop.orders.find((one) => one.increment_id === name || String(one.entity_id) === name);
-  const own = order && (email ? sameEmail(order.customer_email, email) : order.customer_id === undefined);
+  const own = order && (email ? sameEmail(order.customer_email, email) : order.customer_id === null);
   return own ? order : {};
 };
 
@@ -51,10 +46,7 @@ export const orderAnswers = {
   getOrderGroupsStatus: (call) => {
     const { id } = signedIn(call);
     const own = call.shop.orders.filter(({ customer_id }) => customer_id === id);
-    return orderGroups.map((group) => ({
-      ...group,
-      total_count: own.filter(({ status }) => group.status_filter.includes(status)).length,
-    }));
+    return countGroups(orderGroups, own);
   },
   ReOrder: (call) => {
     const order = orderById(call.shop, numberOf(call.params.orderId));
@@ -81,21 +73,10 @@ export const orderAnswers = {
     const sent = fieldsOf(body.rmaDataObject);
     const order = orderById(shop, numberOf(sent.order_id));
     if (!order) throw new Refusal(404, "Pesanan tidak ditemukan.");
-    const items = listOf(sent.items).filter(isFields);
-    const made = {
-      ...sent,
-      entity_id: shop.nextId(),
-      customer_id: order.customer_id,
-      order_id: order.entity_id,
-      order_increment_id: order.increment_id,
-      status: "pending",
-      date_requested: backEndTime(Date.now()),
-      items: items.map((item) => {
-        const id = numberOf(item.order_item_id);
-        const bought = order.items.find((one) => one.item_id === id || one.parent_item_id === id) ?? order.items[0];
-        return { ...item, extension_attributes: { product: bought?.extension_attributes.product_info } };
-      }),
-    };
+    const lines = listOf(sent.items)
+      .filter(isFields)
+      .map((fields) => ({ id: numberOf(fields.order_item_id), fields }));
+    const made = makeReturn(shop, order, sent, lines);
     shop.returns.unshift(made);
     return made;
   },
@@ -108,15 +89,12 @@ export const orderAnswers = {
   RmaReturnsGroupsStatus: (call) => {
     const { id } = signedIn(call);
     const own = call.shop.returns.filter(({ customer_id }) => customer_id === id);
-    return returnGroups.map((group) => ({
-      ...group,
-      total_count: own.filter(({ status }) => group.status_filter.includes(status)).length,
-    }));
+    return countGroups(returnGroups, own);
   },
   getQuantityRefundProduct: ({ shop, params }) => {
     const id = numberOf(params.orderItemId);
     const items = shop.orders.flatMap((order) => order.items);
-    return items.find((item) => item.item_id === id || item.parent_item_id === id)?.qty_ordered ?? 0;
+    return items.find((item) => item.item_id === id || lineId(item) === id)?.qty_ordered ?? 0;
   },
   OrderListingRefunds: (call) => {
     const { id } = signedIn(call);

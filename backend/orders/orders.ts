@@ -1,264 +1,164 @@
-// Orders as the wire carries them, and how a cart becomes one.
+// What happens to orders, and those that were placed before the shop opened.
 
-import { type Fields, fieldsOf, textOf } from "../answer.ts";
-import { type Cart, type Line, newCart } from "../cart/carts.ts";
-import { paymentTitle } from "../cart/payments.ts";
-import { checkoutTotals, isPickup } from "../cart/totals.ts";
-import { backEndTime, colorAttribute, pictureFile, sizeAttribute } from "../catalog/productRecord.ts";
+import type { Fields } from "../answer.ts";
+import { newCart } from "../cart/carts.ts";
+import { backEndTime } from "../catalog/productRecord.ts";
 import { isSoldOut, products } from "../catalog/products.ts";
 import type { Member } from "../members/members.ts";
 import type { Shop } from "../Shop.ts";
+import { lineId, type Order, orderRecord, type Purchase } from "./orderRecord.ts";
+import { type OrderStatus, statusLabels } from "./statuses.ts";
 
-const statusLabels = {
-  pending_payment: "Menunggu Pembayaran",
-  payment_review: "Konfirmasi Pembayaran",
-  processing: "Sedang Diproses",
-  shipped: "Dikirim",
-  delivering: "Sedang Diantar",
-  ready_to_collect: "Siap Diambil",
-  complete: "Selesai",
-  closed: "Dikembalikan",
-  canceled: "Dibatalkan",
-};
+export type { Order } from "./orderRecord.ts";
+export type Return = Fields & { entity_id: number; customer_id: number | null; status: string };
+export type Refund = Fields & { entity_id: number; customer_id: number | null };
 
-export type OrderStatus = keyof typeof statusLabels;
+const hour = 3_600_000;
+const day = 24 * hour;
 
-/** The groups that the application offers as tabs. */
-export const orderGroups: { status: string; status_filter: OrderStatus[] }[] = [
-  { status: "Menunggu Pembayaran", status_filter: ["pending_payment"] },
-  { status: "Konfirmasi", status_filter: ["payment_review", "processing"] },
-  { status: "Dikirim", status_filter: ["shipped", "delivering", "ready_to_collect"] },
-  { status: "Selesai", status_filter: ["complete", "closed"] },
-  { status: "Dibatalkan", status_filter: ["canceled"] },
+/** Couriers write Western Indonesian Time. */
+const courierTime = (time: number) => backEndTime(time + 7 * hour);
+
+const courierSteps: [label: string, text: string][] = [
+  ["Diterima kurir", "Paket diterima di gudang Kelvanti"],
+  ["Dalam perjalanan", "Paket meninggalkan pusat sortir Jakarta"],
+  ["Sedang diantar", "Kurir menuju alamatmu"],
+  ["Terkirim", "Paket diterima. Terima kasih sudah berbelanja!"],
 ];
 
-const attribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
-
-function productInfo({ product, variant }: Line) {
-  const color = variant?.color ?? product.colors[0];
-  const file = pictureFile(product, color, 1);
-  return {
-    id: product.id,
-    sku: product.sku,
-    name: product.name,
-    type_id: variant ? "configurable" : "simple",
-    price: product.price,
-    custom_attributes: [
-      attribute("image", file),
-      attribute("brand", product.brand.id),
-      attribute("color", color?.id ?? ""),
-      attribute("size", variant?.size.id ?? ""),
-      attribute("is_returnable", 2),
-    ],
-    media_gallery_entries: [{ file }],
-  };
-}
-
-function orderItem(line: Line, nextId: () => number) {
-  const { product, variant, qty } = line;
-  const item_id = nextId();
-  const item = {
-    item_id,
-    product_id: variant?.id ?? product.id,
-    product_type: "simple",
-    sku: variant?.sku ?? product.sku,
-    name: product.name,
-    price: product.finalPrice,
-    original_price: product.price,
-    qty_ordered: qty,
-    row_total: product.finalPrice * qty,
-    extension_attributes: { product_info: productInfo(line) },
-  };
-  if (!variant) return { ...item, parent_item_id: undefined, parent_item: undefined };
-  const chosen = [
-    { option_id: colorAttribute, option_value: variant.color.id },
-    { option_id: sizeAttribute, option_value: variant.size.id },
-  ];
-  const parent_item = {
-    item_id: nextId(),
-    product_id: product.id,
-    product_type: "configurable",
-    name: product.name,
-    sku: product.sku,
-    price: product.finalPrice,
-    qty_ordered: qty,
-    product_option: { extension_attributes: { configurable_item_options: chosen } },
-  };
-  return { ...item, parent_item_id: parent_item.item_id, parent_item };
-}
-
-const bankNames: Record<string, string> = {
-  bca: "BCA",
-  mandiri: "Mandiri",
-  permata: "Permata",
-  bni: "BNI",
-  bri: "BRI",
+/** How many steps a parcel has behind it. */
+const stepsDone: Partial<Record<OrderStatus, number>> = {
+  ready_to_collect: 1,
+  shipped: 2,
+  delivering: 3,
+  complete: 4,
+  closed: 4,
 };
 
-/** What the shopper needs in order to pay. */
-function paymentInfo(method: Fields, time: number, orderNumber: string) {
-  const code = textOf(method.method);
-  const bank = textOf(fieldsOf(method.additional_data).bank_code);
-  const account = `8808${orderNumber}`;
-  const info: Record<string, string> = {
-    method_title: bankNames[bank] ? `${bankNames[bank]} Virtual Account` : paymentTitle(code),
-    pay_time: backEndTime(time + 86_400_000),
-  };
-  if (bankNames[bank]) {
-    info.bank_info = JSON.stringify({ bank_code: bank });
-    info.bank_title = bankNames[bank] ?? "";
-    info[bank === "permata" ? "permata_va_number" : "va_number"] = account;
-    if (bank === "mandiri") Object.assign(info, { biller_code: "70012", bill_key: account });
-  }
-  if (code === "midtrans_convenience_store") info.payment_code = account;
-  if (code === "nobu_payment")
-    info.nobu_response = JSON.stringify({ qrContent: `00020101021226kelvanti${orderNumber}` });
-  return Object.entries(info).map(([key, value]) => ({ key, value }));
-}
-
-function orderRecord(shop: Shop, cart: Cart, method: Fields, email: string, member?: Member, time = Date.now()) {
-  const totals = checkoutTotals(cart, member);
-  const entity_id = shop.nextId();
-  const increment_id = `88${entity_id}`;
-  const address = cart.address;
-  const pickup = isPickup(cart.shippingMethod);
-  const items = cart.lines.map((line) => orderItem(line, shop.nextId));
-  const vouchers = totals.extension_attributes.discount_detail.map(({ code, amount }) => ({
-    coupon_code: code,
-    coupon_amount: amount,
-  }));
-  return {
-    entity_id,
-    increment_id,
-    customer_id: member?.id,
-    customer_email: email || member?.email || "",
-    customer_firstname: member?.firstname ?? textOf(address.firstname),
-    method: textOf(method.method),
-    status: "pending_payment" as OrderStatus,
-    state: "new",
-    created_at: backEndTime(time),
-    updated_at: backEndTime(time),
-    grand_total: totals.grand_total,
-    base_grand_total: totals.grand_total,
-    subtotal: totals.subtotal,
-    discount_amount: totals.discount_amount,
-    shipping_amount: totals.shipping_amount,
-    base_shipping_amount: totals.shipping_amount,
-    base_shipping_discount_amount: totals.shipping_discount_amount,
-    tax_amount: 0,
-    coupon_code: totals.coupon_code,
-    total_qty_ordered: totals.items_qty,
-    items,
-    payment: { method: textOf(method.method) },
-    extension_attributes: {
-      order_status_label: statusLabels.pending_payment,
-      shipping_assignments: [
-        {
-          shipping: {
-            method: pickup ? `clickncollect_${cart.shippingMethod}` : "kelvanti_shipping_kelvanti_shipping",
-            address: { ...address, region: textOf(fieldsOf(address.region).region) || textOf(address.region) },
-          },
-        },
-      ],
-      shipments: [] as Fields[],
-      payment_additional_info: paymentInfo(method, time, increment_id),
-      applied_rule_values: totals.extension_attributes.applied_rule_values,
-      discount_price_value: JSON.stringify(vouchers),
-      platform_fee_details: totals.extension_attributes.platform_fee_details,
-    },
-  };
-}
-
-export type Order = ReturnType<typeof orderRecord>;
-
-export function setStatus(order: Order, status: OrderStatus) {
-  order.status = status;
-  order.extension_attributes.order_status_label = statusLabels[status];
-  if (["shipped", "delivering", "complete", "closed"].includes(status))
-    order.extension_attributes.shipments = [shipmentOf(order)];
-}
-
-function shipmentOf(order: Order): Fields {
+function shipment(order: Order, steps: number): Fields {
+  const start = Date.parse(`${order.created_at.replace(" ", "T")}Z`) + 5 * hour;
   return {
     entity_id: order.entity_id + 100_000,
     increment_id: `SH${order.increment_id}`,
-    created_at: order.created_at,
-    items: order.items.map(({ item_id, sku, name, price, qty_ordered }) => ({
-      order_item_id: item_id,
-      sku,
-      name,
-      price,
-      qty: qty_ordered,
+    total_qty: order.items.reduce((sum, { qty_ordered }) => sum + qty_ordered, 0),
+    items: order.items.map((item) => ({
+      sku: item.sku,
+      order_item_id: lineId(item),
+      item_id: item.item_id,
+      price: item.price,
     })),
-    tracks: [{ track_number: `KLV${order.increment_id}`, title: "Kurir Kelvanti", carrier_code: "kelvanti_shipping" }],
+    tracks: [{ track_number: `KLV${order.increment_id}`, title: "Kurir Kelvanti" }],
+    comments: courierSteps.slice(0, steps).map(([status_label, comment], place) => ({
+      comment,
+      created_at: backEndTime(start + place * 9 * hour),
+      extension_attributes: { status_label, time: courierTime(start + place * 9 * hour) },
+    })),
+    extension_attributes: { status_label_ind: statusLabels[order.status].toLowerCase() },
   };
 }
 
-const paidAtOnce = ["midtrans_creditcard", "cashondelivery", "gopay", "ovolinkage_payment"];
+export function setStatus(order: Order, status: OrderStatus) {
+  const { extension_attributes: details } = order;
+  order.status = status;
+  details.order_status_label = statusLabels[status];
+  details.can_show_create_rma = status === "complete";
+  order.status_histories.unshift({
+    status,
+    created_at: backEndTime(Date.now()),
+    extension_attributes: { order_status_label: statusLabels[status], order_status_comment: "" },
+  });
+  const steps = stepsDone[status];
+  details.shipments = steps ? [shipment(order, steps)] : [];
+  const rows = order.items.map((item) => ({ sku: item.sku, order_item_id: lineId(item), item_id: item.item_id }));
+  details.canceled_order_item =
+    status === "canceled" ? rows.map((row) => ({ ...row, item_status_label: "dibatalkan" })) : [];
+}
 
-export function makeOrder(shop: Shop, cart: Cart, method: Fields, email: string, member?: Member): Order {
-  const order = orderRecord(shop, cart, method, email, member);
-  if (paidAtOnce.includes(order.method)) setStatus(order, "processing");
+const paidAtOnce = ["midtrans_creditcard", "cashondelivery"];
+
+export function placeOrder(shop: Shop, purchase: Purchase): Order {
+  const order = orderRecord(purchase, shop.nextId);
+  setStatus(order, paidAtOnce.includes(order.payment.method) ? "processing" : "pending_payment");
   shop.orders.unshift(order);
   return order;
 }
 
 export const orderById = (shop: Shop, id: number) => shop.orders.find(({ entity_id }) => entity_id === id);
 
-export type Return = Fields & { entity_id: number; customer_id?: number; status: string };
-export type Refund = Fields & { entity_id: number; customer_id?: number };
+export function makeReturn(shop: Shop, order: Order, request: Fields, lines: { id: number; fields: Fields }[]): Return {
+  const time = backEndTime(Date.now() + 7 * hour);
+  const entity_id = shop.nextId();
+  return {
+    ...request,
+    entity_id,
+    increment_id: `RT${entity_id}`,
+    customer_id: order.customer_id,
+    order_id: order.entity_id,
+    order_increment_id: order.increment_id,
+    status: "pending",
+    date_requested: time,
+    comments: [
+      {
+        status: "pending",
+        created_at: backEndTime(Date.now()),
+        extension_attributes: { order_status_comment: "Permintaan pengembalian diterima" },
+      },
+    ],
+    items: lines.flatMap(({ id, fields }) => {
+      const item = order.items.find((one) => one.item_id === id || lineId(one) === id);
+      if (!item) return [];
+      const { product_info: product } = item.extension_attributes;
+      return { ...fields, status: "pending", extension_attributes: { product, product_parent_id: product.id } };
+    }),
+  };
+}
 
-/** Budi has bought before: an order in every status, a return and a refund. */
-export function openingOrders(shop: Shop) {
-  const budi = shop.members.find(({ email }) => email === "budi@contoh.id");
-  if (!budi) return;
+function makeRefund(shop: Shop, order: Order): Refund {
+  return {
+    entity_id: shop.nextId(),
+    customer_id: order.customer_id,
+    order_id: order.entity_id,
+    increment_id: `RF${order.increment_id}`,
+    created_at: backEndTime(Date.now() - day),
+    subtotal_incl_tax: order.subtotal,
+    base_shipping_incl_tax: 0,
+    discount_amount: order.discount_amount,
+    grand_total: order.subtotal + order.discount_amount,
+    items: order.items,
+    extension_attributes: {
+      refund_via: "Transfer Bank",
+      products: order.items.map((item) => item.extension_attributes.product_info),
+      platform_fee_details: { value: 0, label: "", desc: "" },
+    },
+  };
+}
+
+/** An order in every status, a return and a refund. */
+export function openingOrders(shop: Shop, member: Member) {
   const onSale = products.filter((product) => !isSoldOut(product));
   const statuses = Object.keys(statusLabels) as OrderStatus[];
   const banks = ["bca", "mandiri", "bni"];
-  statuses.toReversed().forEach((status, place) => {
-    const cart = newCart(shop, budi.id);
-    shop.carts.pop();
-    cart.address = budi.addresses[0] ?? {};
+  for (const [place, status] of statuses.toReversed().entries()) {
+    const cart = newCart(shop, member.id);
+    cart.address = member.addresses[0] ?? {};
+    if (status === "ready_to_collect") cart.shippingMethod = "clickncollect_BDG01";
     for (const product of onSale.slice(place * 97 + 11, place * 97 + 12 + (place % 3))) {
-      const variant = product.variants.find(({ stock }) => stock > 0);
+      const variant = product.variants.find(({ stock }) => stock > 1);
       cart.lines.push({ item_id: shop.nextId(), product, variant, qty: 1 + (place % 2) });
     }
-    const time = Date.now() - (statuses.length - place - 1) * 4 * 86_400_000 - 3_600_000;
+    shop.carts = shop.carts.filter((other) => other !== cart);
+    const time = Date.now() - (statuses.length - place - 1) * 4 * day - hour;
     const method = { method: "midtrans_bank_transfer", additional_data: { bank_code: banks[place % banks.length] } };
-    const order = orderRecord(shop, cart, method, budi.email, budi, time);
+    const order = orderRecord({ cart, method, member, time }, shop.nextId);
     setStatus(order, status);
     shop.orders.unshift(order);
-  });
+  }
   const returned = shop.orders.find(({ status }) => status === "closed");
   if (!returned) return;
-  shop.returns.push({
-    entity_id: shop.nextId(),
-    customer_id: budi.id,
-    order_id: returned.entity_id,
-    order_increment_id: returned.increment_id,
-    status: "pending",
-    date_requested: returned.created_at,
-    items: returned.items.map((item) => ({
-      order_item_id: item.item_id,
-      qty_requested: item.qty_ordered,
-      extension_attributes: { product: item.extension_attributes.product_info },
-    })),
-  });
-  shop.refunds.push({
-    entity_id: shop.nextId(),
-    customer_id: budi.id,
-    order_id: returned.entity_id,
-    increment_id: `R${returned.increment_id}`,
-    created_at: returned.created_at,
-    subtotal_incl_tax: returned.subtotal,
-    base_shipping_incl_tax: 0,
-    discount_amount: returned.discount_amount,
-    grand_total: returned.subtotal + returned.discount_amount,
-    items: returned.items,
-    extension_attributes: {
-      refund_via: "Transfer Bank",
-      products: returned.items.map((item) => item.extension_attributes.product_info),
-      platform_fee_details: { value: 0, label: "", desc: "" },
-    },
-  });
+  const lines = returned.items.map((item) => ({
+    id: item.item_id,
+    fields: { order_item_id: lineId(item), qty_requested: item.qty_ordered },
+  }));
+  shop.returns.push(makeReturn(shop, returned, {}, lines));
+  shop.refunds.push(makeRefund(shop, returned));
 }

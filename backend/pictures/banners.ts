@@ -1,5 +1,6 @@
 // The banners that the content pages name: what they say, and which goods stand in them.
 
+import { vouchers } from "../cart/vouchers.ts";
 import type { Look } from "../catalog/goods.ts";
 import { inkOn, type Placed, plate, type Scene, type Words, wall } from "./scenes.ts";
 
@@ -85,6 +86,28 @@ const forms = {
       ],
     };
   },
+  /** A voucher, torn off at its dashes, 269 to 80. */
+  coupon: (banner: Banner): Scene => {
+    const ink = inkOn(banner.color);
+    return {
+      width: 538,
+      height: 160,
+      background: `<rect width="538" height="160" rx="18" fill="${banner.color}"/><path d="M392 20V140" stroke="${ink}" stroke-opacity=".6" stroke-width="3" stroke-dasharray="8 8"/><circle cx="392" cy="0" r="14" fill="#ffffff"/><circle cx="392" cy="160" r="14" fill="#ffffff"/>`,
+      words: [
+        { x: 30, y: 62, size: 27, text: banner.title.join(" "), ink, weight: 700 },
+        { x: 30, y: 104, size: 20, text: banner.text ?? "", ink, weight: 400 },
+        {
+          x: 465,
+          y: 88,
+          size: 130 / Math.max(6, banner.kicker.length * 0.72),
+          text: banner.kicker,
+          ink,
+          weight: 600,
+          anchor: "middle",
+        },
+      ],
+    };
+  },
   /** A tile of two in a row. */
   half: (banner: Banner): Scene => ({
     width: 360,
@@ -141,7 +164,18 @@ function wideScene(banner: Banner, width: number, height: number, size: number):
 
 export const bannerScene = (banner: Banner) => forms[banner.form](banner);
 
+const voucherColors = ["#b5202f", "#22325a", "#2f6f62", "#5a2a3c"];
+
+const voucherBanners = Object.fromEntries(
+  vouchers.map(({ code, title, minimum }, place): [string, Banner] => {
+    const color = voucherColors[place % voucherColors.length] ?? "#b5202f";
+    const text = minimum ? `Min. belanja Rp ${minimum.toLocaleString("id-ID")}` : "Tanpa minimum belanja";
+    return [`voucher-${code.toLowerCase()}`, { form: "coupon", color, kicker: code, title: [title], text, goods: [] }];
+  }),
+);
+
 export const banners: Record<string, Banner> = {
+  ...voucherBanners,
   "akhir-tahun": {
     form: "tall",
     color: "#b5202f",

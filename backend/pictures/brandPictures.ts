@@ -2,6 +2,7 @@
 
 import type { Brand } from "../catalog/brands.ts";
 import { products } from "../catalog/products.ts";
+import { brightness } from "./ink.ts";
 import { inkOn, type Scene, type Words, wall } from "./scenes.ts";
 
 const tones = ["#1f2f52", "#7c2331", "#6a6f45", "#c0643f", "#23232a", "#1f6b55", "#7a5237", "#5a2a3c", "#24476b"];
@@ -42,17 +43,24 @@ export const brandMark = (brand: Brand): Scene => ({
   words: [mark(brand, 150, 40, 290, "#23232a")],
 });
 
+/** Some of the brand's goods, of different kinds, in their palest colour: they stand before a dark wall. */
+function goodsOf(brand: Brand, count: number) {
+  const own = products.filter((product) => product.brand === brand);
+  const kinds = new Map(own.map((product) => [product.look.drawing, product]));
+  return [...kinds.values()].slice(0, count).map(({ look, colors }) => {
+    const pale = [...colors].sort((one, other) => brightness(other.hex) - brightness(one.hex));
+    return { look, color: pale[0]?.hex ?? "#ffffff" };
+  });
+}
+
 export const brandBanner = (brand: Brand): Scene => {
   const tone = toneOf(brand);
-  const own = products.filter((product) => product.brand === brand);
-  const chosen = [own[0], own[Math.floor(own.length / 2)], own.at(-1)].filter((product) => product !== undefined);
   return {
     width: 780,
     height: 358,
     background: wall(780, 358, tone, "sun", 0.74),
-    goods: chosen.slice(0, 2).map(({ look, colors }, place) => ({
-      look,
-      color: colors[0]?.hex ?? "#ffffff",
+    goods: goodsOf(brand, 2).map((goods, place) => ({
+      ...goods,
       x: 520 + place * 150,
       y: 184 + place * 10,
       width: 270 - place * 50,
@@ -64,3 +72,11 @@ export const brandBanner = (brand: Brand): Scene => {
     ],
   };
 };
+
+/** A tall card; the application writes the name over it. */
+export const brandCard = (brand: Brand): Scene => ({
+  width: 240,
+  height: 400,
+  background: wall(240, 400, toneOf(brand), "arch"),
+  goods: goodsOf(brand, 1).map((goods) => ({ ...goods, x: 120, y: 178, width: 214 })),
+});

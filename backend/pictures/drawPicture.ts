@@ -5,7 +5,7 @@ import { campaignById, categoryById } from "../catalog/categories.ts";
 import { colors } from "../catalog/options.ts";
 import { productById } from "../catalog/products.ts";
 import { bannerScene, banners } from "./banners.ts";
-import { brandBanner, brandMark, brandTile } from "./brandPictures.ts";
+import { brandBanner, brandCard, brandMark, brandTile } from "./brandPictures.ts";
 import { categoryBanner, categoryThumbnail } from "./categoryPictures.ts";
 import { goodsPicture } from "./goodsPictures.ts";
 import { kept } from "./pictureStore.ts";
@@ -47,10 +47,10 @@ const addresses: [pattern: RegExp, draw: Draw][] = [
   [/^catalog\/category\/(\d+)\.png$/, (width, id) => forCategory(id, categoryBanner, width)],
   [/^menu\/(\d+)\.png$/, (width, id) => forCategory(id, categoryThumbnail, width)],
   [
-    /^brand\/(\d+)(?:-(mark|banner))?\.png$/,
+    /^brand\/(\d+)(?:-(mark|banner|tall))?\.png$/,
     (width, id, form) => {
       const brand = brands.find((one) => one.id === Number(id));
-      const scene = { mark: brandMark, banner: brandBanner }[form ?? ""] ?? brandTile;
+      const scene = { mark: brandMark, banner: brandBanner, tall: brandCard }[form ?? ""] ?? brandTile;
       return brand && scenePicture(scene(brand), width);
     },
   ],

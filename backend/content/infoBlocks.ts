@@ -1,0 +1,115 @@
+// Texts that the shop keeps as content blocks: terms, guides, benefits.
+
+import { heading, html, type PageNode, root, row } from "./pageNodes.ts";
+
+const text = (...paragraphs: string[]) =>
+  root(row(html(paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join(""))));
+
+const steps = (...lines: string[]) => root(row(html(`<ol>${lines.map((line) => `<li>${line}</li>`).join("")}</ol>`)));
+
+/** An introduction, then chapters. */
+const chapters = (introduction: string, ...parts: [title: string, text: string][]) =>
+  root(
+    row(html(`<p>${introduction}</p>`)),
+    ...parts.map(([title, part]) => row(heading(title), html(`<p>${part}</p>`))),
+  );
+
+const account = (bank: string) =>
+  steps(
+    `Buka aplikasi atau ATM ${bank}.`,
+    "Pilih <b>Transfer</b>, lalu <b>Virtual Account</b>.",
+    "Masukkan nomor <b>%payment_account%</b>.",
+    "Periksa nama Kelvanti dan jumlahnya, lalu bayar.",
+  );
+
+const picture = (media: string): PageNode => ({ type: "image", image: { media }, children: [] });
+const column = (...children: PageNode[]): PageNode => ({ type: "column", children });
+
+const benefits = (origin: string, rows: [title: string, text: string, banner: string][]) =>
+  root(
+    ...rows.map(([title, description, banner]) =>
+      row({
+        type: "column-group",
+        children: [
+          column(picture(`${origin}/media/banner/${banner}.png?width=200`)),
+          column(heading(title), heading(description)),
+        ],
+      }),
+    ),
+  );
+
+export const infoBlocks: Record<string, (origin: string) => PageNode> = {
+  mobile_app_shipping_information: () =>
+    text(
+      "2 - 3 hari (Jabodetabek)<br>3 - 6 hari (Jawa, Bali &amp; Nusa Tenggara)<br>3 - 7 hari (Sumatera, Kalimantan &amp; Sulawesi)<br>5 - 11 hari (Maluku &amp; Papua)",
+    ),
+  kredivo_discount: () => text("Bayar 30 hari tanpa bunga, atau cicil sampai 12 bulan."),
+  kredivo_payment_desc_mobile: () => text("Pilih jangka waktu, lalu lanjutkan di halaman Kredivo."),
+  atome_payment_desc_mobile: () => text("Bagi menjadi 3 pembayaran tanpa bunga."),
+  payment_guide_bank_transfer_bca_mobile: () => account("BCA"),
+  payment_guide_bank_transfer_bni_mobile: () => account("BNI"),
+  payment_guide_bank_transfer_bri_mobile: () => account("BRI"),
+  payment_guide_bank_transfer_permata_mobile: () => account("Permata"),
+  payment_guide_bank_transfer_mandiri_mobile: () =>
+    steps(
+      "Pilih <b>Bayar</b>, lalu <b>Multipayment</b>.",
+      "Masukkan kode perusahaan <b>%company_code%</b>.",
+      "Masukkan nomor <b>%payment_account%</b>, lalu bayar.",
+    ),
+  payment_guide_bank_transfer_lainnya_mobile: () =>
+    steps(
+      "Transfer ke salah satu rekening Kelvanti.",
+      "Tulis nomor pesanan Order ID pada berita transfer.",
+      "Konfirmasi pembayaran dari halaman pesanan.",
+    ),
+  payment_guide_bank_transfer_convenience_store_mobile: () =>
+    steps(
+      "Datang ke gerai Indomaret terdekat.",
+      "Sebutkan kode pembayaran <b>%payment_account%</b>.",
+      "Simpan struk sebagai bukti.",
+    ),
+  payment_guide_nobu_mobile: () =>
+    steps("Buka aplikasi bank atau dompet digital.", "Pindai kode QRIS pesananmu.", "Periksa jumlahnya, lalu bayar."),
+  payment_guide_cod_mobile: () => steps("Siapkan uang pas.", "Bayar kepada kurir saat pesanan tiba."),
+  payment_guide_ovo_mobile: () => steps("Buka aplikasi OVO.", "Setujui pembayaran dengan PIN."),
+
+  term_and_condition_point_exchange: () =>
+    root(
+      row(
+        column(
+          column(
+            html(
+              "<p>1.000 poin dapat ditukar dengan voucher belanja Rp 10.000. Voucher berlaku 30 hari dan tidak dapat diuangkan.</p>",
+            ),
+          ),
+        ),
+      ),
+    ),
+  terms_conditions_mobile: () =>
+    chapters(
+      "Dengan berbelanja di Kelvanti, kamu menyetujui ketentuan berikut.",
+      ["Akun", "Jaga kerahasiaan password dan kode OTP. Kelvanti tidak pernah memintanya."],
+      ["Harga", "Harga sudah termasuk PPN dan dapat berubah sewaktu-waktu sebelum pesanan dibuat."],
+      ["Pengiriman", "Pesanan dikirim setelah pembayaran diterima. Waktu tiba adalah perkiraan."],
+      ["Pengembalian", "Barang dapat dikembalikan dalam 14 hari selama belum dipakai dan labelnya masih ada."],
+    ),
+  privacy_policy_page_mobile: () =>
+    text(
+      "<b>Data yang kami simpan.</b> Nama, alamat dan riwayat belanja, agar pesananmu sampai.",
+      "<b>Yang tidak kami lakukan.</b> Data kamu tidak dijual kepada pihak lain.",
+      "<b>Hakmu.</b> Kamu dapat meminta data dihapus kapan saja dari halaman akun.",
+    ),
+  mobile_app_red_card_benefit_block: (origin) =>
+    benefits(origin, [
+      ["Poin setiap belanja", "1 poin untuk setiap Rp 10.000", "promo-member"],
+      ["Diskon ulang tahun", "Voucher 10% di bulan lahirmu", "gajian-kartu"],
+    ]),
+  mobile_app_diamond_card_benefit_block: (origin) =>
+    benefits(origin, [
+      ["Poin ganda", "2 poin untuk setiap Rp 10.000", "promo-member"],
+      ["Gratis ongkir", "Tanpa minimum belanja", "promo-toko"],
+      ["Belanja lebih awal", "Sehari sebelum diskon dimulai", "promo-atas"],
+    ]),
+  // The cart reads the name of its recommendations here.
+  "klevu-products-for-cartpage-mobile": () => text("rec-1"),
+};

@@ -1,0 +1,164 @@
+// An order as the wire carries it, made from a cart.
+
+import { type Fields, fieldsOf, textOf } from "../answer.ts";
+import type { Cart, Line } from "../cart/carts.ts";
+import { paymentTitle } from "../cart/payments.ts";
+import { checkoutTotals, isPickup, sumUp } from "../cart/totals.ts";
+import { backEndTime, colorAttribute, pictureFile, sizeAttribute } from "../catalog/productRecord.ts";
+import type { Member } from "../members/members.ts";
+import { type OrderStatus, statusLabels } from "./statuses.ts";
+
+const attribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
+
+function productInfo({ product, variant }: Line) {
+  const color = variant?.color ?? product.colors[0];
+  const file = pictureFile(product, color, 1);
+  return {
+    id: product.id,
+    sku: product.sku,
+    name: product.name,
+    type_id: variant ? "configurable" : "simple",
+    price: product.price,
+    custom_attributes: [
+      attribute("image", file),
+      attribute("brand", product.brand.id),
+      attribute("color", variant?.color.id ?? ""),
+      attribute("size", variant?.size.id ?? ""),
+    ],
+    media_gallery_entries: [{ file }],
+  };
+}
+
+function orderItem(line: Line, nextId: () => number) {
+  const { product, variant, qty } = line;
+  const shared = {
+    name: product.name,
+    price: product.finalPrice,
+    original_price: product.price,
+    qty_ordered: qty,
+    row_total: product.finalPrice * qty,
+    extension_attributes: { is_free: false, product_info: productInfo(line) },
+  };
+  const item_id = nextId();
+  if (!variant) return { ...shared, item_id, product_id: product.id, product_type: "simple", sku: product.sku };
+  const chosen = [
+    { option_id: colorAttribute, option_value: variant.color.id },
+    { option_id: sizeAttribute, option_value: variant.size.id },
+  ];
+  const parent_item = {
+    ...shared,
+    item_id: nextId(),
+    product_id: product.id,
+    product_type: "configurable",
+    sku: variant.sku,
+    product_option: { extension_attributes: { configurable_item_options: chosen } },
+  };
+  return {
+    ...shared,
+    item_id,
+    product_id: variant.id,
+    product_type: "simple",
+    sku: variant.sku,
+    parent_item_id: parent_item.item_id,
+    parent_item,
+  };
+}
+
+export type OrderItem = ReturnType<typeof orderItem>;
+
+/** Lines of a variant are known by their parent's id. */
+export const lineId = (item: OrderItem) => ("parent_item_id" in item ? item.parent_item_id : item.item_id);
+
+const banks: Record<string, string> = { bca: "BCA", mandiri: "Mandiri", permata: "Permata", bni: "BNI", bri: "BRI" };
+
+/** What the shopper needs in order to pay. */
+function paymentInfo(method: Fields, time: number, orderNumber: string) {
+  const code = textOf(method.method);
+  const bank = textOf(fieldsOf(method.additional_data).bank_code);
+  const account = `8808${orderNumber}`;
+  const info: Record<string, string> = {
+    method_title: banks[bank] ? `${banks[bank]} Virtual Account` : paymentTitle(code),
+    pay_time: backEndTime(time + 86_400_000),
+  };
+  if (banks[bank]) {
+    info.bank_title = banks[bank];
+    info.bank_info = JSON.stringify({ bank_code: bank });
+    info[bank === "permata" ? "permata_va_number" : "va_number"] = account;
+    if (bank === "mandiri") Object.assign(info, { biller_code: "70012", bill_key: account });
+  }
+  if (code === "midtrans_convenience_store") {
+    info.bank_info = JSON.stringify({ bank_code: "indomaret" });
+    info.payment_code = account;
+  }
+  if (code === "nobu_payment") info.nobu_response = JSON.stringify({ qrContent: `KELVANTI-QRIS-${orderNumber}` });
+  return Object.entries(info).map(([key, value]) => ({ key, value }));
+}
+
+export type Purchase = { cart: Cart; method: Fields; email?: string; member?: Member; time?: number };
+
+export function orderRecord({ cart, method, email, member, time = Date.now() }: Purchase, nextId: () => number) {
+  const totals = checkoutTotals(cart, member);
+  const entity_id = nextId();
+  const increment_id = `88${entity_id}`;
+  const items = sumUp(cart, member).lines.map((line) => orderItem(line, nextId));
+  const vouchers = totals.extension_attributes.discount_detail;
+  const forLine = vouchers.map(({ code, amount, shipping }) => ({
+    coupon_code: code,
+    coupon_value: amount + shipping,
+  }));
+  const address = {
+    ...cart.address,
+    region: textOf(fieldsOf(cart.address.region).region) || textOf(cart.address.region),
+  };
+  const customer_email = email || member?.email || "";
+  const status: OrderStatus = "pending_payment";
+  return {
+    entity_id,
+    increment_id,
+    store_id: 1,
+    customer_id: member?.id ?? null,
+    customer_email,
+    status: status as OrderStatus,
+    created_at: backEndTime(time),
+    grand_total: totals.grand_total,
+    base_grand_total: totals.grand_total,
+    subtotal: totals.subtotal,
+    discount_amount: totals.discount_amount,
+    shipping_amount: totals.shipping_amount,
+    base_shipping_amount: totals.shipping_amount,
+    base_shipping_discount_amount: totals.shipping_discount_amount,
+    tax_amount: 0,
+    coupon_code: totals.coupon_code,
+    total_qty_ordered: totals.items_qty,
+    items,
+    billing_address: { ...address, email: customer_email },
+    payment: { method: textOf(method.method) },
+    status_histories: [] as Fields[],
+    extension_attributes: {
+      order_status_label: statusLabels[status],
+      can_show_create_rma: false,
+      shipping_assignments: [
+        {
+          shipping: {
+            method: isPickup(cart.shippingMethod)
+              ? `clickncollect_${cart.shippingMethod}`
+              : "kelvanti_shipping_kelvanti_shipping",
+            address,
+          },
+        },
+      ],
+      shipments: [] as Fields[],
+      remainder_item: [] as Fields[],
+      canceled_order_item: [] as Fields[],
+      payment_additional_info: paymentInfo(method, time, increment_id),
+      applied_rule_values: JSON.stringify(items[0] && forLine.length > 0 ? { [lineId(items[0])]: forLine } : {}),
+      discount_price_value: JSON.stringify(
+        vouchers.map(({ code, amount }) => ({ coupon_code: code, coupon_amount: amount })),
+      ),
+      platform_fee_details: totals.extension_attributes.platform_fee_details,
+      tavo_point_used: sumUp(cart, member).points,
+    },
+  };
+}
+
+export type Order = ReturnType<typeof orderRecord>;

@@ -1,0 +1,37 @@
+export const statusLabels = {
+  pending_payment: "Menunggu Pembayaran",
+  payment_review: "Konfirmasi Pembayaran",
+  processing: "Sedang Diproses",
+  ready_to_collect: "Siap Diambil",
+  shipped: "Dikirim",
+  delivering: "Sedang Diantar",
+  complete: "Selesai",
+  closed: "Dikembalikan",
+  canceled: "Dibatalkan",
+};
+
+export type OrderStatus = keyof typeof statusLabels;
+
+type Group<Status> = { status: string; status_filter: Status[] };
+
+/** The tabs of the order list. */
+export const orderGroups: Group<OrderStatus>[] = [
+  { status: "Menunggu Pembayaran", status_filter: ["pending_payment"] },
+  { status: "Konfirmasi", status_filter: ["payment_review", "processing"] },
+  { status: "Dikirim", status_filter: ["ready_to_collect", "shipped", "delivering"] },
+  { status: "Selesai", status_filter: ["complete", "closed"] },
+  { status: "Dibatalkan", status_filter: ["canceled"] },
+];
+
+/** The tabs of the return list; the last one holds what is closed. */
+export const returnGroups: Group<string>[] = [
+  { status: "Menunggu Keputusan", status_filter: ["pending"] },
+  { status: "Diproses", status_filter: ["approved", "authorized", "received", "partially_authorized"] },
+  { status: "Ditutup", status_filter: ["closed", "processed_closed", "denied", "rejected"] },
+];
+
+export const countGroups = <Status>(groups: Group<Status>[], records: { status: Status }[]) =>
+  groups.map((group) => ({
+    ...group,
+    total_count: records.filter(({ status }) => group.status_filter.includes(status)).length,
+  }));
