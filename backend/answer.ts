@@ -11,6 +11,8 @@ export type Call = {
   method: string;
   /** The address this server was reached at; answers link pictures and pages from there. */
   origin: string;
+  /** Where links into the application begin: its page in the browser, its own scheme on a phone. */
+  appLink: string;
   params: Record<string, string>;
   query: Record<string, string>;
   body: Fields;

@@ -9,6 +9,7 @@ import { catalogAnswers } from "./catalog/catalogAnswers.ts";
 import { listingAnswers } from "./catalog/listing.ts";
 import { reviewAnswers } from "./catalog/reviews.ts";
 import { searchAnswers } from "./catalog/searchAnswers.ts";
+import { blogAnswers } from "./content/blog.ts";
 import { contentAnswers } from "./content/contentAnswers.ts";
 import { generalAnswers } from "./content/generalAnswers.ts";
 import { storeAnswers } from "./content/stores.ts";
@@ -26,6 +27,7 @@ export type SentName = { [Group in keyof Groups]: SentIn<Groups[Group]> }[keyof 
 export const answers: Record<SentName, Answer> = {
   ...generalAnswers,
   ...contentAnswers,
+  ...blogAnswers,
   ...catalogAnswers,
   ...listingAnswers,
   ...searchAnswers,

@@ -153,3 +153,29 @@ test("only member data is refused to those without a customer token", async () =
   assert.equal(await status("/rest/V1/promo/promos-content"), 200);
   assert.equal(await status("/rest/V2/account/get-pay-account-app/?authcode=null"), 200);
 });
+
+test("payment pages lead back to the application by the links that it waits for", async () => {
+  const back = async (page: string) => {
+    const answer = await server.inject({ url: `/pay/${page}` });
+    const links = [...answer.body.matchAll(/href="([^"]+)"/g)].map(([, link = ""]) => link.replaceAll("&#38;", "&"));
+    const answers = await Promise.all(links.map((url) => server.inject({ url })));
+    return answers.map(({ headers }) => headers.location);
+  };
+  const callback = encodeURIComponent("http://toko.id/ovo/secure-payment-result");
+  const answer = encodeURIComponent(JSON.stringify({ authCode: "contoh", state: "contoh" }));
+  assert.deepEqual(
+    [
+      await back("gopay?order=77&app=/"),
+      await back("atome?order=77&app=kelvanti://"),
+      await back(`ovo?callback=${callback}`),
+    ],
+    [
+      ["/gopay/payment-result/77?result=success", "/gopay/payment-result/77?result=failure"],
+      ["kelvanti://atome/payment-result/77", "kelvanti://atome/payment-cancel"],
+      [
+        `http://toko.id/ovo/secure-payment-result?response=${answer}`,
+        "http://toko.id/ovo/secure-payment-result?response=%7B%7D",
+      ],
+    ],
+  );
+});

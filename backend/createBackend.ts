@@ -9,6 +9,7 @@ import { addPayPages } from "./payPages.ts";
 import { addPictures } from "./pictures/pictureRoutes.ts";
 import { addRoutes } from "./routing.ts";
 import { openShop } from "./Shop.ts";
+import { addWebPages } from "./webPages.ts";
 
 export type BackendOptions = {
   /** Adds the control addresses of tests and development. */
@@ -61,6 +62,7 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     addRoutes(routes, shopNow);
     addPayPages(routes, shopNow);
     addPictures(routes);
+    addWebPages(routes);
   });
   if (page) addPageFiles(server, page);
   return server;

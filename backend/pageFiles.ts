@@ -43,7 +43,8 @@ export function sendPageFile(folder: string, request: FastifyRequest, reply: Fas
   reply.header("cache-control", isLasting(file) ? "public, max-age=31536000, immutable" : "no-cache");
   reply.header("vary", "accept-encoding");
   if (encoding) reply.header("content-encoding", encoding[0]);
-  return reply.send(createReadStream(encoding ? file + encoding[1] : file));
+  const sent = encoding ? file + encoding[1] : file;
+  return reply.header("content-length", statSync(sent).size).send(createReadStream(sent));
 }
 
 export function addPageFiles(server: FastifyInstance, folder: string) {

@@ -12,26 +12,24 @@ type Provider = { name: string; back: (query: Query, paid: boolean) => string };
 
 const id = ({ order = "" }: Query) => encodeURIComponent(order);
 const result = (paid: boolean) => (paid ? "success" : "failure");
+const app = (query: Query) => (query.app === "kelvanti://" ? query.app : "/");
+
+const walletBack = (wallet: string) => (query: Query, paid: boolean) =>
+  `${app(query)}${wallet}/payment-result/${id(query)}?result=${result(paid)}`;
 
 const providers: Record<string, Provider> = {
-  gopay: { name: "GoPay", back: (query, paid) => `/gopay/payment-result/${id(query)}?result=${result(paid)}` },
-  shopeepay: {
-    name: "ShopeePay",
-    back: (query, paid) => `/shopeepay/payment-result/${id(query)}?result=${result(paid)}`,
-  },
+  gopay: { name: "GoPay", back: walletBack("gopay") },
+  shopeepay: { name: "ShopeePay", back: walletBack("shopeepay") },
   atome: {
     name: "Atome",
-    back: (query, paid) => (paid ? `/atome/payment-result/${id(query)}` : "/atome/payment-cancel"),
+    back: (query, paid) => `${app(query)}atome/${paid ? `payment-result/${id(query)}` : "payment-cancel"}`,
   },
   kredivo: { name: "Kredivo", back: (query, paid) => `/pay/onepage/${result(paid)}?order=${id(query)}` },
-  klikpay: {
-    name: "BCA KlikPay",
-    back: (query, paid) => `/pay/klikpay/payment?order=${id(query)}&result=${result(paid)}`,
-  },
-  "3ds": { name: "Verifikasi kartu", back: (query, paid) => `/pay/card/${paid ? 200 : 202}?order=${id(query)}` },
+  klikpay: { name: "BCA KlikPay", back: (query) => `/pay/klikpay/payment?order=${id(query)}` },
+  "3ds": { name: "Verifikasi kartu", back: (_query, paid) => `/pay/card/${paid ? 200 : 202}` },
   "gopay-link": {
     name: "Hubungkan GoPay",
-    back: (_query, paid) => `/gopay/linking-result?result=${result(paid)}${paid ? "&authCode=contoh" : ""}`,
+    back: (query, paid) => `${app(query)}gopay/linking-result?result=${result(paid)}${paid ? "&authCode=contoh" : ""}`,
   },
   ovo: {
     name: "OVO",
@@ -78,7 +76,8 @@ export function addPayPages(server: FastifyInstance, shopNow: () => Shop) {
       const shop = shopNow();
       const paid = query.paid === "1";
       const order = orderById(shop, Number(query.order));
-      if (order) setStatus(order, paid ? "processing" : order.status);
+      if (order && paid) setStatus(order, "processing");
+      if (order && !paid && params.provider === "3ds") setStatus(order, "canceled");
       const member = shop.members.find((one) => one.id === Number(query.member));
       if (member && paid) member.wallets.gopay = true;
       return reply.redirect(provider.back(query, paid));

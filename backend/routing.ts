@@ -61,6 +61,7 @@ export function addRoutes(server: FastifyInstance, shopNow: () => Shop) {
           shop,
           method: request.method,
           origin: originOf(request),
+          appLink: request.headers["user-agent"]?.includes("Mozilla") ? "/" : "kelvanti://",
           params: request.params as Record<string, string>,
           query: request.query as Record<string, string>,
           body: fieldsOf(request.body),

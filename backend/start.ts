@@ -9,9 +9,15 @@ const { values } = parseArgs({
 
 const port = Number(process.env.PORT) || 8080;
 
-await createBackend(values).listen({ port, host: "0.0.0.0" });
+try {
+  await createBackend(values).listen({ port, host: "0.0.0.0" });
+} catch (error) {
+  const isTaken = error instanceof Error && "code" in error && error.code === "EADDRINUSE";
+  console.error(isTaken ? `Port ${port} is taken. The setting PORT names another one.` : error);
+  process.exit(1);
+}
 console.log(`
 The shop is open at http://localhost:${port}
-Sign in with sari@contoh.id, password rahasia123, one-time password 1234.
-budi@contoh.id has the same password, and a cart, a wishlist and orders.
+Sign in with sari@contoh.id, password rahasia123. Every one-time password is 1234.
+budi@contoh.id, with the same password, has a cart, a wishlist and orders.
 `);

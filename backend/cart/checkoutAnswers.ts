@@ -113,8 +113,8 @@ const placeOrder: Answer = (call) => {
   return order.entity_id;
 };
 
-const payPage = ({ origin, params }: Call, provider: string) =>
-  `${origin}/pay/${provider}?order=${params.orderId ?? ""}`;
+const payPage = ({ origin, appLink, params }: Call, provider: string) =>
+  `${origin}/pay/${provider}?${new URLSearchParams({ order: params.orderId ?? "", app: appLink })}`;
 
 export const checkoutAnswers = {
   CalculateMineTotalsInformation: totals,

@@ -55,7 +55,8 @@ export const checkoutPlans = (total: number) =>
   }));
 
 /** Where GoPay asks whether the shop may use the account. */
-const linkPage = ({ origin, member }: Call) => `${origin}/pay/gopay-link?member=${member?.id ?? ""}`;
+const linkPage = ({ origin, appLink, member }: Call) =>
+  `${origin}/pay/gopay-link?${new URLSearchParams({ member: String(member?.id ?? ""), app: appLink })}`;
 
 const priceOf = (id: string | undefined) => productById(numberOf(id))?.finalPrice ?? 0;
 

@@ -2,8 +2,7 @@ import { type Answer, type Answers, Refusal } from "../answer.ts";
 import { brands } from "../catalog/brands.ts";
 import { type Category, campaigns, departments } from "../catalog/categories.ts";
 import { flashSegments } from "../catalog/listing.ts";
-import { backEndTime } from "../catalog/productRecord.ts";
-import { products } from "../catalog/products.ts";
+import { productById, products } from "../catalog/products.ts";
 import { clock, flashTimes } from "./flashSale.ts";
 import { homePage, yearEndPage } from "./homePage.ts";
 import { infoBlocks } from "./infoBlocks.ts";
@@ -22,6 +21,7 @@ import {
   toBrand,
   toCategory,
 } from "./pageNodes.ts";
+import { sizeChart } from "./sizeChart.ts";
 
 type Block = (origin: string) => PageNode;
 
@@ -154,18 +154,6 @@ const dateText = (time: number) =>
     timeZone: "Asia/Jakarta",
   });
 
-const blogRows: [key: string, title: string, text: string][] = [
-  [
-    "merawat-linen",
-    "Lima cara merawat linen agar tetap lembut",
-    "Linen makin nyaman setiap kali dicuci. Asal tahu caranya.",
-  ],
-  ["batik-ke-kantor", "Memakai batik ke kantor tanpa terlihat kaku", "Padukan motif lama dengan potongan baru."],
-  ["lemari-kapsul", "Lemari kapsul: 12 potong untuk sebulan", "Sedikit pilihan, banyak gaya."],
-  ["kado-akhir-tahun", "Kado akhir tahun di bawah Rp 200.000", "Kecil, hangat dan pasti terpakai."],
-  ["rumah-teduh", "Rumah yang teduh dimulai dari cahaya", "Lampu hangat, warna tanah dan satu vas bunga."],
-];
-
 export const contentAnswers = {
   GetCMS: ({ params, origin }) => {
     const page = pages[params.pageIdentifier ?? ""];
@@ -185,12 +173,11 @@ export const contentAnswers = {
   GetClearanceBanner: named("clearance_banner"),
   GetClearanceSales: named("promo_clearance_mobile"),
   GetPromoBuyOneGetOne: () => ({ enable: false }),
-  GetProductSizeChart: ({ origin }) =>
-    JSON.stringify({
-      sizechart:
-        "<table><tr><th>Ukuran</th><th>Dada (cm)</th><th>Panjang (cm)</th></tr><tr><td>S</td><td>92</td><td>64</td></tr><tr><td>M</td><td>98</td><td>66</td></tr><tr><td>L</td><td>104</td><td>68</td></tr><tr><td>XL</td><td>110</td><td>70</td></tr></table>",
-      brand_popular: block("mobile_pdp_brand_popular_slider", origin),
-    }),
+  GetProductSizeChart: ({ origin, query }) => {
+    const product = productById(Number(query.productId));
+    const brand_popular = block("mobile_pdp_brand_popular_slider", origin);
+    return JSON.stringify({ sizechart: product ? sizeChart(product) : "", brand_popular });
+  },
 
   GetCategoryMegaMenus: ({ origin }) => ({
     name: "Menu",
@@ -222,15 +209,5 @@ export const contentAnswers = {
       short_description,
       voucher_code,
       description: `<p>${promo_title}. Berlaku untuk produk bertanda promo selama persediaan masih ada.</p>`,
-    })),
-  GetBlogs: () =>
-    blogRows.map(([key, name, text], place) => ({
-      id: place + 1,
-      name,
-      created_at: backEndTime(Date.now() - (place * 6 + 1) * day),
-      short_content: `<p>${text}</p>`,
-      featured_image: `media/blog/${key}.png`,
-      url_key: ["blog", `blog/${key}.html`],
-      content: root(row(html(`<p>${text}</p>`))),
     })),
 } satisfies Answers;

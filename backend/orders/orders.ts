@@ -74,11 +74,9 @@ export function setStatus(order: Order, status: OrderStatus) {
     status === "canceled" ? rows.map((row) => ({ ...row, item_status_label: "dibatalkan" })) : [];
 }
 
-const paidAtOnce = ["midtrans_creditcard", "cashondelivery"];
-
 export function placeOrder(shop: Shop, purchase: Purchase): Order {
   const order = orderRecord(purchase, shop.nextId);
-  setStatus(order, paidAtOnce.includes(order.payment.method) ? "processing" : "pending_payment");
+  setStatus(order, order.payment.method === "cashondelivery" ? "processing" : "pending_payment");
   shop.orders.unshift(order);
   return order;
 }

@@ -1,0 +1,92 @@
+// The blog: the list that the application reads, and the articles as web pages.
+
+import type { Answers } from "../answer.ts";
+import { backEndTime } from "../catalog/productRecord.ts";
+import { html, root, row } from "./pageNodes.ts";
+
+type Article = { key: string; name: string; excerpt: string; paragraphs: string[] };
+
+const articles: Article[] = [
+  {
+    key: "kado-akhir-tahun",
+    name: "Kado akhir tahun di bawah Rp 200.000",
+    excerpt: "Kecil, hangat dan pasti terpakai. Lima ide dari kami.",
+    paragraphs: [
+      "Kado yang baik tidak perlu besar. Yang penting dipakai, dan setiap kali dipakai membuat penerimanya ingat kamu.",
+      "Untuk Ibu: lilin aroma melati, atau hijab voal dengan warna kesukaannya. Untuk Ayah: kaus katun yang lembut. Untuk si kecil: boneka beruang dengan syal rajut.",
+      "Belum yakin? Mug keramik dua warna cocok untuk siapa saja yang menyukai pagi hari.",
+    ],
+  },
+  {
+    key: "batik-ke-kantor",
+    name: "Memakai batik ke kantor tanpa terlihat kaku",
+    excerpt: "Padukan motif lama dengan potongan baru.",
+    paragraphs: [
+      "Batik tidak harus menunggu hari Jumat. Pilih satu potong bermotif, biarkan yang lain polos.",
+      "Blus kawung dengan kulot krem terasa ringan untuk rapat pagi. Kemeja parang lengan pendek cukup dipasangkan dengan chino.",
+      "Cuci dengan air dingin dan jemur di tempat teduh, agar warnanya tetap dalam.",
+    ],
+  },
+  {
+    key: "merawat-linen",
+    name: "Lima cara merawat linen agar makin lembut",
+    excerpt: "Linen makin nyaman setiap kali dicuci, asal tahu caranya.",
+    paragraphs: [
+      "Linen menyukai air. Cuci dengan suhu 30 derajat dan sedikit sabun, lalu keluarkan selagi masih lembap.",
+      "Gantung tanpa diperas. Kerutnya adalah bagian dari pesonanya, tetapi setrika uap selalu boleh.",
+      "Simpan terlipat, bukan tergantung, supaya bahunya tidak melar.",
+    ],
+  },
+  {
+    key: "rumah-teduh",
+    name: "Rumah yang teduh dimulai dari cahaya",
+    excerpt: "Lampu hangat, warna tanah dan satu vas bunga.",
+    paragraphs: [
+      "Matikan lampu langit-langit setelah magrib. Dua lampu meja dengan cahaya hangat sudah cukup untuk satu ruang.",
+      "Tambahkan satu warna tanah: terakota, krem atau hijau zaitun. Sarung bantal adalah cara termurah untuk mencobanya.",
+      "Terakhir, satu vas dengan ranting dari halaman. Tidak perlu penuh.",
+    ],
+  },
+  {
+    key: "lemari-kapsul",
+    name: "Lemari kapsul: 12 potong untuk sebulan",
+    excerpt: "Sedikit pilihan, banyak gaya.",
+    paragraphs: [
+      "Mulailah dari tiga atasan, dua bawahan dan satu luaran yang semuanya saling cocok.",
+      "Pilih dua warna dasar dan satu warna kesukaan. Sisanya akan mengikuti.",
+      "Setelah sebulan, keluarkan yang tidak pernah dipakai. Lemari yang lega membuat pagi lebih ringan.",
+    ],
+  },
+];
+
+const paragraphsOf = ({ paragraphs }: Article) => paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join("");
+
+export const blogAnswers = {
+  GetBlogs: () =>
+    articles.map((article, place) => ({
+      id: place + 1,
+      name: article.name,
+      created_at: backEndTime(Date.now() - (place * 6 + 1) * 86_400_000),
+      short_content: `<p>${article.excerpt}</p>`,
+      featured_image: `media/blog/${article.key}.png`,
+      url_key: ["blog", `blog/${article.key}.html`],
+      content: root(row(html(paragraphsOf(article)))),
+    })),
+} satisfies Answers;
+
+/** The web shop's page around an article. The application takes away what a phone doesn't need, by these names. */
+export function articlePage(file: string): string | undefined {
+  const article = articles.find(({ key }) => `${key}.html` === file);
+  if (!article) return undefined;
+  return `<!doctype html>
+<html lang="id"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${article.name}</title>
+<style>body{font:16px/1.6 Poppins,system-ui;margin:0;color:#222}article{padding:0 20px 40px}img{width:100%;border-radius:16px}</style>
+</head><body>
+<div class="header-title__mobile">Kelvanti</div><div class="page-header">Menu</div><div class="breadcrumbs">Beranda / Blog</div>
+<article><div class="page-title-wrapper"><h2>${article.name}</h2></div>
+<img alt="" src="/media/blog/${article.key}.png">${paragraphsOf(article)}</article>
+<div class="product-social-share"><a id="a2a_copy_link_custom">Salin tautan</a></div>
+<div class="post-nextprev-hld">Artikel lain</div><div class="bar-bottom-mb">Unduh aplikasi</div>
+</body></html>`;
+}

@@ -1,0 +1,32 @@
+import type { Product } from "../catalog/products.ts";
+
+type Chart = { columns: string[]; row: (place: number, label: string) => (string | number)[] };
+
+const charts: [fits: (label: string) => boolean, chart: Chart][] = [
+  [
+    (label) => /^[SMLX]+$/.test(label),
+    {
+      columns: ["Dada (cm)", "Pinggang (cm)", "Panjang (cm)"],
+      row: (place) => [92 + place * 6, 74 + place * 6, 64 + place * 2],
+    },
+  ],
+  [
+    (label) => /^(2|3|4)\d$/.test(label),
+    { columns: ["Panjang kaki (cm)"], row: (_place, label) => [((Number(label) * 2) / 3 - 1).toFixed(1)] },
+  ],
+  [
+    (label) => /Th$/.test(label),
+    { columns: ["Tinggi badan (cm)"], row: (place) => [`${92 + place * 12} - ${103 + place * 12}`] },
+  ],
+];
+
+const cells = (tag: string, values: (string | number)[]) => values.map((value) => `<${tag}>${value}</${tag}>`).join("");
+
+/** Empty for what comes in one size. */
+export function sizeChart({ sizes }: Product): string {
+  const chart = charts.find(([fits]) => fits(sizes[0]?.label ?? ""))?.[1];
+  if (!chart) return "";
+  const head = `<tr>${cells("th", ["Ukuran", ...chart.columns])}</tr>`;
+  const rows = sizes.map(({ label }, place) => `<tr>${cells("td", [label, ...chart.row(place, label)])}</tr>`);
+  return `<table width="100%" cellpadding="8" style="text-align:center;border-collapse:collapse" border="1">${head}${rows.join("")}</table>`;
+}

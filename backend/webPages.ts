@@ -1,0 +1,23 @@
+// Pages of the web shop and of others that the application shows inside itself.
+
+import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
+import { articlePage } from "./content/blog.ts";
+
+const topUpGuide = (wallet: string) => `<!doctype html><html lang="id"><head><meta charset="utf-8">
+<meta name="viewport" content="width=device-width"><title>Cara isi saldo ${wallet}</title></head>
+<body style="font:16px/1.6 system-ui;margin:24px"><h2>Cara isi saldo ${wallet}</h2>
+<ol><li>Buka aplikasi bank.</li><li>Pilih Top Up, lalu ${wallet}.</li><li>Masukkan nomor handphone dan jumlahnya.</li></ol></body></html>`;
+
+export function addWebPages(server: FastifyInstance) {
+  /** Whoever opens such an address in the browser itself gets the application, which then shows the page. */
+  const send = (request: FastifyRequest, reply: FastifyReply, page: string | undefined) => {
+    const isOpened = request.headers["sec-fetch-dest"] === "document";
+    return page && !isOpened ? reply.type("text/html; charset=utf-8").send(page) : reply.callNotFound();
+  };
+
+  server.get<{ Params: { file: string } }>("/blog/:file", (request, reply) =>
+    send(request, reply, articlePage(request.params.file)),
+  );
+  server.get("/gopay/cara-top-up", (request, reply) => send(request, reply, topUpGuide("GoPay")));
+  server.get("/ovo/cara-top-up", (request, reply) => send(request, reply, topUpGuide("OVO")));
+}
