@@ -95,7 +95,7 @@ export const children: Department = {
               count: 12,
               colors: palettes.wood,
               materials: ["Balok", "Menara", "Mobil", "Kereta"],
-              details: { Warna: {}, Alami: {}, "Isi 24": {}, "Isi 50": {} },
+              details: { Warna: { paint: "bright" }, Alami: {}, "Isi 24": {}, "Isi 50": {} },
             },
           ],
         ],

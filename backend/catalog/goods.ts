@@ -4,6 +4,9 @@ import type { ColorName, SizeRun } from "./options.ts";
 /** How a product is drawn: which drawing, and what it is told, such as `sleeve: "long"`. */
 export type Look = { drawing: string; [trait: string]: string };
 
+/** Clothes for the upper body have a back worth showing. */
+export const isWorn = ({ drawing }: Look) => ["top", "dress", "jacket"].includes(drawing);
+
 /** One kind of goods; the catalogue is made of combinations of its materials and details. */
 export type Goods = {
   name: string;

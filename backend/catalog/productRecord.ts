@@ -1,5 +1,6 @@
 // Products as the wire carries them.
 
+import { isWorn } from "./goods.ts";
 import { sizes as allSizes, type Color, type Option } from "./options.ts";
 import { discountOf, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
 
@@ -16,10 +17,9 @@ export function pictureFile(product: Product, color: Color | undefined, view: nu
   return `/${name[0]}/${name[1]}/${name}`;
 }
 
-export const viewCount = 4;
-
+/** Front, back, a closer look, and a free one. */
 export const picturesOf = (product: Product, color = product.colors[0]) =>
-  Array.from({ length: viewCount }, (_, place) => pictureFile(product, color, place + 1));
+  (isWorn(product.look) ? [1, 2, 3, 4] : [1, 3, 4]).map((view) => pictureFile(product, color, view));
 
 /** Where a finished address is wanted instead of a catalogue path. */
 export const pictureAddress = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;

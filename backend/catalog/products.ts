@@ -46,6 +46,9 @@ const materialLooks: Record<string, Record<string, string>> = {
   Pandan: { pattern: "weave" },
   Flanel: { pattern: "check" },
   Tweed: { pattern: "weave" },
+  Kelinci: { ears: "long" },
+  Mobil: { toy: "car" },
+  Kereta: { toy: "train" },
 };
 
 const toPrice = (thousands: number) => Math.round(thousands / 10) * 10_000 - 1_000;

@@ -79,7 +79,9 @@ export function drawPerfume(_look: Look, color: string): Drawing {
 
 export function drawTeddy(look: Look, color: string): Drawing {
   const pale = lighter(color, 0.45);
-  const ears = [circle(138, 108, 31), circle(262, 108, 31)];
+  const isRabbit = look.ears === "long";
+  const ear = (x: number, width: number) => `M${x - width} 108C${x - width} 10 ${x + width} 10 ${x + width} 108Z`;
+  const ears = isRabbit ? [ear(164, 24), ear(236, 24)] : [circle(138, 108, 31), circle(262, 108, 31)];
   const head = circle(200, 162, 79);
   const body = symmetric([0, 220], [60, 220, 86, 270, 84, 322], [82, 374, 44, 396, 0, 396]);
   const arms = [
@@ -88,8 +90,7 @@ export function drawTeddy(look: Look, color: string): Drawing {
   ];
   const feet = [circle(142, 382, 38), circle(258, 382, 38)];
   const inner = [
-    circle(138, 110, 16),
-    circle(262, 110, 16),
+    ...(isRabbit ? [ear(164, 12), ear(236, 12)] : [circle(138, 110, 16), circle(262, 110, 16)]),
     circle(142, 384, 22),
     circle(258, 384, 22),
     `M164 188a36 30 0 1 0 72 0a36 30 0 1 0 -72 0Z`,
@@ -115,7 +116,37 @@ export function drawTeddy(look: Look, color: string): Drawing {
 
 const toyColors = ["#d9694f", "#e6b450", "#7fa08a", "#6d93b8", "#d8a7a0"];
 
+const wheel = (x: number, y: number, radius: number, color: string) =>
+  `${shape(circle(x, y, radius), darker(color, 0.35))}${shape(circle(x, y, radius * 0.45), lighter(color, 0.3))}`;
+
+/** Wooden toys: bricks, a car, or a train. */
 export function drawBlocks(look: Look, color: string): Drawing {
+  const tone = (place: number) => (look.paint ? mix(toyColors[place % toyColors.length] ?? color, color, 0.2) : color);
+  if (look.toy === "car") {
+    const body =
+      "M60 340C60 300 78 290 112 286C132 250 150 236 190 236H238C268 236 280 256 292 286C326 290 340 304 340 340Z";
+    const window = "M140 284C152 262 164 254 188 254H232C250 254 258 266 266 284Z";
+    const wheels = wheel(122, 346, 38, tone(1)) + wheel(278, 346, 38, tone(1));
+    return {
+      art: `${shape(body, tone(0))}${shape(window, lighter(color, 0.7))}${seam("M200 254V336", lineOn(color), 2, 0.3)}${wheels}`,
+      color,
+      outline: [body, circle(122, 346, 38), circle(278, 346, 38)],
+      light: fold(90, 306, 310, 304, 7),
+      ground: { y: 386, width: 270 },
+    };
+  }
+  if (look.toy === "train") {
+    const engine = `M54 350V246H104V206H88V196H128V206H124V246H150V350Z`;
+    const wagons = [box(168, 262, 80, 88, 8), box(266, 262, 80, 88, 8)];
+    const wheels = [78, 126, 188, 228, 286, 326].map((x) => wheel(x, 356, 19, tone(3))).join("");
+    return {
+      art: `${seam("M150 336H266", "#6b4a30", 7, 1)}${shape(engine, tone(0))}${wagons.map((path, place) => shape(path, tone(place + 1))).join("")}${shape(circle(104, 286, 17), lighter(color, 0.7))}${wheels}`,
+      color,
+      outline: [engine, ...wagons],
+      light: fold(66, 262, 138, 260, 6) + fold(178, 274, 238, 272, 5) + fold(276, 274, 336, 272, 5),
+      ground: { y: 378, width: 290 },
+    };
+  }
   const places: [number, number, number, number][] = [
     [76, 316, 92, 88],
     [172, 316, 92, 88],
@@ -126,22 +157,11 @@ export function drawBlocks(look: Look, color: string): Drawing {
   ];
   const blocks = places.map(([x, y, width, height]) => box(x, y, width, height, 7));
   const roof = "M132 152L174 88L216 152Z";
-  const plain = Object.keys(look).length < 2 ? color : undefined;
-  const tone = (place: number) => plain ?? toyColors[place % toyColors.length] ?? color;
-  const grain = seam(
-    places
-      .map(
-        ([x, y, width, height]) =>
-          `M${x + 12} ${y + height * 0.4}q${width * 0.3}-6 ${width - 26} 0M${x + 14} ${y + height * 0.66}q${width * 0.3} 6 ${width - 30} 0`,
-      )
-      .join(""),
-    lineOn(color),
-    1.4,
-    0.2,
+  const grain = places.map(
+    ([x, y, width, height]) => `M${x + 12} ${y + height * 0.4}q${width * 0.3}-6 ${width - 26} 0`,
   );
-  const art = `${blocks.map((path, place) => shape(path, mix(tone(place), color, 0.25))).join("")}${shape(roof, toyColors[0] ?? color)}${grain}`;
   return {
-    art,
+    art: `${blocks.map((path, place) => shape(path, tone(place))).join("")}${shape(roof, toyColors[0] ?? color)}${seam(grain.join(""), lineOn(color), 1.4, 0.2)}`,
     color,
     outline: [...blocks, roof],
     light: places.map(([x, y, width]) => fold(x + 10, y + 14, x + width - 14, y + 12, 5)).join(""),

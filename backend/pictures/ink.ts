@@ -91,17 +91,16 @@ const tiles: Record<string, Tile> = {
         .join("")}<circle cx="18" cy="6" r="1.2" fill="${soft}"/><circle cx="6" cy="18" r="1.2" fill="${soft}"/>`,
   },
   megamendung: {
-    width: 64,
-    height: 40,
+    width: 72,
+    height: 52,
     art: (ink, soft) =>
-      [0, 1, 2]
-        .map((ring) =>
-          line(
-            `M${8 + ring * 4} 26q-2-${12 - ring * 3} 10-${12 - ring * 2}q6-${8 - ring * 2} 14-1q10-3 ${12 - ring * 2} ${9 - ring}`,
-            ring === 1 ? soft : ink,
-            2.2,
-          ),
-        )
+      [0, 1]
+        .flatMap((half) => {
+          const [x, y] = [half * 36, half * 26];
+          const cloud = (size: number) =>
+            `M${x + 22 - 17 * size} ${y + 19}c${-4 * size} ${-9 * size} ${6 * size} ${-14 * size} ${11 * size} ${-10 * size}c${4 * size} ${-9 * size} ${18 * size} ${-6 * size} ${16 * size} ${2 * size}c${8 * size} ${-1 * size} ${9 * size} ${8 * size} ${5 * size} ${8 * size}z`;
+          return [line(cloud(1), ink, 2.2), line(cloud(0.62), soft, 2)];
+        })
         .join(""),
   },
   knit: {

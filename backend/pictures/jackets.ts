@@ -125,7 +125,7 @@ export function drawJacket(look: Look, color: string): Drawing {
   const neckwear = [...(open || style === "hoodie" ? [] : collar(frame, kind, color, color)), ...shapes];
   const hood = "M150 100C146 40 176 22 200 22S254 40 250 100C236 126 164 126 150 100Z";
   const line = lineOn(color);
-  const edge = `stroke="${line}" stroke-opacity=".5" stroke-width="1.2" stroke-linejoin="round"`;
+  const edge = `stroke="${line}" stroke-opacity=".6" stroke-width="1.4" stroke-linejoin="round"`;
   const lining = `<path d="M160 88C180 100 220 100 240 88L236 ${depth - 40}L200 ${depth + 8}L164 ${depth - 40}Z" fill="${darker(color, 0.38)}"/>`;
   const art = [
     style === "hoodie"
@@ -137,7 +137,7 @@ export function drawJacket(look: Look, color: string): Drawing {
     paint(body),
     seam(both([frame.shoulder, 110], [frame.shoulder - 2, 138, frame.chest - 4, 170, frame.chest, 200]), line),
     seam(cuffSeam(frame, "long"), line),
-    ...neckwear.map(([path, fill]) => (look.pattern ? paint(path, edge) : shape(path, fill, edge))),
+    ...neckwear.map(([path, fill]) => `${look.pattern ? paint(path) : shape(path, fill)}${shape(path, "none", edge)}`),
     lines,
   ].join("");
   return {

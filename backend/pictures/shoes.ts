@@ -108,28 +108,28 @@ function flat(look: Look, color: string): Shoe {
 
 function loafer(look: Look, color: string): Shoe {
   const upper =
-    "M50 314C50 282 84 270 126 262C160 252 178 226 206 218C236 214 260 222 288 212C310 204 330 204 338 214C346 244 348 284 346 314Z";
+    "M48 320C50 296 80 286 124 280C158 274 180 256 206 248C236 246 262 254 292 240C316 230 334 232 340 242C348 268 350 294 348 320Z";
   const inside =
-    "M206 218C236 214 260 222 288 212C310 204 330 204 336 212C300 236 250 246 214 238C206 232 204 224 206 218Z";
-  const band = "M136 260C152 268 186 282 206 306L236 304C226 268 206 240 184 228C168 238 156 252 136 260Z";
-  const sole = "M46 308C44 326 50 340 66 340H240V334H262V340H338C350 340 352 322 348 306C250 318 140 320 46 308Z";
+    "M206 248C236 246 262 254 292 240C316 230 332 232 338 240C306 262 250 274 214 266C206 260 204 254 206 248Z";
+  const band = "M136 278C154 284 186 296 204 314L240 312C230 286 210 264 186 255C170 264 154 274 136 278Z";
+  const sole = "M46 312C44 328 50 340 66 340H246V335H264V340H338C350 340 352 324 348 308C250 320 140 322 46 312Z";
   const line = lineOn(color);
   const tassel = [0, 1]
-    .map((place) => `<path d="M${166 + place * 16} ${258 + place * 6}l-8 26h16z" fill="${darker(color, 0.25)}"/>`)
+    .map((place) => `<path d="M${160 + place * 18} ${270 + place * 8}l-8 24h15z" fill="${darker(color, 0.3)}"/>`)
     .join("");
   const art = [
     shape(upper, color),
     shape(inside, darker(color, 0.45)),
-    seam("M70 292C90 268 130 268 152 262", line, 2.2, 0.6),
-    shape(band, mix(color, "#ffffff", 0.05), `stroke="${line}" stroke-opacity=".5"`),
-    look.trim === "tassel" ? tassel : `<path d="M176 262l22 8-4 8-20-8z" fill="${darker(color, 0.5)}"/>`,
+    seam("M72 304C92 282 126 284 150 276", line, 2.2, 0.6),
+    shape(band, mix(color, "#ffffff", 0.06), `stroke="${line}" stroke-opacity=".6" stroke-width="1.4"`),
+    look.trim === "tassel" ? tassel : `<path d="M172 274l26 10-5 8-25-10z" fill="${darker(color, 0.55)}"/>`,
     shape(sole, brightness(color) > 0.5 ? "#8a6a4a" : "#2b1d16"),
   ].join("");
   return {
     art,
     outline: [upper, sole],
-    light: fold(72, 300, 130, 276, 8) + fold(256, 262, 330, 250, 12),
-    dark: fold(120, 302, 330, 298, 6),
+    light: fold(76, 306, 130, 290, 6) + fold(256, 284, 334, 272, 10),
+    dark: fold(120, 308, 330, 304, 5),
   };
 }
 

@@ -1,7 +1,7 @@
 // Shirts, blouses and knitwear.
 
 import type { Look } from "../catalog/goods.ts";
-import { cloth, contrast, lighter, lineOn, mix } from "./ink.ts";
+import { cloth, lighter, lineOn, mix } from "./ink.ts";
 import { both, fold, symmetric } from "./paths.ts";
 import type { Drawing } from "./studio.ts";
 import {
@@ -66,7 +66,7 @@ export function drawTop(look: Look, color: string): Drawing {
     look.pocket
       ? `<path d="M222 206h40v40l-20 8-20-8z" fill="${mix(color, "#000000", 0.05)}" stroke="${line}" stroke-opacity=".4"/>`
       : "",
-    prints[look.print ?? ""]?.(contrast(color, 0.7)) ?? "",
+    prints[look.print ?? ""]?.(color === "#d9a436" ? "#fff6e0" : "#e6b450") ?? "",
     front(frame, look.front, kind, bottom, color),
     ...neckwear.map(([path, fill]) =>
       shape(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1" stroke-linejoin="round"`),
