@@ -35,7 +35,7 @@ function fileFor(folder: string, { url }: FastifyRequest) {
   return !path.includes("..") && isFile(file) ? file : join(folder, "index.html");
 }
 
-export function sendPageFile(folder: string, request: FastifyRequest, reply: FastifyReply) {
+function sendPageFile(folder: string, request: FastifyRequest, reply: FastifyReply) {
   const file = fileFor(folder, request);
   const accepted = String(request.headers["accept-encoding"] ?? "");
   const encoding = encodings.find(([name, ending]) => accepted.includes(name) && isFile(file + ending));

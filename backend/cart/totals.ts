@@ -4,6 +4,7 @@ import { descriptionOf, pictureAddress, pictureFile, productOptions } from "../c
 import { discountOf } from "../catalog/products.ts";
 import type { Member } from "../members/members.ts";
 import { type Cart, isOutOfStock, type Line } from "./carts.ts";
+import { setDiscount, setsOf } from "./setOffer.ts";
 import { vouchers } from "./vouchers.ts";
 
 const platformFee = { value: 2_000, label: "Biaya layanan", desc: "Biaya pemrosesan pesanan." };
@@ -19,13 +20,14 @@ export function sumUp(cart: Cart, member?: Member) {
   const subtotal = sum(lines.map(({ product, qty }) => product.finalPrice * qty));
   const shipping = isPickup(cart.shippingMethod) || lines.length === 0 ? 0 : deliveryPrice;
   const used = vouchers.filter(({ code, minimum }) => cart.coupons.includes(code) && subtotal >= minimum);
-  const details = used.map(({ rule_id, code, title, amount, shipping: delivery = 0 }) => ({
+  const forCodes = used.map(({ rule_id, code, title, amount, shipping: delivery = 0 }) => ({
     rule_id,
     code,
     title,
     amount: Math.min(subtotal, amount(subtotal)),
     shipping: Math.min(shipping, delivery),
   }));
+  const details = [...setDiscount(lines), ...forCodes];
   const discount = Math.min(subtotal, sum(details.map(({ amount }) => amount)));
   const shippingDiscount = Math.min(shipping, sum(details.map((detail) => detail.shipping)));
   const points = cart.usesPoints ? Math.min(member?.points ?? 0, subtotal - discount) : 0;
@@ -87,7 +89,7 @@ function detailedLine(line: Line, origin: string) {
     original_price: product.price,
     discount_percent: -discountOf(product),
     alert_qty: stock > 0 && stock <= 3 ? String(stock) : "",
-    category_id: String(product.categories[4] ?? ""),
+    category_id: String(product.shelves.at(-1) ?? ""),
     options: chosenOptions(line),
     discount_detail: [],
     description: descriptionOf(product),
@@ -99,16 +101,21 @@ function detailedLine(line: Line, origin: string) {
 /** The form of the cart page: blocks, groups, lines. */
 export function cartTotals(cart: Cart, origin: string, member?: Member) {
   const { original, subtotal, details, discount } = sumUp(cart, member);
-  const block = (lines: Line[], out_of_stock: boolean) => ({
-    out_of_stock,
+  const block = (lines: Line[], fields: object = {}) => ({
+    out_of_stock: false,
     is_bundle: false,
     complete_title: "",
     suggest_title: "",
     category_linked: 0,
+    ...fields,
     items: [{ title: "", items: lines.map((line) => detailedLine(line, origin)) }],
   });
-  const present = cart.lines.filter((line) => !isOutOfStock(line));
-  const missing = cart.lines.filter(isOutOfStock);
+  const { own, others, ...offer } = setsOf(cart.lines.filter((line) => !isOutOfStock(line)));
+  const blocks = [
+    block(others),
+    block(own, { is_bundle: true, ...offer }),
+    block(cart.lines.filter(isOutOfStock), { out_of_stock: true }),
+  ];
   return {
     grand_total: subtotal - discount,
     base_grand_total: subtotal - discount,
@@ -117,17 +124,14 @@ export function cartTotals(cart: Cart, origin: string, member?: Member) {
     discount_amount: -discount,
     shipping_discount_amount: 0,
     items_qty: sum(cart.lines.map(({ qty }) => qty)),
-    coupon_applied: details.map(({ code }) => code),
+    coupon_applied: details.flatMap(({ code }) => code || []),
     discount_detail: details,
-    items: [
-      ...(present.length > 0 ? [block(present, false)] : []),
-      ...(missing.length > 0 ? [block(missing, true)] : []),
-    ],
+    items: blocks.filter(({ items }) => items.some((group) => group.items.length > 0)),
   };
 }
 
 const couponValues = ({ details }: Sums) =>
-  details.map(({ code, amount, shipping }) => ({ coupon_code: code, coupon_value: amount + shipping }));
+  details.map(({ code, title, amount, shipping }) => ({ coupon_code: code || title, coupon_value: amount + shipping }));
 
 /** The form of the checkout: plain lines, delivery and fee. The discount includes that of the delivery. */
 export function checkoutTotals(cart: Cart, member?: Member) {
@@ -148,7 +152,7 @@ export function checkoutTotals(cart: Cart, member?: Member) {
     shipping_discount_amount: shippingDiscount,
     base_shipping_discount_amount: shippingDiscount,
     base_currency_code: "IDR",
-    coupon_code: details.map(({ code }) => code).join(","),
+    coupon_code: details.flatMap(({ code }) => code || []).join(","),
     items_qty: sum(lines.map(({ qty }) => qty)),
     items: lines.map((line) => ({
       item_id: line.item_id,
@@ -168,7 +172,7 @@ export function checkoutTotals(cart: Cart, member?: Member) {
       is_coverage_area: true,
       discount_detail: details,
       applied_rule_values: JSON.stringify(perLine),
-      coupon_list: details.map(({ code, title }) => ({ code, title })),
+      coupon_list: details.filter(({ code }) => code).map(({ code, title }) => ({ code, title })),
       platform_fee_details: fee,
     },
   };

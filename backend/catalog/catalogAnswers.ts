@@ -1,6 +1,6 @@
 import { type Answers, type Call, filterValues, numberOf, pageOf, Refusal, textOf } from "../answer.ts";
 import { brands } from "./brands.ts";
-import { type Category, campaignById, categoryById, departments, pathOf, rootCategory } from "./categories.ts";
+import { type Category, campaignById, categoryById, departments, rootCategory } from "./categories.ts";
 import { colors, type Option, sizes } from "./options.ts";
 import { fullProductRecord, pictureAddress, picturesOf, urlKey, variantRecord } from "./productRecord.ts";
 import { isNew, type Product, productById, productBySku, products, variantById, variantBySku } from "./products.ts";
@@ -45,7 +45,7 @@ function findByIds({ query }: Call) {
 
 /** Others of the same shelf, then the same brand's. */
 function relatedTo(product: Product) {
-  const shelf = product.categories[3] ?? rootCategory;
+  const shelf = product.shelves.at(-2) ?? rootCategory;
   const others = products.filter((other) => other.id !== product.id);
   const near = others.filter(({ categories }) => categories.includes(shelf)).slice(0, 10);
   const sameBrand = others.filter((other) => other.brand === product.brand && !near.includes(other)).slice(0, 10);
@@ -99,7 +99,7 @@ export const catalogAnswers = {
       cat_style: "background:#11B443;color:#ffffff;",
     },
     {
-      products: idsOf(products.filter(({ promo }) => promo?.startsWith("Beli"))).join(","),
+      products: idsOf(products.filter(({ promo }) => promo !== undefined)).join(","),
       label_id: 5,
       pos: 2,
       name: "Promo",
@@ -132,5 +132,3 @@ export const catalogAnswers = {
     return picturesOf(product, variantById(id)?.color).map((file) => pictureAddress(origin, file));
   },
 } satisfies Answers;
-
-export const categoryPath = (id: number) => pathOf(categoryById(id) ?? (departments[0] as Category));

@@ -15,6 +15,8 @@ export type Goods = {
   /** Thousands of rupiah. */
   price: [from: number, to: number];
   count: number;
+  /** An offer that all of them take part in. */
+  promo?: string;
   sizes?: SizeRun;
   colors: ColorName[];
   materials: string[];
@@ -25,6 +27,9 @@ export type Goods = {
 /** A category of the third level and the kinds of goods in it, each a category of the fourth. */
 export type Shelf = [name: string, goods: Goods[]];
 export type Department = { id: number; name: string; groups: [name: string, shelves: Shelf[]][] };
+
+/** The cart works this one out. */
+export const shirtOffer = "Beli 3 kaus, hemat 15%";
 
 export const palettes = {
   soft: ["Putih", "Krem", "Dusty Pink", "Sage", "Biru Langit", "Lilac", "Hitam", "Terakota"],

@@ -7,7 +7,7 @@ import { colors, type Option, sizes } from "./options.ts";
 import { productRecord } from "./productRecord.ts";
 import { discountOf, isNew, type Product, products } from "./products.ts";
 
-export const sortOptions = [
+const sortOptions = [
   { code: "relevance", label: "Relevansi" },
   { code: "bestsellers", label: "Popularitas" },
   { code: "new", label: "Terbaru" },

@@ -1,4 +1,4 @@
-import { type Department, palettes } from "./goods.ts";
+import { type Department, palettes, shirtOffer } from "./goods.ts";
 
 export const men: Department = {
   id: 40,
@@ -32,6 +32,7 @@ export const men: Department = {
               look: { drawing: "top", neck: "round", sleeve: "short", body: "men" },
               field: "men",
               price: [89, 249],
+              promo: shirtOffer,
               count: 14,
               sizes: "letters",
               colors: palettes.plain,

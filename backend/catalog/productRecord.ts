@@ -1,7 +1,7 @@
 // Products as the wire carries them.
 
 import { isWorn } from "./goods.ts";
-import { sizes as allSizes, type Color, type Option } from "./options.ts";
+import type { Color, Option } from "./options.ts";
 import { discountOf, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
 
 export const colorAttribute = "277";
@@ -79,7 +79,7 @@ export function productRecord(product: Product) {
     weight: 1,
     extension_attributes: {
       website_ids: [1],
-      category_links: product.categories.map((id, position) => ({ position, category_id: String(id) })),
+      category_links: product.shelves.map((id, position) => ({ position, category_id: String(id) })),
       configurable_product_options: productOptions(product),
       configurable_product_links: product.variants.map(({ id }) => id),
       final_price: String(product.finalPrice),
@@ -147,5 +147,3 @@ export function fullProductRecord(product: Product) {
   const variants = product.variants.map((variant) => variantRecord(product, variant));
   return { ...record, extension_attributes: { ...record.extension_attributes, configurable_products: variants } };
 }
-
-export const sizeNamed = (label: string) => allSizes.find((size) => size.label === label);

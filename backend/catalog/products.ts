@@ -27,6 +27,8 @@ export type Product = {
   /** Ids from the department down, and those of the campaigns it takes part in. */
   categories: number[];
   department: number;
+  /** The categories below the department, down to its own. */
+  shelves: number[];
   daysOld: number;
   sold: number;
   /** In percent. */
@@ -34,7 +36,8 @@ export type Product = {
   promo?: string;
 };
 
-const promos = ["Beli 2 Gratis 1", "Diskon 20% untuk 2 barang", "Gratis Ongkir", "Beli 1 Gratis 1"];
+/** Each is true: two of them name a voucher's code. */
+const promos = ["Gratis ongkir: ONGKIRGRATIS", "Ekstra 10%: GAJIAN", "Cicilan 0%"];
 
 /** Some materials show. */
 const materialLooks: Record<string, Record<string, string>> = {
@@ -101,10 +104,11 @@ function makeProduct(id: number, category: Category, goods: Goods, place: number
       ...(flash ? [campaigns.flashSale.id] : []),
     ],
     department: path[0] ?? rootCategory,
+    shelves: path.slice(1),
     daysOld,
     sold: Math.floor(random.next() ** 3 * 2000),
     rating: random.whole(72, 100),
-    promo: random.chance(0.3) ? random.pick(promos) : undefined,
+    promo: goods.promo ?? (random.chance(0.3) ? random.pick(promos) : undefined),
   };
 }
 

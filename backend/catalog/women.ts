@@ -1,4 +1,4 @@
-import { type Department, palettes } from "./goods.ts";
+import { type Department, palettes, shirtOffer } from "./goods.ts";
 import { womenAccessories } from "./womenAccessories.ts";
 
 const sleeves = {
@@ -63,6 +63,7 @@ export const women: Department = {
               look: { drawing: "top", neck: "round", sleeve: "short" },
               field: "women",
               price: [99, 229],
+              promo: shirtOffer,
               count: 24,
               sizes: "letters",
               colors: palettes.plain,

@@ -40,7 +40,7 @@ const brandTiles = (origin: string, from: number, to: number) =>
 const { sale, flashSale } = campaigns;
 
 /** Links call it "landing-akhir-tahun". */
-export const yearEnd = "mobile-akhir-tahun-page";
+const yearEnd = "mobile-akhir-tahun-page";
 
 /** Blocks that are read by position keep the places that the application looks at. */
 const blocks: Record<string, Block> = {

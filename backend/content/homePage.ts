@@ -115,6 +115,7 @@ export function homePage(origin: string) {
       ),
     ),
     row(heading("Pencarian Terakhir")),
+    row(heading("Terlaris Minggu Ini"), seeAll(women), strip(best(within(women.id, men.id)))),
     row(
       slider(
         slides(
@@ -125,7 +126,6 @@ export function homePage(origin: string) {
       ),
     ),
     flashRow(banner),
-    row(heading("Terlaris Minggu Ini"), seeAll(women), strip(best(within(women.id, men.id)))),
     row(
       columns(
         image(banner("gaya-wanita"), to(women), { caption: "Wanita" }),

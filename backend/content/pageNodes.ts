@@ -34,12 +34,6 @@ export const toBrand = (id: number, title: string): Link => ({
   link_title: title,
 });
 
-export const toProduct = (product: Product): Link => ({
-  link_type: "product",
-  link_type_value: String(product.id),
-  link_title: product.name,
-});
-
 export const toPage = (link_type_value: string, link_title: string): Link => ({
   link_type: "custom_link",
   link_type_value,

@@ -102,8 +102,8 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
   const increment_id = `88${entity_id}`;
   const items = sumUp(cart, member).lines.map((line) => orderItem(line, nextId));
   const vouchers = totals.extension_attributes.discount_detail;
-  const forLine = vouchers.map(({ code, amount, shipping }) => ({
-    coupon_code: code,
+  const forLine = vouchers.map(({ code, title, amount, shipping }) => ({
+    coupon_code: code || title,
     coupon_value: amount + shipping,
   }));
   const address = {
@@ -153,7 +153,7 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
       payment_additional_info: paymentInfo(method, time, increment_id),
       applied_rule_values: JSON.stringify(items[0] && forLine.length > 0 ? { [lineId(items[0])]: forLine } : {}),
       discount_price_value: JSON.stringify(
-        vouchers.map(({ code, amount }) => ({ coupon_code: code, coupon_amount: amount })),
+        vouchers.map(({ code, title, amount }) => ({ coupon_code: code || title, coupon_amount: amount })),
       ),
       platform_fee_details: totals.extension_attributes.platform_fee_details,
       tavo_point_used: sumUp(cart, member).points,

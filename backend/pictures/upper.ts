@@ -17,7 +17,7 @@ export type Frame = {
 };
 
 /** How deep the front is cut out. */
-export const neckDepths: Record<string, number> = {
+const neckDepths: Record<string, number> = {
   v: 62,
   round: 24,
   bow: 20,
