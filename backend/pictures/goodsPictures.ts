@@ -3,7 +3,7 @@
 import { isWorn, type Look } from "../catalog/goods.ts";
 import { drawings } from "./drawings.ts";
 import { lighter, mix } from "./ink.ts";
-import { backdrop, lit, toPng } from "./studio.ts";
+import { asLink, backdrop, lit, toPng } from "./studio.ts";
 
 const head = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500">`;
 const paper = `<rect width="400" height="500" fill="url(#backdrop)"/>`;
@@ -16,10 +16,10 @@ function backOf(look: Look): Look {
   return { ...rest, neck: "back", ...(look.drawing === "jacket" ? { style: "back" } : {}) };
 }
 
-function picture(look: Look, color: string, view: number) {
+async function picture(look: Look, color: string, view: number) {
   const drawing = drawings[look.drawing]?.(view === 2 && isWorn(look) ? backOf(look) : look, color);
   if (!drawing) throw new Error(`Nothing draws ${look.drawing}.`);
-  const goods = lit(drawing);
+  const goods = await lit(drawing);
   const own = mix("#ffffff", color, 0.16);
   const middle = isWorn(look) ? 195 : 250;
   // What stands keeps standing.
@@ -33,13 +33,12 @@ function picture(look: Look, color: string, view: number) {
   return `${head}<defs>${backdrop(top, bottom)}${drawing.defs ?? ""}</defs>${paper}${art}</svg>`;
 }
 
-export const goodsPicture = (look: Look, color: string, view: number, width: number) =>
-  toPng(picture(look, color, view), width);
+export const goodsPicture = async (look: Look, color: string, view: number, width: number) =>
+  toPng(await picture(look, color, view), width);
 
 /** The goods alone, to be laid into a larger picture. */
 export async function cutOut(look: Look, color: string, width: number) {
   const drawing = drawings[look.drawing]?.(look, color);
   if (!drawing) throw new Error(`Nothing draws ${look.drawing}.`);
-  const png = await toPng(`${head}<defs>${drawing.defs ?? ""}</defs>${lit(drawing)}</svg>`, width);
-  return `data:image/png;base64,${png.toString("base64")}`;
+  return asLink(await toPng(`${head}<defs>${drawing.defs ?? ""}</defs>${await lit(drawing)}</svg>`, width));
 }

@@ -1,6 +1,6 @@
 // The studio that all goods are pictured in: one background, one light from the upper left, one soft shadow.
 
-import { Resvg, renderAsync } from "@resvg/resvg-js";
+import { renderAsync } from "@resvg/resvg-js";
 import { brightness } from "./ink.ts";
 
 export type Drawing = {
@@ -30,7 +30,7 @@ const noFonts = { loadSystemFonts: false };
  * Light and shadow are blurred, and blurring is slow: they are drawn a quarter as large and laid over the sharp shapes,
  * where nobody can tell.
  */
-function lightOver(drawing: Drawing) {
+async function lightOver(drawing: Drawing) {
   const { outline, trims = [], dark = "", light = "", color, ground } = drawing;
   const pale = brightness(color);
   const large = outline.map((path) => `<path d="${path}"/>`).join("");
@@ -39,34 +39,30 @@ function lightOver(drawing: Drawing) {
   const shadow = ground
     ? `<ellipse cx="204" cy="${ground.y}" rx="${ground.width / 2}" ry="11" fill="#3a2a1c" opacity=".5" filter="url(#soft)"/><ellipse cx="214" cy="${ground.y + 3}" rx="${ground.width * 0.66}" ry="17" fill="#3a2a1c" opacity=".2" filter="url(#wide)"/>`
     : `<g transform="translate(6 13)" fill="#3a2a1c" opacity=".34" filter="url(#wide)">${shapes}</g>`;
+  const place = placeOf(drawing);
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500"><defs>
 <filter id="soft"><feGaussianBlur stdDeviation="5"/></filter><filter id="wide"><feGaussianBlur stdDeviation="10"/></filter>
-<clipPath id="in">${placed(drawing, shapes)}</clipPath>
-<mask id="out"><path d="M0 0H400V500H0Z" fill="#fff"/><g fill="#000">${placed(drawing, shapes)}</g></mask></defs>
-<g mask="url(#out)">${placed(drawing, shadow)}</g>
-<g clip-path="url(#in)"><g filter="url(#soft)">${placed(
-    drawing,
-    `<g stroke="#1c1410" stroke-opacity="${0.5 - 0.28 * pale}" stroke-width="13" fill="none">${large}<g stroke-width="5">${small}</g></g>
-<path d="${dark}" fill="#1c1410" opacity="${0.5 - 0.22 * pale}"/><path d="${light}" fill="#fff" opacity="${0.22 + 0.34 * pale}"/>`,
-  )}</g></g></svg>`;
-  const picture = new Resvg(svg, { font: noFonts, fitTo: { mode: "width", value: 100 } }).render().asPng();
-  return `<image href="data:image/png;base64,${picture.toString("base64")}" width="400" height="500"/>`;
+<clipPath id="in" transform="${place}">${shapes}</clipPath>
+<mask id="out"><path d="M0 0H400V500H0Z" fill="#fff"/><g transform="${place}">${shapes}</g></mask></defs>
+<g mask="url(#out)"><g transform="${place}">${shadow}</g></g>
+<g clip-path="url(#in)"><g filter="url(#soft)"><g transform="${place}">
+<g stroke="#1c1410" stroke-opacity="${0.5 - 0.28 * pale}" stroke-width="13" fill="none">${large}<g stroke-width="5">${small}</g></g>
+<path d="${dark}" fill="#1c1410" opacity="${0.5 - 0.22 * pale}"/><path d="${light}" fill="#fff" opacity="${0.22 + 0.34 * pale}"/>
+</g></g></g></svg>`;
+  return `<image href="${asLink(await toPng(svg, 100))}" width="400" height="500"/>`;
 }
 
-function placed({ scale = 1, drop = 0 }: Drawing, art: string) {
-  if (scale === 1 && drop === 0) return art;
-  // A clipping path takes no groups.
-  const transform = `transform="translate(${200 - 200 * scale} ${drop}) scale(${scale})"`;
-  return art.startsWith("<path") && !art.includes("<g")
-    ? art.replaceAll("<path", `<path ${transform}`)
-    : `<g ${transform}>${art}</g>`;
-}
+const placeOf = ({ scale = 1, drop = 0 }: Drawing) => `translate(${200 - 200 * scale} ${drop}) scale(${scale})`;
 
 /** A drawing with its light and shadow, to be placed on any background. */
-export const lit = (drawing: Drawing) => `${placed(drawing, `<g>${drawing.art}</g>`)}${lightOver(drawing)}`;
+export const lit = async (drawing: Drawing) =>
+  `<g transform="${placeOf(drawing)}">${drawing.art}</g>${await lightOver(drawing)}`;
 
 export const backdrop = (top: string, bottom: string) =>
   `<linearGradient id="backdrop" x1="0" y1="0" x2=".3" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>`;
+
+/** To lay one picture into another. */
+export const asLink = (png: Buffer) => `data:image/png;base64,${png.toString("base64")}`;
 
 export async function toPng(svg: string, width: number, fontFiles: string[] = []) {
   const font = { ...noFonts, fontFiles, defaultFontFamily: "Poppins" };
