@@ -12,6 +12,7 @@ const openToGuests = new Set<string>([
   "GetAtomeUrl",
   "getAtomeDetail",
   "GetPayAccount",
+  "getKredivoPaymentOptions",
   "RemoveLoyaltyPoint",
   "setRecentViewProducts",
   "getRecentProductsData",
@@ -52,7 +53,7 @@ export function addRoutes(server: FastifyInstance, shopNow: () => Shop) {
   for (const { name, methods, url, forMembers } of sentRows()) {
     const answer = answerByName.get(name);
     if (!answer) throw new Error(`Nothing answers ${name}.`);
-    server.route({
+    server.route<{ Params: Record<string, string>; Querystring: Record<string, string> }>({
       method: methods,
       url,
       handler: (request, reply) => {
@@ -62,8 +63,8 @@ export function addRoutes(server: FastifyInstance, shopNow: () => Shop) {
           method: request.method,
           origin: originOf(request),
           appLink: request.headers["user-agent"]?.includes("Mozilla") ? "/" : "kelvanti://",
-          params: request.params as Record<string, string>,
-          query: request.query as Record<string, string>,
+          params: request.params,
+          query: request.query,
           body: fieldsOf(request.body),
           member: memberOf(request, shop),
         };

@@ -21,7 +21,6 @@ export type Cart = {
   method: Fields;
   shippingMethod: string;
   address: Fields;
-  email: string;
 };
 
 export function newCart(shop: Shop, memberId?: number): Cart {
@@ -35,7 +34,6 @@ export function newCart(shop: Shop, memberId?: number): Cart {
     method: {},
     shippingMethod: "kelvanti_shipping",
     address: {},
-    email: "",
   };
   shop.carts.push(cart);
   return cart;
@@ -58,7 +56,6 @@ export function cartOf(call: Call): Cart {
 const stockOf = ({ product, variant }: Line) => variant?.stock ?? product.stock;
 export const isOutOfStock = (line: Line) => stockOf(line) <= 0;
 
-/** More than there is can't be bought; a simple product is sold out below 0 only. */
 export function checkStock(line: Line) {
   if (isOutOfStock(line)) throw new Refusal(400, `${line.product.name} sudah habis.`);
   if (line.qty > stockOf(line)) {

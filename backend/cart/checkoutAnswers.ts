@@ -1,37 +1,24 @@
-import {
-  type Answer,
-  type Answers,
-  type Call,
-  type Fields,
-  fieldsOf,
-  numberOf,
-  Refusal,
-  signedIn,
-  textOf,
-} from "../answer.ts";
+import { type Answer, type Answers, type Call, type Fields, fieldsOf, numberOf, Refusal, textOf } from "../answer.ts";
 import { stores } from "../content/stores.ts";
 import { orderById, placeOrder as place } from "../orders/orders.ts";
-import { type Cart, cartOf, checkStock } from "./carts.ts";
+import { cartOf, checkStock } from "./carts.ts";
 import { checkoutPlans, paymentMethods } from "./payments.ts";
-import { checkoutTotals, sumUp } from "./totals.ts";
+import { checkoutTotals } from "./totals.ts";
 
-function takeDelivery(cart: Cart, sent: Fields) {
-  const method = textOf(sent.shipping_method_code);
-  if (method) cart.shippingMethod = method;
-  const address = fieldsOf(sent.shipping_address ?? sent.address);
-  if (Object.keys(address).length > 0) cart.address = address;
-}
-
+/** Before an address is chosen, a guest's request carries an empty one. */
 const totals: Answer = (call) => {
   const cart = cartOf(call);
-  takeDelivery(cart, fieldsOf(call.body.addressInformation));
+  cart.shippingMethod = textOf(fieldsOf(call.body.addressInformation).shipping_method_code) || cart.shippingMethod;
   return checkoutTotals(cart, call.member);
 };
 
-const deliver: Answer = (call) => ({
-  totals: totals(call),
-  payment_methods: paymentMethods.map((method) => ({ ...method, status: true })),
-});
+const deliver: Answer = (call) => {
+  cartOf(call).address = fieldsOf(fieldsOf(call.body.addressInformation).shipping_address);
+  return {
+    totals: totals(call),
+    payment_methods: paymentMethods.map((method) => ({ ...method, status: true })),
+  };
+};
 
 const shippingMethods: Answer = () => [
   {
@@ -108,7 +95,7 @@ const placeOrder: Answer = (call) => {
     if (variant) variant.stock -= qty;
     else product.stock -= qty;
   }
-  if (call.member) call.member.points -= sumUp(cart, call.member).points;
+  if (call.member) call.member.points -= order.extension_attributes.tavo_point_used;
   call.shop.carts = call.shop.carts.filter((other) => other !== cart);
   return order.entity_id;
 };
@@ -135,7 +122,8 @@ export const checkoutAnswers = {
   SetGuestPaymentInformation: chooseMethod,
   GetMineSavedPaymentMethod: (call) => cartOf(call).method,
   GetGuestSavedPaymentMethod: (call) => cartOf(call).method,
-  getKredivoPaymentOptions: (call) => checkoutPlans(checkoutTotals(cartOf(call), signedIn(call)).grand_total),
+  getKredivoPaymentOptions: (call) =>
+    checkoutPlans(call.member && checkoutTotals(cartOf(call), call.member).grand_total),
 
   PlaceOrderMine: placeOrder,
   PlaceOrderGuest: placeOrder,

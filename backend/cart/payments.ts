@@ -3,7 +3,7 @@
 import { type Answers, type Call, fieldsOf, numberOf, signedIn, textOf } from "../answer.ts";
 import { productById } from "../catalog/products.ts";
 
-const methodRows: [code: string, title: string, minimum?: number][] = [
+const methodRows = [
   ["gopay", "GoPay"],
   ["shopeepay", "ShopeePay"],
   ["ovolinkage_payment", "OVO"],
@@ -45,13 +45,15 @@ const productPlans = (price: number) =>
     monthly_installment: monthly(price, plan.tenure, plan.interest_rate),
   }));
 
-/** For the checkout; a message says why a plan can't be chosen. */
-export const checkoutPlans = (total: number) =>
+const rupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
+
+/** For the checkout; a message says why a plan can't be chosen. A guest's request doesn't tell the cart. */
+export const checkoutPlans = (total?: number) =>
   plans.map(({ id, name, tenure, interest_rate, from }) => ({
     id,
-    title: `${name}: Rp ${monthly(total, tenure, interest_rate).toLocaleString("id-ID")}`,
+    title: total === undefined ? name : `${name}: ${rupiah(monthly(total, tenure, interest_rate))}`,
     interest_rate: interest_rate ? `Bunga ${interest_rate}% per bulan` : "",
-    message: total < from ? `Minimum belanja Rp ${from.toLocaleString("id-ID")}` : "",
+    message: total !== undefined && total < from ? `Minimum belanja ${rupiah(from)}` : "",
   }));
 
 /** Where GoPay asks whether the shop may use the account. */
@@ -78,7 +80,7 @@ export const paymentAnswers = {
     return {
       status: member.wallets.gopay,
       response: member.wallets.gopay ? JSON.stringify({ payment_options: [wallet] }) : "",
-      ...(member.wallets.ovo ? { ovo_response: { balance_point: 70_000, mobile: `0${member.phone}` } } : {}),
+      ...(member.wallets.ovo ? { ovo_response: { balance_point: 70_000, mobile: member.phone } } : {}),
     };
   },
   LinkGoPayAccount: (call) => {

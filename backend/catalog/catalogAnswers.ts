@@ -123,7 +123,8 @@ export const catalogAnswers = {
     const sku = params.sku ?? "";
     const product = productBySku(sku);
     if (!product) throw new Refusal(404, "Produk yang diminta tidak ada.");
-    return { qty: variantBySku(sku)?.stock ?? product.stock };
+    // The application takes 0 for unknown and only less for sold out.
+    return { qty: (variantBySku(sku)?.stock ?? product.stock) || -1 };
   },
   GetProductImageById: ({ params, origin }) => {
     const id = numberOf(params.productId);

@@ -30,8 +30,6 @@ export const flashSegments = "90";
 /** A fixed mixture, so that neighbours in a listing differ. */
 const mixed = ({ id }: Product) => (id * 7919) % 10_007;
 
-type Test = (product: Product) => boolean;
-
 const inRange = (amount: number, range: string) => {
   const [from, to] = range.split("-");
   return amount >= (Number(from) || 0) && (!to || amount < Number(to));
@@ -50,9 +48,9 @@ const tests: Record<string, (product: Product, value: string) => boolean> = {
 };
 
 /** Every word of the keyword begins a word of the name, the brand or the categories. */
-function matching(keyword: string): Test {
+function matching(keyword: string) {
   const words = keyword.toLowerCase().split(/\s+/).filter(Boolean);
-  return (product) => {
+  return (product: Product) => {
     const places = product.categories.map((id) => categoryById(id)?.name ?? "");
     const text = ` ${[product.name, product.brand.label, ...places].join(" ").toLowerCase()}`;
     return words.every((word) => text.includes(` ${word}`));

@@ -22,7 +22,7 @@ export type Product = {
   sizes: Option[];
   /** Empty for a simple product. */
   variants: Variant[];
-  /** Of a simple product; -1 when it is sold out. */
+  /** Of a simple product. */
   stock: number;
   /** Ids from the department down, and those of the campaigns it takes part in. */
   categories: number[];
@@ -95,7 +95,7 @@ function makeProduct(id: number, category: Category, goods: Goods, place: number
     colors,
     sizes,
     variants: sizes.length > 0 ? makeVariants(id, sku, colors, sizes, random) : [],
-    stock: random.chance(0.08) ? -1 : random.whole(2, 40),
+    stock: random.chance(0.08) ? 0 : random.whole(2, 40),
     categories: [
       rootCategory,
       ...path,
@@ -141,7 +141,7 @@ export const variantById = (id: number) => productById(id)?.variants.find((varia
 export const isNew = ({ daysOld }: Product) => daysOld < 30;
 export const discountOf = ({ price, finalPrice }: Product) => Math.round((1 - finalPrice / price) * 100);
 export const isSoldOut = ({ variants, stock }: Product) =>
-  variants.length > 0 ? variants.every((variant) => variant.stock === 0) : stock < 0;
+  variants.length > 0 ? variants.every((variant) => variant.stock === 0) : stock === 0;
 
 const stocks = products.flatMap((product) =>
   [product, ...product.variants].map((item) => ({ item, stock: item.stock })),

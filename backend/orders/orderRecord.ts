@@ -71,6 +71,8 @@ export const lineId = (item: OrderItem) => ("parent_item_id" in item ? item.pare
 
 const banks: Record<string, string> = { bca: "BCA", mandiri: "Mandiri", permata: "Permata", bni: "BNI", bri: "BRI" };
 
+const paidAtOnce = ["cashondelivery", "midtrans_creditcard"];
+
 /** What the shopper needs in order to pay. */
 function paymentInfo(method: Fields, time: number, orderNumber: string) {
   const code = textOf(method.method);
@@ -78,7 +80,7 @@ function paymentInfo(method: Fields, time: number, orderNumber: string) {
   const account = `8808${orderNumber}`;
   const info: Record<string, string> = {
     method_title: banks[bank] ? `${banks[bank]} Virtual Account` : paymentTitle(code),
-    pay_time: backEndTime(time + 86_400_000),
+    ...(paidAtOnce.includes(code) ? {} : { pay_time: backEndTime(time + 86_400_000) }),
   };
   if (banks[bank]) {
     info.bank_title = banks[bank];
