@@ -12,7 +12,7 @@ type Provider = { name: string; back: (query: Query, paid: boolean) => string };
 
 const id = ({ order = "" }: Query) => encodeURIComponent(order);
 const result = (paid: boolean) => (paid ? "success" : "failure");
-const app = (query: Query) => (query.app === "kelvanti://" ? query.app : "/");
+const app = ({ app: link = "" }: Query) => (/^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(link) ? link : "/");
 
 const walletBack = (wallet: string) => (query: Query, paid: boolean) =>
   `${app(query)}${wallet}/payment-result/${id(query)}?result=${result(paid)}`;

@@ -40,6 +40,10 @@ export function sentRows(): Row[] {
     );
 }
 
+/** While the page comes from a server of its own, its requests say from where. */
+const appLinkOf = ({ headers }: FastifyRequest) =>
+  headers["user-agent"]?.includes("Mozilla") ? `${headers.origin ?? ""}/` : "kelvanti://";
+
 const originOf = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
 
 function memberOf({ headers }: FastifyRequest, shop: Shop) {
@@ -62,7 +66,7 @@ export function addRoutes(server: FastifyInstance, shopNow: () => Shop) {
           shop,
           method: request.method,
           origin: originOf(request),
-          appLink: request.headers["user-agent"]?.includes("Mozilla") ? "/" : "kelvanti://",
+          appLink: appLinkOf(request),
           params: request.params,
           query: request.query,
           body: fieldsOf(request.body),
