@@ -1,0 +1,28 @@
+import { StyleSheet } from "react-native";
+import { NavigationController } from "../../gateway/NavigationController";
+import { appImage } from "../theme/appImage";
+import { spoken } from "./spoken";
+import { Touchable } from "./Touchable";
+import { useDebounced } from "./useDebounced";
+
+/** A double tap goes back only once. */
+export const HEADER_DEBOUNCE = 300;
+
+type Props = { disable?: boolean; onPress?: () => void };
+
+export function AppHeaderBackImage({ disable = false, onPress = NavigationController.goBack }: Props) {
+  const goBack = useDebounced(() => !disable && onPress(), HEADER_DEBOUNCE);
+  return (
+    <Touchable
+      accessibilityLabel={spoken.back}
+      aria-disabled={disable}
+      style={styles.area}
+      hitSlop={7}
+      onPress={goBack}
+    >
+      <appImage.Icons.ChevronLeftSVG width={10} height={20} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ area: { width: 34, height: 34, alignItems: "center", justifyContent: "center" } });

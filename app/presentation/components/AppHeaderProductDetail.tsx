@@ -1,0 +1,55 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../config/Routes";
+import { DeviceHelper } from "../../gateway/DeviceHelper";
+import { dispatch } from "../../gateway/dispatch";
+import { NavigationController } from "../../gateway/NavigationController";
+import { selectTabBar } from "../../state/general";
+import { appDimension } from "../theme/appDimension";
+import { HeaderSearchButton } from "./HeaderSearchButton";
+import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
+import { openWishlist } from "./openWishlist";
+import { ShoppingCartIcon } from "./ShoppingCartIcon";
+import { SideMenu } from "./SideMenu";
+import { getWindowWidth } from "./windowSize";
+
+type Props = {
+  /** "cartScreen" when the page was opened from the cart: the bag then leads back to it. */
+  screenName?: string;
+};
+
+function searchWidth() {
+  const width = getWindowWidth();
+  if (DeviceHelper.isTablet) return width / 1.3;
+  return width / (width < 390 ? 1.85 : 1.65);
+}
+
+function openCart(screenName?: string) {
+  dispatch(selectTabBar(Routes.cartStack));
+  // Without the mark of a selected tab the cart shows a way back.
+  NavigationController.navigate(screenName === "cartScreen" ? Routes.Cart : Routes.cartStack, { isTabSelected: false });
+}
+
+function openMenu() {
+  NavigationController.popToTop();
+  NavigationController.navigate(Routes.HomeDrawer);
+}
+
+/** The right part of the header of a product and of a product list. */
+export const AppHeaderProductDetail = ({ screenName }: Props) => (
+  <View style={styles.row}>
+    <HeaderSearchButton width={searchWidth()} />
+    <HeaderWishlistIcon onPress={openWishlist} />
+    <ShoppingCartIcon onPress={() => openCart(screenName)} />
+    <SideMenu onPress={openMenu} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexShrink: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    height: 32,
+    marginHorizontal: appDimension.Spacing.Large,
+  },
+});

@@ -1,0 +1,30 @@
+import type { ReactNode } from "react";
+import { Platform, StyleSheet, View } from "react-native";
+import { Routes } from "../../config/Routes";
+import { NavigationController } from "../../gateway/NavigationController";
+import { appDimension } from "../theme/appDimension";
+import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
+import { NotificationIcon } from "./NotificationIcon";
+import { openWishlist } from "./openWishlist";
+import { SideMenu } from "./SideMenu";
+import { useSignedIn } from "./useSignedIn";
+
+/** The icons at the right end of the tabs' first pages; what it is given stands before them. */
+export const AppHeaderUser = ({ children }: { children?: ReactNode }) => (
+  <View style={styles.row}>
+    {children}
+    <HeaderWishlistIcon onPress={openWishlist} />
+    {useSignedIn() && <NotificationIcon onPress={() => NavigationController.navigate(Routes.NotificationScreen)} />}
+    <SideMenu onPress={() => NavigationController.navigate(Routes.HomeDrawer)} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexShrink: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    marginRight: appDimension.Spacing.Large,
+    paddingTop: Platform.select({ ios: 0, default: appDimension.Spacing.Small }),
+  },
+});

@@ -1,0 +1,26 @@
+import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { appColor } from "../theme/appColor";
+import { getString } from "../theme/getString";
+import { Barcode } from "./Barcode";
+import { TextPrimary } from "./TextPrimary";
+import { getWindowWidth } from "./windowSize";
+
+type Props = { visible: boolean; cardNumber: string; onDismiss: () => void };
+
+/** The member's card number for the cashier's scanner. A touch anywhere closes it. */
+export const BarCodeModal = ({ visible, cardNumber, onDismiss }: Props) => (
+  <Modal visible={visible} transparent animationType="slide" onRequestClose={onDismiss}>
+    <Pressable accessibilityRole="button" style={styles.backdrop} onPress={onDismiss}>
+      <View style={styles.panel}>
+        <TextPrimary style={styles.text}>{getString("showBarcodeForCashier")}</TextPrimary>
+        <Barcode value={cardNumber} width={getWindowWidth() - 60} height={56} />
+      </View>
+    </Pressable>
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: appColor.Backdrop },
+  panel: { alignItems: "center", paddingHorizontal: 20, paddingVertical: 10, backgroundColor: appColor.White },
+  text: { marginVertical: 10, textAlign: "center" },
+});

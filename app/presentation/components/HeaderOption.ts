@@ -1,0 +1,19 @@
+/** Wishes of a page about its header: `HeaderOption.create().withTransparent()`. */
+export class HeaderOption {
+  _transparent = false;
+  _headerBackTitleEnabled = true;
+
+  static create(): HeaderOption {
+    return new HeaderOption();
+  }
+
+  withTransparent(): this {
+    this._transparent = true;
+    return this;
+  }
+
+  withoutHeaderBack(): this {
+    this._headerBackTitleEnabled = false;
+    return this;
+  }
+}

@@ -1,0 +1,72 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { AttributeHelper } from "../../domain/AttributeHelper";
+import { appColor } from "../theme/appColor";
+import { spoken } from "./spoken";
+import { Touchable } from "./Touchable";
+import { useCatalogueText } from "./useCatalogueText";
+
+type Props = {
+  colorId: string;
+  colorLabel?: string;
+  onPress?: (colorId: string, colorLabel?: string) => void;
+  /** Width of the ring; the chosen colour has one. */
+  borderWidth?: number;
+  borderColor?: string;
+  /** Its list lets the shopper pick entries to remove: the dot is grey. */
+  selectToRemove?: boolean;
+  isDisabled?: boolean;
+};
+
+const WHITE = "#ffffff";
+/** Colours that would not be seen on a white card. */
+const LIGHT = ["WHITE", "MULTI COLOR", WHITE];
+
+/** The swatch of a colour. */
+export const ProductColor = memo(function ProductColor(props: Props) {
+  const { colorId, colorLabel, onPress, borderWidth = 0, borderColor = appColor.Black, isDisabled = false } = props;
+  const hex = useCatalogueText(() => AttributeHelper.getHexColor(colorId));
+  const name = new AttributeHelper().getColor(colorId);
+  const isLight = LIGHT.includes(name) || hex.toLowerCase() === WHITE;
+
+  const ring = [styles.ring, { borderWidth, borderColor }];
+  const dot = (
+    <View
+      style={[
+        styles.dot,
+        isLight && styles.outlined,
+        { backgroundColor: props.selectToRemove ? appColor.Hex.HexBFBFBF : hex },
+      ]}
+    >
+      {isDisabled && <View style={styles.stroke} />}
+    </View>
+  );
+  if (!onPress) return <View style={ring}>{dot}</View>;
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      accessibilityLabel={`${spoken.colour} ${colorLabel || name}`}
+      aria-checked={borderWidth > 0}
+      disabled={isDisabled}
+      pressedOpacity={1}
+      hitSlop={4}
+      style={ring}
+      onPress={() => onPress(colorId, colorLabel)}
+    >
+      {dot}
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  ring: { marginVertical: 2, marginRight: 6, padding: 2, borderRadius: 16 },
+  dot: { width: 16, height: 16, borderRadius: 8, alignItems: "center", justifyContent: "center" },
+  outlined: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9 },
+  stroke: {
+    position: "absolute",
+    width: 22,
+    height: 2,
+    backgroundColor: appColor.Black,
+    transform: [{ rotate: "30deg" }],
+  },
+});

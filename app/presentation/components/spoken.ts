@@ -1,0 +1,12 @@
+/** What a screen reader says of controls that show no text. */
+export const spoken = {
+  back: "Kembali",
+  search: "Cari",
+  menu: "Menu",
+  notifications: "Notifikasi",
+  dialCode: "Kode negara",
+  colour: "Warna",
+  previous: "Sebelumnya",
+  next: "Berikutnya",
+  barcode: "Barcode",
+} as const;
