@@ -1,4 +1,14 @@
 import { registerRootComponent } from "expo";
+import { AppRegistry } from "react-native";
 import { App } from "./app/navigation/App";
+import { crash } from "./app/platform/crash";
+import { updates } from "./app/platform/updates";
 
-registerRootComponent(App);
+// What libraries log helps no shopper, and phones take time to write it. Warnings and errors stay.
+console.log = () => {};
+
+const Root = updates.wrap(crash.wrap(App));
+
+// Phones start the shop by this name, hosts that Expo has made by the name that Expo gives.
+AppRegistry.registerComponent("Quorbase", () => Root);
+registerRootComponent(Root);

@@ -1,0 +1,38 @@
+import { useFonts } from "expo-font";
+import { useEffect, useReducer, useSyncExternalStore } from "react";
+import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
+import { Provider } from "react-redux";
+import { configureStore } from "../data/configureStore";
+import { poppinsFonts } from "../presentation/components/poppinsFonts";
+import { getWindowHeight, getWindowWidth } from "../presentation/components/windowSize";
+import { StartScreen } from "../presentation/screens/start/StartScreen";
+import { RootContainer } from "./RootContainer";
+import { setUpServices } from "./setUpServices";
+
+const { store, persistor } = configureStore();
+setUpServices();
+
+/** Known from the beginning, so that nothing is laid out twice. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width: getWindowWidth(), height: getWindowHeight() },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+/** The shop gets ready behind the start screen and shows the last home page: the device gives that back at once. */
+export function App() {
+  const isStateBack = useSyncExternalStore(persistor.subscribe, () => persistor.getState().bootstrapped);
+  const [areFontsLoaded, fontError] = useFonts(poppinsFonts);
+  const [isStartDrawn, noteStart] = useReducer(() => true, false);
+  const [isStartOver, endStart] = useReducer(() => true, false);
+  useEffect(noteStart, []);
+  const isOpen = isStartDrawn && isStateBack && (areFontsLoaded || fontError !== null);
+
+  return (
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={metrics}>
+        {isOpen && <RootContainer />}
+        {!(isOpen && isStartOver) && <StartScreen onEnd={endStart} />}
+      </SafeAreaProvider>
+    </Provider>
+  );
+}

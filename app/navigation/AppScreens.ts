@@ -1,0 +1,129 @@
+// What each route shows, and the header above it. With inline requires a screen's code runs when it is first opened.
+
+import type { StackNavigationOptions } from "@react-navigation/stack";
+import type { ComponentType } from "react";
+import { type RouteName, Routes } from "../config/Routes";
+import { HeaderHelper } from "../presentation/components/HeaderHelper";
+import { defaultHeaderConfig } from "../presentation/components/headerConfig";
+import { WebScreen } from "../presentation/screens/web/WebScreen";
+import type { StringKey } from "../presentation/theme/appString";
+import { getString } from "../presentation/theme/getString";
+import { LaterScreen } from "./LaterScreen";
+
+export type TabParams = {
+  /** Set when the tab was opened by its own button, which leaves nothing to go back to. */
+  isTabSelected?: boolean;
+};
+
+type AppScreen = {
+  screen: () => ComponentType<never>;
+  /** Without one the screen brings its own. */
+  header?: (tab: TabParams) => StackNavigationOptions;
+  /** For a header that has no title of its own. */
+  title?: StringKey;
+};
+
+const titled = (title: StringKey) => ({ header: () => defaultHeaderConfig, title });
+
+const cartHeader = ({ isTabSelected }: TabParams) =>
+  isTabSelected ? HeaderHelper.makeShoppingCartScreenHeaderWithoutBack() : HeaderHelper.makeShoppingCartScreenHeader();
+
+const cancelHeader = () => HeaderHelper.makeCancelScreenHeader();
+const closeHeader = () => HeaderHelper.makeCloseScreenHeader();
+const filterHeader = () => HeaderHelper.makeFilterSreenHeader("FILTER BERDASARKAN");
+
+const later = () => LaterScreen;
+
+export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
+  // First screens of the tabs
+  [Routes.Home]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
+  [Routes.Catalog]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
+  [Routes.Brand]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
+  [Routes.Cart]: { screen: later, header: cartHeader },
+  [Routes.More]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
+  [Routes.CustomerInfo]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
+
+  // Promotions and news
+  [Routes.NewsScreen]: { screen: later, header: HeaderHelper.makeNewsScreenHeader },
+  [Routes.NewsDetailScreen]: { screen: later },
+  [Routes.Promo]: { screen: later, header: HeaderHelper.makePromoHeader },
+  [Routes.PromoDetailScreen]: { screen: later, header: HeaderHelper.makePromoHeader },
+
+  // Categories, products and search
+  [Routes.HomeDrawer]: { screen: later, header: HeaderHelper.makeHomeDrawerHeader },
+  [Routes.SubCategory]: { screen: later, header: HeaderHelper.makeCategoryListingHeader },
+  [Routes.SubCategoryL4]: { screen: later, header: HeaderHelper.makeCategoryListingHeader },
+  [Routes.ProductListing]: { screen: later, header: HeaderHelper.makeProductListingHeader },
+  [Routes.ProductDetail]: { screen: later, header: HeaderHelper.makeProductDetail },
+  [Routes.ProductFullImage]: { screen: later, header: HeaderHelper.makeProductListingHide },
+  [Routes.ProductSizeGuide]: { screen: later, header: HeaderHelper.makeProductSizeGuide, title: "sizeGuide" },
+  [Routes.FullReviewProduct]: { screen: later, header: HeaderHelper.makeAuthenHeader },
+  [Routes.FilterGroup]: { screen: later, header: filterHeader },
+  [Routes.FilterLevelTwoScreen]: { screen: later, header: filterHeader },
+  [Routes.FilterLevelThreeScreen]: { screen: later, header: filterHeader },
+  [Routes.SearchGlobal]: { screen: later },
+  [Routes.SearchKlevu]: { screen: later },
+  [Routes.SearchKlevuResult]: { screen: later },
+  [Routes.Wishlist]: { screen: later, header: HeaderHelper.makeWishlistScreenHeader },
+
+  // Checkout and payment
+  [Routes.MidCheckout]: { screen: later, header: HeaderHelper.makeCheckoutScreenHeader },
+  [Routes.Checkout]: { screen: later, header: HeaderHelper.makeCheckoutScreenHeader },
+  [Routes.CheckoutWeb]: { screen: later, header: closeHeader },
+  [Routes.CheckoutFinal]: { screen: later, header: closeHeader },
+  [Routes.SelectBankTransfer]: { screen: later, ...titled("more") },
+  [Routes.PaymentConfirmation]: {
+    screen: later,
+    header: HeaderHelper.makeOrderDetail,
+    title: "konfirmasiPembayaran",
+  },
+  [Routes.ActiveGopay]: { screen: later, ...titled("activateGoPay") },
+  [Routes.ActiveOvo]: { screen: later, ...titled("activateOvo") },
+  [Routes.ListCreditCard]: { screen: later, header: HeaderHelper.makeListCreditCardScreenHeader },
+  [Routes.PaymentAccount]: { screen: later, ...titled("paymentAccount") },
+  [Routes.PayAccountDetail]: { screen: later, ...titled("paymentAccount") },
+
+  // Signing in
+  [Routes.Authen]: { screen: later, header: cancelHeader },
+  [Routes.ForgotPassword]: { screen: later, header: HeaderHelper.makeForgotPasswordHeader },
+  [Routes.VerifyOTP]: { screen: later, header: HeaderHelper.makeAuthenHeader, title: "verifyOTP" },
+  [Routes.ResetPassword]: { screen: later, ...titled("resetPassword") },
+  [Routes.RegisterSocialProfile]: { screen: later, ...titled("register") },
+
+  // Orders, returns and refunds
+  [Routes.TrackOrders]: { screen: later, ...titled("searchOrderId") },
+  [Routes.OrderListing]: { screen: later, header: HeaderHelper.makeOrderListing, title: "myOrder" },
+  [Routes.OrderDetail]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "titleOrderDetail" },
+  [Routes.StatusOrder]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "lacak" },
+  [Routes.ShipmentStatus]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "searchOrderId" },
+  [Routes.ReviewProduct]: { screen: later, header: HeaderHelper.makeOrderDetail },
+  [Routes.ReturnOrderListing]: { screen: later, header: HeaderHelper.makeOrderHistory, title: "productReturns" },
+  [Routes.ReturnOrderDetail]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "productReturns" },
+  [Routes.OrderListingRefund]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "returnRefund" },
+  [Routes.OrderDetailRefund]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "orderDetailRefunds" },
+  [Routes.OrderRefundDetail]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "orderDetailRefunds" },
+  [Routes.RefundProduct]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "returnRefund" },
+  [Routes.ConfirmRefundProduct]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "returnRefund" },
+
+  // Account and information
+  [Routes.UpdateProfile]: { screen: later, header: HeaderHelper.makeAuthenHeader, title: "profile" },
+  [Routes.AddressBook]: { screen: later, header: HeaderHelper.makeAddressBookHeader },
+  [Routes.AddNewAddress]: { screen: later, header: HeaderHelper.makeAddNewAddresskHeader },
+  [Routes.Benefit]: { screen: later, ...titled("benefit") },
+  [Routes.HistoryPoint]: { screen: later, ...titled("historyOfpoints") },
+  [Routes.CardBenefitScreen]: { screen: later, ...titled("cardBenefit") },
+  [Routes.ExchangeSuccess]: { screen: later, header: cancelHeader },
+  [Routes.NotificationScreen]: { screen: later, header: HeaderHelper.makeBaseHeader, title: "notification" },
+  [Routes.Location]: { screen: later, header: HeaderHelper.makeLocationScreenHeader },
+  [Routes.DetailMap]: { screen: later, header: HeaderHelper.makeDetailMapScreenHeader },
+  [Routes.TermAndCondition]: { screen: later, ...titled("termsAndConditions") },
+  [Routes.TermConditionDetail]: { screen: later, ...titled("termsAndConditions") },
+  [Routes.PrivacyPolicy]: { screen: later, ...titled("privacyPolicy") },
+  [Routes.Web]: { screen: () => WebScreen },
+};
+
+/** A route's header, with the route's own title where the header leaves that open. */
+export function headerOf({ header, title }: AppScreen, tab: TabParams = {}): StackNavigationOptions {
+  const options = header?.(tab);
+  return { ...options, title: options?.title ?? (title ? getString(title).toUpperCase() : "") };
+}

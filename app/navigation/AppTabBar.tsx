@@ -1,0 +1,127 @@
+import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
+import { StyleSheet, View } from "react-native";
+import { CMS } from "../config/Constants";
+import { type RouteName, Routes } from "../config/Routes";
+import { useAppDispatch, useAppSelector } from "../data/store";
+import { CustomerHelper } from "../domain/CustomerHelper";
+import { DeviceHelper } from "../gateway/DeviceHelper";
+import { NavigationController } from "../gateway/NavigationController";
+import { activeTab } from "../integrations/activeTab";
+import { MainNavigator } from "../integrations/MainNavigator";
+import { appEvents } from "../platform/appEvents";
+import { TextPrimary } from "../presentation/components/TextPrimary";
+import { Touchable } from "../presentation/components/Touchable";
+import { useSignedIn } from "../presentation/components/useSignedIn";
+import { appColor } from "../presentation/theme/appColor";
+import { appDimension } from "../presentation/theme/appDimension";
+import { appImage } from "../presentation/theme/appImage";
+import type { Drawing } from "../presentation/theme/Drawing";
+import { getString } from "../presentation/theme/getString";
+import { selectBlurBottomNav, selectSelectTabBar, selectTabBar } from "../state/general";
+import { getCMS } from "../state/home";
+import { hasTabBar } from "./hasTabBar";
+
+type Tab = { stack: RouteName; label: string; selected: Drawing; unselected: Drawing; open: () => void };
+
+const { Icons } = appImage;
+
+const TABS: Tab[] = [
+  {
+    stack: Routes.HomeStack,
+    label: getString("home"),
+    selected: Icons.HomeSVG,
+    unselected: Icons.HomeInactiveSVG,
+    open: MainNavigator.openHomeStack,
+  },
+  {
+    stack: Routes.CatalogStack,
+    label: getString("category"),
+    selected: Icons.CatalogSVG,
+    unselected: Icons.CatalogInactiveSVG,
+    open: MainNavigator.openCatalogStack,
+  },
+  {
+    stack: Routes.BrandStack,
+    label: "Brands",
+    selected: Icons.TagSVG,
+    unselected: Icons.TagInactiveSVG,
+    open: MainNavigator.openBrandStack,
+  },
+  {
+    stack: Routes.cartStack,
+    label: getString("cart"),
+    selected: Icons.CartActiveSVG,
+    unselected: Icons.CartInactiveSVG,
+    open: MainNavigator.openTabCartStack,
+  },
+  {
+    stack: Routes.MoreStack,
+    label: getString("userTab"),
+    selected: Icons.ActiveUsersSVG,
+    unselected: Icons.UsersSVG,
+    open() {
+      MainNavigator.openMoreStack();
+      if (!CustomerHelper.isSignedIn()) NavigationController.navigate(Routes.More);
+    },
+  },
+];
+
+/** The lit tab is the one that was recorded last, which need not be the one that shows. */
+export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
+  const dispatch = useAppDispatch();
+  const selectedStack = useAppSelector(selectSelectTabBar).data ?? Routes.HomeStack;
+  const isBlurred = useAppSelector(selectBlurBottomNav).data?.isBlur;
+  const isSignedIn = useSignedIn();
+  if (isBlurred || !hasTabBar(state)) return null;
+
+  const press = ({ stack, open }: Tab) => {
+    activeTab.name = stack;
+    open();
+    dispatch(selectTabBar(stack));
+    if (stack !== Routes.HomeStack) return;
+    if (selectedStack === Routes.HomeStack) dispatch(getCMS(CMS.HOME_PAGE_ID));
+    appEvents.emit("toggleMenuFocus");
+  };
+
+  return (
+    <View accessibilityRole="tablist" style={styles.bar}>
+      {TABS.map((tab) => {
+        const isSelected = tab.stack === selectedStack;
+        const Icon = isSelected ? tab.selected : tab.unselected;
+        const color = isSelected ? appColor.Hex.HexE1001E : appColor.Hex.Hex535353;
+        const label = tab.stack === Routes.MoreStack && !isSignedIn ? getString("guestTab") : tab.label;
+        return (
+          <Touchable
+            key={tab.stack}
+            accessibilityRole="tab"
+            aria-selected={isSelected}
+            accessibilityLabel={label}
+            style={styles.tab}
+            onPress={() => press(tab)}
+          >
+            <Icon width={22} height={22} fill={color} />
+            <TextPrimary fontSize={appDimension.Font.Tiny} color={color}>
+              {label}
+            </TextPrimary>
+            {isSelected && <Icons.HighlightSelectedSVG position="absolute" style={styles.marker} />}
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const NOTCH_SPACE = DeviceHelper.hasNotch() ? appDimension.Spacing.Large : 0;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    height: 65 + NOTCH_SPACE,
+    paddingBottom: NOTCH_SPACE,
+    borderTopWidth: appDimension.Size.Min,
+    borderTopColor: appColor.Hex.HexD4D4D4,
+    backgroundColor: appColor.White,
+  },
+  tab: { flex: 1, alignItems: "center", justifyContent: "center", gap: appDimension.Spacing.Tiny },
+  marker: { bottom: appDimension.Spacing.Tiny },
+});

@@ -1,0 +1,37 @@
+import { useEffect, useState } from "react";
+import { Platform, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { network } from "../platform/network";
+import { TextPrimary } from "../presentation/components/TextPrimary";
+import { appColor } from "../presentation/theme/appColor";
+import { getString } from "../presentation/theme/getString";
+
+/** A strip just below the header, for as long as the device has no connection. */
+export function NetworkOfflineView() {
+  const [isOffline, setOffline] = useState(false);
+  const { top } = useSafeAreaInsets();
+  useEffect(() => network.onChange((isConnected) => setOffline(!isConnected)), []);
+
+  if (!isOffline) return null;
+  return (
+    <TextPrimary
+      accessibilityRole="alert"
+      color={appColor.White}
+      style={[styles.strip, { top: Platform.OS === "ios" ? 88 : 48 + top }]}
+    >
+      {getString("internetConnectionLost")}
+    </TextPrimary>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    height: 24,
+    lineHeight: 24,
+    textAlign: "center",
+    backgroundColor: appColor.Hex.Hex777777,
+  },
+});

@@ -1,0 +1,67 @@
+import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { Routes } from "../config/Routes";
+import { refusal, testShop } from "../data/testShop";
+import { CustomerHelper } from "../domain/CustomerHelper";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { NavigationController } from "../gateway/NavigationController";
+import { appState } from "../platform/appState";
+import { RootContainer } from "./RootContainer";
+
+const { navigate, goBack, navigationRef } = NavigationController;
+
+async function openShop(answers = {}) {
+  const shop = testShop({ "GET rest/V1/customers/me": refusal(401), ...answers });
+  await render(
+    <Provider store={shop.store}>
+      <RootContainer />
+    </Provider>,
+  );
+  return shop;
+}
+
+const tabShown = () => navigationRef.getRootState()?.routes[navigationRef.getRootState()?.index ?? 0]?.name;
+const routeShown = () => navigationRef.getCurrentRoute()?.name;
+
+test("a sign-in form stays open until it has led on; afterwards only the account tab has one", async () => {
+  await openShop();
+  await act(() => navigate(Routes.cartStack));
+  await act(() => navigate(Routes.Authen));
+  expect([tabShown(), routeShown()]).toEqual(["CartStack", "Authen"]);
+
+  await act(() => CustomerHelper.setSignedIn(true));
+  expect([tabShown(), routeShown()]).toEqual(["CartStack", "Authen"]);
+
+  await act(() => goBack());
+  await act(() => navigate(Routes.Authen));
+  expect([tabShown(), routeShown()]).toEqual(["MoreStack", "Authen"]);
+});
+
+test("back at a tab's first screen leads to the tab seen before", async () => {
+  await openShop();
+  const shopper = userEvent.setup();
+  await act(() => navigate(Routes.ProductDetail));
+  await act(() => navigate(Routes.cartStack, { isTabSelected: false }));
+  await shopper.press(screen.getByRole("button", { name: "Kembali" }));
+  await waitFor(() => expect([tabShown(), routeShown()]).toEqual(["HomeStack", "ProductDetail"]));
+});
+
+test("who comes back sees fresh data, but keeps the page that a link has opened", async () => {
+  const reports: ((state: string) => void)[] = [];
+  jest.spyOn(appState, "onChange").mockImplementation((report) => {
+    reports.push(report);
+    return () => {};
+  });
+  const { sent } = await openShop();
+  const comeBack = async () => {
+    const before = sent(/customers\/me$|mega-menus|cms-page/).length;
+    await act(() => {
+      for (const state of ["background", "active"]) for (const report of reports) report(state);
+    });
+    return sent(/customers\/me$|mega-menus|cms-page/).slice(before);
+  };
+
+  MemoryGateway.set("LoadCMSDeepLink", true);
+  expect(await comeBack()).toEqual([expect.stringContaining("new-menu-top-mobile"), expect.stringContaining("footer")]);
+  expect(await comeBack()).toContainEqual("POST rest/V1/page-builder/cms-page/new-mobile-home-page");
+});

@@ -1,0 +1,69 @@
+import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
+import { useEffect } from "react";
+import { Platform, StatusBar, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { NavigationController } from "../gateway/NavigationController";
+import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
+import { back } from "../platform/back";
+import { device } from "../platform/device";
+import { AlertMessage } from "../presentation/components/AlertMessage";
+import { DropDownAlert } from "../presentation/components/DropDownAlert";
+import { DropDownHolder } from "../presentation/components/DropDownHolder";
+import { Toast } from "../presentation/components/Toast";
+import { ToastBottom } from "../presentation/components/ToastBottom";
+import { ToastView } from "../presentation/components/ToastView";
+import { appColor } from "../presentation/theme/appColor";
+import { getString } from "../presentation/theme/getString";
+import { AppNavigator } from "./AppNavigator";
+import { NetworkOfflineView } from "./NetworkOfflineView";
+import { startUp } from "./startUp";
+import { UpdateDialog } from "./UpdateDialog";
+import { useUpdateCheck } from "./useUpdateCheck";
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appColor.White } };
+
+/** The browser's Back button goes back like the phone's key, which the navigation hears by itself. */
+function goBack(): boolean {
+  const canGoBack = NavigationController.navigationRef.current?.canGoBack() ?? false;
+  if (canGoBack) NavigationController.goBack();
+  return canGoBack;
+}
+
+/** The navigation, and above it whatever any part of the shop may show. */
+export function RootContainer() {
+  const { offer, checkForUpdate, refuse, openStore } = useUpdateCheck();
+  const { bottom } = useSafeAreaInsets();
+  useEffect(() => startUp(checkForUpdate), [checkForUpdate]);
+  useEffect(() => back.onBack(goBack), []);
+
+  // Android draws its own keys over the lower edge.
+  const frame = { paddingBottom: Platform.OS === "android" ? bottom : 0 };
+  return (
+    <View style={[styles.frame, frame]}>
+      <StatusBar barStyle="dark-content" />
+      <NavigationContainer
+        ref={NavigationController.navigationRef}
+        theme={theme}
+        documentTitle={{ enabled: false }}
+        onReady={AppsflyerGateway.handleDeeplink}
+      >
+        <AppNavigator />
+      </NavigationContainer>
+      <DropDownAlert ref={DropDownHolder.setDropDown} />
+      <ToastView ref={Toast.setToast} />
+      <ToastBottom ref={AlertMessage.setToast} />
+      <NetworkOfflineView />
+      {offer && (
+        <UpdateDialog
+          headerTitle={getString("updateTitle")}
+          contentTitle={getString("updateContent") + (device.os === "ios" ? "App Store" : "Play Store")}
+          forceUpdate={offer === "compulsory"}
+          onAction={openStore}
+          onDismiss={refuse}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1, backgroundColor: appColor.White } });

@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent } from "react";
+import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { back } from "../platform/back";
+import { TextPrimary } from "../presentation/components/TextPrimary";
+import { Touchable } from "../presentation/components/Touchable";
+import { getWindowWidth } from "../presentation/components/windowSize";
+import { appColor } from "../presentation/theme/appColor";
+import { appDimension } from "../presentation/theme/appDimension";
+import { getString } from "../presentation/theme/getString";
+
+type Props = {
+  headerTitle: string;
+  contentTitle: string;
+  confirmText?: string;
+  cancelText?: string;
+  onAction: () => void;
+  onDismiss: () => void;
+  /** The dialog can't be closed. */
+  forceUpdate: boolean;
+};
+
+export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, forceUpdate, ...texts }: Props) {
+  const { confirmText = getString("download"), cancelText = getString("cancelDownload") } = texts;
+  const dismiss = forceUpdate ? undefined : onDismiss;
+
+  // The browser's Back button would lead on behind the dialog.
+  const goBack = useEffectEvent(() => {
+    dismiss?.();
+    return true;
+  });
+  useEffect(() => back.onBack(() => goBack()), []);
+
+  return (
+    <Modal transparent animationType="fade" onRequestClose={dismiss}>
+      <View style={styles.window}>
+        <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={dismiss} />
+        <View style={styles.card}>
+          <TextPrimary accessibilityRole="header" fontSize={21} fontWeight="600">
+            {headerTitle}
+          </TextPrimary>
+          <TextPrimary fontSize={appDimension.Font.Large} color={appColor.Hex.Hex535353} style={styles.content}>
+            {contentTitle}
+          </TextPrimary>
+          <View style={styles.buttons}>
+            {dismiss && <DialogButton title={cancelText} onPress={dismiss} />}
+            <DialogButton title={confirmText} onPress={onAction} />
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const DialogButton = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Touchable hitSlop={12} onPress={onPress}>
+    <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+      {title.toUpperCase()}
+    </TextPrimary>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: "center", justifyContent: "center" },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: appColor.Backdrop },
+  card: {
+    width: getWindowWidth() - 60,
+    padding: appDimension.Spacing.LargeXX,
+    borderRadius: 5,
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexD4D4D4,
+    backgroundColor: appColor.White,
+  },
+  content: { marginTop: appDimension.Spacing.Medium, lineHeight: 20 },
+  buttons: { flexDirection: "row", justifyContent: "flex-end", gap: 30, marginTop: appDimension.Spacing.LargeXX },
+});

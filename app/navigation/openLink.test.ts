@@ -1,0 +1,35 @@
+import { NavigationController } from "../gateway/NavigationController";
+import { PushHelper } from "../integrations/PushHelper";
+import { openLink } from "./openLink";
+
+jest.useFakeTimers();
+
+const shop = "http://localhost:8080";
+
+test.each([
+  ["a page of the shop", `${shop}/product/9`, "handDeepLink", "product/9"],
+  ["the shop's own scheme", "kelvanti://brands", "handDeepLink", "brands"],
+  [
+    "a campaign with a stray sign",
+    `${shop}/baju.html?utm_campaign=diskon50%`,
+    "handDeepLink",
+    "baju.html?utm_campaign=diskon50%",
+  ],
+  ["an advertisement", `https://a.link/x?af_dp=kelvanti://cart&pid=1`, "push", "cart"],
+  ["an advertisement for nothing", `https://a.link/x?af_dp=&pid=1`, null, ""],
+  ["the shop's front page", `${shop}/`, null, ""],
+] as const)("%s", (_name, address, handler, path) => {
+  const handlers = {
+    push: jest.spyOn(PushHelper, "push").mockReset(),
+    handDeepLink: jest.spyOn(PushHelper, "handDeepLink").mockReset(),
+  };
+  const popToTop = jest.spyOn(NavigationController, "popToTop");
+  openLink(address);
+  expect(popToTop).toHaveBeenCalled();
+  jest.advanceTimersByTime(1999);
+  expect(handlers.push).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  for (const [name, handle] of Object.entries(handlers)) {
+    expect(handle.mock.calls.map(([handed]) => handed)).toEqual(name === handler ? [path] : []);
+  }
+});

@@ -1,0 +1,49 @@
+// Links from outside the shop: a tapped link, an advertisement's promise, the browser's address.
+
+import { getAppConfig } from "../gateway/AppConfig";
+import { NavigationController } from "../gateway/NavigationController";
+import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
+import { PushHelper } from "../integrations/PushHelper";
+import { device } from "../platform/device";
+import { links } from "../platform/links";
+
+/** By then a shop that was just opened shows its home page, on which the link's screen can open. */
+const HAND_OFF_MS = 2000;
+
+const OWN_SCHEME = "kelvanti://";
+
+export function openLink(address: string | null): void {
+  if (!address) return;
+  NavigationController.popToTop();
+  const text = decode(address);
+  const isAttributed = isAppFlyerUrl(text);
+  const path = pathOf(isAttributed ? findUrlWithKey("af_dp", text) : text);
+  if (!path) return;
+  setTimeout(() => (isAttributed ? PushHelper.push(path) : PushHelper.handDeepLink(path, true)), HAND_OFF_MS);
+}
+
+export const openLaunchLink = () => openWhenFound(links.takeLaunchLink());
+
+/** Attributed ones come from the attribution service as well. */
+export const openDeferredAppLink = () =>
+  openWhenFound(links.takeDeferredAppLink().then((link) => (link && isAppFlyerUrl(decode(link)) ? null : link)));
+
+/** A service that fails has no link. */
+function openWhenFound(link: Promise<string | null>): void {
+  link.then(openLink).catch(() => {});
+}
+
+/** What follows the shop's own address. */
+function pathOf(text: string): string {
+  const prefix = [`${getAppConfig().endpoint}/`, OWN_SCHEME].find((beginning) => text.includes(beginning));
+  return (prefix ? text.split(prefix)[1] : text) ?? "";
+}
+
+/** Android leaves signs that divide an address escaped. A stray "%" leaves the text as it is. */
+function decode(text: string): string {
+  try {
+    return device.os === "ios" ? decodeURIComponent(text) : decodeURI(text);
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,113 @@
+// What the shop does when it opens, and again when the shopper comes back to it. Nothing here is waited for.
+
+import { CMS, MEMORY_GATEWAY } from "../config/Constants";
+import { Routes } from "../config/Routes";
+import { GeneralRepository } from "../data/general/GeneralRepository";
+import { dispatch } from "../gateway/dispatch";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { appState } from "../platform/appState";
+import { links } from "../platform/links";
+import { permissions } from "../platform/permissions";
+import { getFavoriteBrands, getPopularBrands } from "../state/brand";
+import {
+  getAllCategories,
+  getCategory,
+  getCategoryListing,
+  getCategoryTree,
+  getKlevuSearchBanner,
+} from "../state/category";
+import { countryCode, getOrderGroupsStatus, getProfile } from "../state/customer";
+import { dispatchBlurBottomNav, selectTabBar } from "../state/general";
+import { getCMS, getFlashSale } from "../state/home";
+import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
+import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
+import { openDeferredAppLink, openLaunchLink, openLink } from "./openLink";
+
+type Check = () => void;
+
+/** Begins the shop's work and returns what ends it. */
+export function startUp(checkForUpdate: Check): () => void {
+  openLaunchLink();
+  requestInitialApi(checkForUpdate);
+  let wasAway = appState.current !== "active";
+  const endings = [
+    links.onLink(openLink),
+    appState.onChange((state) => {
+      const isBack = wasAway && state === "active";
+      wasAway = state !== "active";
+      if (!isBack) return;
+      openLaunchLink();
+      refreshApi(checkForUpdate);
+    }),
+  ];
+  void askPermissions();
+  return () => {
+    for (const end of endings) end();
+  };
+}
+
+/** In the order in which the back end is asked. The home page is asked for once the profile is known. */
+function requestInitialApi(checkForUpdate: Check): void {
+  dispatch(getProfile());
+  dispatch(countryCode());
+  dispatch(getCategory());
+  dispatch(getCategoryListing());
+  dispatch(getProductLabel());
+  dispatch(getRecentViewProducts());
+  dispatch(getKlevuSearchBanner());
+  dispatch(getPromo());
+  dispatch(getPromoBanner());
+  dispatch(getClearanceSales());
+  dispatch(getClearanceBanner());
+  dispatch(getPopularBrands());
+  dispatch(getFavoriteBrands());
+  dispatch(dispatchBlurBottomNav(false));
+  dispatch(selectTabBar(Routes.HomeStack));
+  dispatch(getOrderGroupsStatus());
+  dispatch(getAllCategories());
+  dispatch(getCategoryTree());
+  checkForUpdate();
+  openDeferredAppLink();
+  dispatch(getFlashSale());
+  void loadFacebookSwitch();
+  dispatch(getPdpPopularBrands());
+  dispatch(getFlashSaleUpcoming());
+}
+
+function refreshApi(checkForUpdate: Check): void {
+  dispatch(getCategory());
+  dispatch(getCategoryTree());
+  dispatch(getCategoryListing());
+  dispatch(getProductLabel());
+  dispatch(getKlevuSearchBanner());
+  dispatch(getRecentViewProducts());
+  checkForUpdate();
+  loadCMS();
+  openDeferredAppLink();
+}
+
+/** A page that a link has put in the home page's place stays there for one return. */
+function loadCMS(): void {
+  if (MemoryGateway.get("LoadCMSDeepLink") === true) {
+    MemoryGateway.set("LoadCMSDeepLink", false);
+    return;
+  }
+  dispatch(getCMS(CMS.HOME_PAGE_ID));
+  dispatch(getFlashSale());
+}
+
+/** Without an answer the social network's events stay on. */
+async function loadFacebookSwitch(): Promise<void> {
+  try {
+    const enable = await GeneralRepository.create().getFacebookConfig();
+    MemoryGateway.set(MEMORY_GATEWAY.FACEBOOK_ENABLE, { enable });
+  } catch {}
+}
+
+/** Until the shopper has answered, and without an answer, nothing that needs consent is sent. */
+async function askPermissions(): Promise<void> {
+  await Promise.allSettled([
+    permissions.tracking().then((enable) => MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable })),
+    permissions.notifications(),
+  ]);
+}

@@ -1,0 +1,10 @@
+import { isNewer } from "./useUpdateCheck";
+
+test.each([
+  ["1.10.0", "1.9.2", true],
+  ["1.9.2", "1.9.2", false],
+  ["1.9.1", "1.9.2", false],
+  ["2.0", "1.9.2", true],
+  ["1.9", "1.9.2", false],
+  ["", "1.9.2", false],
+])("%s against %s", (version, installed, expected) => expect(isNewer(version, installed)).toBe(expected));

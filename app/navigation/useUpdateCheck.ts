@@ -1,0 +1,59 @@
+import { useCallback, useState } from "react";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { AppId } from "../config/environments";
+import { GeneralRepository } from "../data/general/GeneralRepository";
+import { getAppConfig } from "../gateway/AppConfig";
+import { DeviceHelper } from "../gateway/DeviceHelper";
+import { readJson } from "../gateway/readJson";
+import { StorageGateway } from "../gateway/StorageGateway";
+import { device } from "../platform/device";
+import { links } from "../platform/links";
+
+type CurrentVersion = { version?: string; isForceUpdate?: boolean };
+
+const isIos = device.os === "ios";
+
+/** Part by part, so that 1.10.0 is newer than 1.9.2. */
+export function isNewer(version: string, installed: string): boolean {
+  const installedParts = installed.split(".").map(Number);
+  for (const [index, part] of version.split(".").map(Number).entries()) {
+    const difference = part - (installedParts[index] ?? 0);
+    if (difference !== 0) return difference > 0;
+  }
+  return false;
+}
+
+async function askForOffer(): Promise<"compulsory" | "optional" | null> {
+  const repository = GeneralRepository.create();
+  const answer = await (isIos ? repository.getAppStoreVersion() : repository.getPlayStoreVersion());
+  const { version, isForceUpdate } = readJson<CurrentVersion>(answer) ?? {};
+  if (!version || !isNewer(version, DeviceHelper.getVersion())) return null;
+  if (isForceUpdate === true) return "compulsory";
+  const choice = await new StorageGateway().getObject<{ needUpdate: boolean }>(MEMORY_GATEWAY.NEED_UPDATE);
+  return choice?.needUpdate === false ? null : "optional";
+}
+
+/** The newer version that the shopper is offered. An optional one that was refused once is never offered again. */
+export function useUpdateCheck() {
+  const [offer, setOffer] = useState<"compulsory" | "optional" | null>(null);
+
+  return {
+    offer,
+    /** Leaves the dialog as it is when the back end can't tell. */
+    checkForUpdate: useCallback(async () => {
+      const newOffer = await askForOffer().catch(() => null);
+      if (newOffer) setOffer(newOffer);
+    }, []),
+    refuse() {
+      setOffer(null);
+      void new StorageGateway().saveObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: false });
+    },
+    openStore() {
+      void links.openOutside(
+        isIos
+          ? `https://apps.apple.com/app/id${getAppConfig().iosAppId}`
+          : `https://play.google.com/store/apps/details?id=${AppId.Production}`,
+      );
+    },
+  };
+}

@@ -1,0 +1,26 @@
+import { useEffect } from "react";
+import { CustomerHelper } from "../../../domain/CustomerHelper";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { dispatch } from "../../../gateway/dispatch";
+import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
+import { afterInteractions } from "../../../platform/afterInteractions";
+import { getAttributeSet, getColorAttributeSet, getStoreConfig } from "../../../state/general";
+import { getReturnsGroupStatus } from "../../../state/order";
+import { SplashPicture } from "../../components/SplashPicture";
+
+/** The first second, while the shop gets ready behind it. Nothing that it asks for is waited for. */
+export function StartScreen({ onEnd }: { onEnd: () => void }) {
+  useEffect(() => {
+    void DeviceHelper.loadDeviceInfoToMemory();
+    const isSignedIn = CustomerHelper.isSignedIn();
+    AppsflyerGateway.sendOpenAppEvent();
+    afterInteractions(() => {
+      dispatch(getStoreConfig());
+      dispatch(getAttributeSet());
+      dispatch(getColorAttributeSet());
+      if (isSignedIn) dispatch(getReturnsGroupStatus());
+    });
+  }, []);
+
+  return <SplashPicture duration={1000} onEnd={onEnd} />;
+}

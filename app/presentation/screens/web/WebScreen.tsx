@@ -1,0 +1,76 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useLayoutEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { WEB_SCREEN_SOURCE } from "../../../config/Constants";
+import { Routes } from "../../../config/Routes";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { HtmlView, type ScrollMeasure } from "../../../platform/HtmlView";
+import { PageView } from "../../../platform/PageView";
+import { share } from "../../../platform/share";
+import { AppHeaderCancelIcon } from "../../components/AppHeaderCancelIcon";
+import { BlackButton } from "../../components/BlackButton";
+import { HeaderShareIcon } from "../../components/HeaderShareIcon";
+import { defaultHeaderConfig } from "../../components/headerConfig";
+import { Loading } from "../../components/Loading";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { getString } from "../../theme/getString";
+import { usePage } from "./usePage";
+
+export type WebScreenParams = {
+  url?: string;
+  /** Shown in place of the page at `url`. */
+  html?: string;
+  title?: string;
+  /** `WEB_SCREEN_SOURCE.BLOG`, or the title of a page that has none. */
+  source?: string;
+  /** Asks the shopper to agree once the end has been read. */
+  hasBottom?: boolean;
+};
+
+/** How near to its end a text counts as read. */
+const MARGIN = 20;
+
+/** A page of the web, an article of the shop's blog, or terms to agree to. */
+export function WebScreen({ navigation, route }: StackScreenProps<{ WebScreen: WebScreenParams }, "WebScreen">) {
+  const { url = "", source, hasBottom = false } = route.params;
+  const page = usePage(route.params);
+  const [isRead, setRead] = useState(false);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      ...defaultHeaderConfig,
+      title: page.title,
+      ...(hasBottom && { headerBackImage: () => <AppHeaderCancelIcon isProductSizeGuide /> }),
+      ...(source === WEB_SCREEN_SOURCE.BLOG && {
+        headerRight: () => <HeaderShareIcon onHandelShare={() => void share(url, url).catch(() => {})} />,
+      }),
+    });
+  }, [navigation, page.title, hasBottom, source, url]);
+
+  // A short text is read at once: it has nothing to scroll.
+  const noteReading = ({ offset, visible, content }: ScrollMeasure) => {
+    if (visible + offset >= content - MARGIN) setRead(true);
+  };
+  const agree = () => NavigationController.navigate(Routes.CustomerInfo, { acceptedTerm: true, time: Date.now() });
+
+  return (
+    <View style={styles.screen}>
+      {page.address && <PageView address={page.address} label={page.title} />}
+      {page.html && (
+        <HtmlView fill html={page.html} runScripts={page.runScripts} baseAddress={url} onScroll={noteReading} />
+      )}
+      {hasBottom && (
+        <View style={styles.bottom}>
+          <BlackButton title={getString("agree")} height={40} disabled={!isRead} onPress={agree} />
+        </View>
+      )}
+      <Loading loading={page.isLoading} notFull />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  bottom: { paddingHorizontal: appDimension.Spacing.Huge, paddingVertical: appDimension.Spacing.Large },
+});

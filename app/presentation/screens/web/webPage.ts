@@ -1,0 +1,45 @@
+import { settings } from "../../../config/settings";
+
+const ENTITIES: Record<string, string> = { "&amp;": "&", "&lt;": "<", "&gt;": ">", "&quot;": '"', "&#39;": "'" };
+
+const unescapeHtml = (text: string) => text.replace(/&(amp|lt|gt|quot|#39);/g, (entity) => ENTITIES[entity] ?? entity);
+
+/** A whole page around a text of the back end, which escapes its own markup. */
+export const textPage = (fragment: string): string => `<!DOCTYPE html><html><head>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@300;600&amp;display=swap">
+<style>
+ul, ol, p, h4 { font: 500 14px Poppins, sans-serif; }
+p, h4 { font-weight: 600; }
+h3 { font: 600 18px Poppins, sans-serif; }
+ul, ol, p { padding-left: 16px; }
+ol li ul { list-style: none; }
+ol li ul span { font-size: 12px; }
+</style></head><body>${unescapeHtml(fragment)}</body></html>`;
+
+const PARTS_OF_THE_SITE = [
+  ".header-title__mobile",
+  ".post-nextprev-hld",
+  "#a2a_copy_link_custom",
+  ".bar-bottom-mb",
+  ".product-social-share",
+  ".breadcrumbs",
+  ".page-header",
+];
+
+/** An article without the parts of the web site around it. Later ones stay when an earlier one is missing. */
+export const articlePage = (html: string): string => `${html}<script>
+const isWhole = ${JSON.stringify(PARTS_OF_THE_SITE)}.every((part) => {
+  const element = document.querySelector(part);
+  element?.remove();
+  return element;
+});
+const title = document.querySelector(".page-title-wrapper");
+if (isWhole && title) title.style.marginTop = "15px";
+</script>`;
+
+/** What the page calls itself, if it does so within one line. */
+export function titleOf(html: string): string {
+  const [, title = ""] = /<title(?:\s[^>]*)?>(.*?)<\/title>/i.exec(html) ?? [];
+  return unescapeHtml(title.split(">")[0] ?? "").trim();
+}
