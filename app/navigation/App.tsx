@@ -1,11 +1,13 @@
 import { useFonts } from "expo-font";
 import { useEffect, useReducer, useSyncExternalStore } from "react";
+import { StyleSheet } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { configureStore } from "../data/configureStore";
 import { poppinsFonts } from "../presentation/components/poppinsFonts";
 import { getWindowHeight, getWindowWidth } from "../presentation/components/windowSize";
 import { StartScreen } from "../presentation/screens/start/StartScreen";
+import { appColor } from "../presentation/theme/appColor";
 import { RootContainer } from "./RootContainer";
 import { setUpServices } from "./setUpServices";
 
@@ -18,21 +20,26 @@ const metrics = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** The shop gets ready behind the start screen and shows the last home page: the device gives that back at once. */
+/** The shop gets ready behind the start screen, and begins with the last home page: the device gives that back at once. */
 export function App() {
   const isStateBack = useSyncExternalStore(persistor.subscribe, () => persistor.getState().bootstrapped);
   const [areFontsLoaded, fontError] = useFonts(poppinsFonts);
+  const canStart = areFontsLoaded || fontError !== null;
   const [isStartDrawn, noteStart] = useReducer(() => true, false);
   const [isStartOver, endStart] = useReducer(() => true, false);
-  useEffect(noteStart, []);
-  const isOpen = isStartDrawn && isStateBack && (areFontsLoaded || fontError !== null);
+  useEffect(() => {
+    if (canStart) noteStart();
+  }, [canStart]);
 
+  const isOpen = isStartDrawn && isStateBack;
   return (
     <Provider store={store}>
-      <SafeAreaProvider initialMetrics={metrics}>
+      <SafeAreaProvider initialMetrics={metrics} style={styles.window}>
         {isOpen && <RootContainer />}
-        {!(isOpen && isStartOver) && <StartScreen onEnd={endStart} />}
+        {canStart && !(isOpen && isStartOver) && <StartScreen onEnd={endStart} />}
       </SafeAreaProvider>
     </Provider>
   );
 }
+
+const styles = StyleSheet.create({ window: { backgroundColor: appColor.Hex.HexF11A1A } });

@@ -17,13 +17,11 @@ export type TabParams = {
 
 type AppScreen = {
   screen: () => ComponentType<never>;
-  /** Without one the screen brings its own. */
+  /** The plain one with chevron and title, unless another is named. */
   header?: (tab: TabParams) => StackNavigationOptions;
   /** For a header that has no title of its own. */
   title?: StringKey;
 };
-
-const titled = (title: StringKey) => ({ header: () => defaultHeaderConfig, title });
 
 const cartHeader = ({ isTabSelected }: TabParams) =>
   isTabSelected ? HeaderHelper.makeShoppingCartScreenHeaderWithoutBack() : HeaderHelper.makeShoppingCartScreenHeader();
@@ -71,27 +69,27 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   [Routes.Checkout]: { screen: later, header: HeaderHelper.makeCheckoutScreenHeader },
   [Routes.CheckoutWeb]: { screen: later, header: closeHeader },
   [Routes.CheckoutFinal]: { screen: later, header: closeHeader },
-  [Routes.SelectBankTransfer]: { screen: later, ...titled("more") },
+  [Routes.SelectBankTransfer]: { screen: later, title: "more" },
   [Routes.PaymentConfirmation]: {
     screen: later,
     header: HeaderHelper.makeOrderDetail,
     title: "konfirmasiPembayaran",
   },
-  [Routes.ActiveGopay]: { screen: later, ...titled("activateGoPay") },
-  [Routes.ActiveOvo]: { screen: later, ...titled("activateOvo") },
+  [Routes.ActiveGopay]: { screen: later, title: "activateGoPay" },
+  [Routes.ActiveOvo]: { screen: later, title: "activateOvo" },
   [Routes.ListCreditCard]: { screen: later, header: HeaderHelper.makeListCreditCardScreenHeader },
-  [Routes.PaymentAccount]: { screen: later, ...titled("paymentAccount") },
-  [Routes.PayAccountDetail]: { screen: later, ...titled("paymentAccount") },
+  [Routes.PaymentAccount]: { screen: later, title: "paymentAccount" },
+  [Routes.PayAccountDetail]: { screen: later, title: "paymentAccount" },
 
   // Signing in
   [Routes.Authen]: { screen: later, header: cancelHeader },
   [Routes.ForgotPassword]: { screen: later, header: HeaderHelper.makeForgotPasswordHeader },
   [Routes.VerifyOTP]: { screen: later, header: HeaderHelper.makeAuthenHeader, title: "verifyOTP" },
-  [Routes.ResetPassword]: { screen: later, ...titled("resetPassword") },
-  [Routes.RegisterSocialProfile]: { screen: later, ...titled("register") },
+  [Routes.ResetPassword]: { screen: later, title: "resetPassword" },
+  [Routes.RegisterSocialProfile]: { screen: later, title: "register" },
 
   // Orders, returns and refunds
-  [Routes.TrackOrders]: { screen: later, ...titled("searchOrderId") },
+  [Routes.TrackOrders]: { screen: later, title: "searchOrderId" },
   [Routes.OrderListing]: { screen: later, header: HeaderHelper.makeOrderListing, title: "myOrder" },
   [Routes.OrderDetail]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "titleOrderDetail" },
   [Routes.StatusOrder]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "lacak" },
@@ -109,21 +107,21 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   [Routes.UpdateProfile]: { screen: later, header: HeaderHelper.makeAuthenHeader, title: "profile" },
   [Routes.AddressBook]: { screen: later, header: HeaderHelper.makeAddressBookHeader },
   [Routes.AddNewAddress]: { screen: later, header: HeaderHelper.makeAddNewAddresskHeader },
-  [Routes.Benefit]: { screen: later, ...titled("benefit") },
-  [Routes.HistoryPoint]: { screen: later, ...titled("historyOfpoints") },
-  [Routes.CardBenefitScreen]: { screen: later, ...titled("cardBenefit") },
+  [Routes.Benefit]: { screen: later, title: "benefit" },
+  [Routes.HistoryPoint]: { screen: later, title: "historyOfpoints" },
+  [Routes.CardBenefitScreen]: { screen: later, title: "cardBenefit" },
   [Routes.ExchangeSuccess]: { screen: later, header: cancelHeader },
   [Routes.NotificationScreen]: { screen: later, header: HeaderHelper.makeBaseHeader, title: "notification" },
   [Routes.Location]: { screen: later, header: HeaderHelper.makeLocationScreenHeader },
   [Routes.DetailMap]: { screen: later, header: HeaderHelper.makeDetailMapScreenHeader },
-  [Routes.TermAndCondition]: { screen: later, ...titled("termsAndConditions") },
-  [Routes.TermConditionDetail]: { screen: later, ...titled("termsAndConditions") },
-  [Routes.PrivacyPolicy]: { screen: later, ...titled("privacyPolicy") },
+  [Routes.TermAndCondition]: { screen: later, title: "termsAndConditions" },
+  [Routes.TermConditionDetail]: { screen: later, title: "termsAndConditions" },
+  [Routes.PrivacyPolicy]: { screen: later, title: "privacyPolicy" },
   [Routes.Web]: { screen: () => WebScreen },
 };
 
 /** A route's header, with the route's own title where the header leaves that open. */
 export function headerOf({ header, title }: AppScreen, tab: TabParams = {}): StackNavigationOptions {
-  const options = header?.(tab);
-  return { ...options, title: options?.title ?? (title ? getString(title).toUpperCase() : "") };
+  const options = header?.(tab) ?? defaultHeaderConfig;
+  return { ...options, title: options.title ?? (title ? getString(title).toUpperCase() : "") };
 }

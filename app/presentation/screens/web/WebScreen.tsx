@@ -10,7 +10,6 @@ import { share } from "../../../platform/share";
 import { AppHeaderCancelIcon } from "../../components/AppHeaderCancelIcon";
 import { BlackButton } from "../../components/BlackButton";
 import { HeaderShareIcon } from "../../components/HeaderShareIcon";
-import { defaultHeaderConfig } from "../../components/headerConfig";
 import { Loading } from "../../components/Loading";
 import { appColor } from "../../theme/appColor";
 import { appDimension } from "../../theme/appDimension";
@@ -33,13 +32,12 @@ const MARGIN = 20;
 
 /** A page of the web, an article of the shop's blog, or terms to agree to. */
 export function WebScreen({ navigation, route }: StackScreenProps<{ WebScreen: WebScreenParams }, "WebScreen">) {
-  const { url = "", source, hasBottom = false } = route.params;
+  const { url = "", title, source, hasBottom = false } = route.params;
   const page = usePage(route.params);
   const [isRead, setRead] = useState(false);
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      ...defaultHeaderConfig,
       title: page.title,
       ...(hasBottom && { headerBackImage: () => <AppHeaderCancelIcon isProductSizeGuide /> }),
       ...(source === WEB_SCREEN_SOURCE.BLOG && {
@@ -58,7 +56,14 @@ export function WebScreen({ navigation, route }: StackScreenProps<{ WebScreen: W
     <View style={styles.screen}>
       {page.address && <PageView address={page.address} label={page.title} />}
       {page.html && (
-        <HtmlView fill html={page.html} runScripts={page.runScripts} baseAddress={url} onScroll={noteReading} />
+        <HtmlView
+          fill
+          html={page.html}
+          label={title}
+          runScripts={page.runScripts}
+          baseAddress={url}
+          onScroll={noteReading}
+        />
       )}
       {hasBottom && (
         <View style={styles.bottom}>

@@ -9,10 +9,10 @@ export const textPage = (fragment: string): string => `<!DOCTYPE html><html><hea
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@300;600&amp;display=swap">
 <style>
-ul, ol, p, h4 { font: 500 14px Poppins, sans-serif; }
-p, h4 { font-weight: 600; }
-h3 { font: 600 18px Poppins, sans-serif; }
-ul, ol, p { padding-left: 16px; }
+body { margin: 16px; font: 500 14px Poppins, sans-serif; }
+p, h4 { font-weight: 600; font-size: 14px; }
+h3 { font-weight: 600; font-size: 18px; }
+ul, ol { padding-left: 16px; }
 ol li ul { list-style: none; }
 ol li ul span { font-size: 12px; }
 </style></head><body>${unescapeHtml(fragment)}</body></html>`;

@@ -1,0 +1,130 @@
+// Opening the shop, moving between its tabs, and coming back to it.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { journey } from "./journey.ts";
+
+const tab = (page: Page, name: string) => page.getByRole("tab", { name });
+const litTab = (page: Page) => page.getByRole("tab", { selected: true }).textContent();
+const chevron = (page: Page) => page.getByRole("button", { name: "Kembali" });
+
+/** The shopper looks at another tab of the browser, then at the shop again. */
+async function leaveAndReturn(page: Page) {
+  for (const state of ["hidden", "visible"]) {
+    await page.evaluate((visibilityState) => {
+      Object.defineProperty(document, "visibilityState", { value: visibilityState, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, state);
+  }
+}
+
+journey(
+  "The start screen makes room for the shop after a second, with or without a back end",
+  async ({ page, next }) => {
+    for (const isDown of [false, true]) {
+      if (isDown) await next({ path: "rest/", status: 503, times: 100 });
+      await page.goto("/", { waitUntil: "commit" });
+      await page.getByText("kelvanti", { exact: true }).waitFor();
+      assert.equal(await tab(page, "Beranda").count(), 0);
+      await tab(page, "Beranda").waitFor();
+      assert.ok((await page.evaluate(() => performance.now())) < 3000);
+      assert.deepEqual(await page.getByRole("tab").allTextContents(), [
+        "Beranda",
+        "Kategori",
+        "Brands",
+        "Keranjang",
+        "Masuk",
+      ]);
+      assert.equal(await litTab(page), "Beranda");
+    }
+  },
+);
+
+journey("Each tab keeps what was open in it", async ({ page }) => {
+  await page.goto("/product/55");
+  await page.getByRole("button", { name: "Keranjang" }).click();
+  await chevron(page).waitFor();
+  assert.equal(await litTab(page), "Keranjang");
+
+  await tab(page, "Beranda").click();
+  await page.getByRole("button", { name: "Keranjang" }).waitFor();
+  assert.equal(await page.getByRole("tab").count(), 0);
+
+  await chevron(page).click();
+  await tab(page, "Keranjang").click();
+  await page.getByText("Keranjang", { exact: true }).first().waitFor();
+  assert.equal(await chevron(page).count(), 0);
+});
+
+const checkout = { orderId: 77, paymentMethod: "gopay", paymentMethodTitle: "GoPay" };
+
+for (const query of ["result=success", "result=success&order_id=77"]) {
+  journey(`Who comes back from the wallet with ${query} sees the order, and has a new cart`, async (shop) => {
+    const { page, requests, forgetRequests } = shop;
+    await page.goto("/");
+    await tab(page, "Beranda").waitFor();
+    await page.evaluate((record) => localStorage.setItem("SELECTED_CHECKOUT_DATA", record), JSON.stringify(checkout));
+    await forgetRequests();
+
+    await page.goto(`/gopay/payment-result/77?${query}`);
+    await page.getByRole("heading", { name: "CHECKOUT" }).waitFor();
+    assert.equal((await requests("POST", "rest/V1/guest-carts")).length, 1);
+
+    await page.getByRole("button", { name: "Tutup" }).click();
+    await leaveAndReturn(page);
+    await page.waitForTimeout(2500);
+    assert.equal(await litTab(page), "Beranda");
+  });
+}
+
+journey("A return that nobody waits for leaves a guest's cart alone", async ({ page, requests }) => {
+  await page.goto("/gopay/payment-result/77?result=success");
+  await page.getByRole("heading", { name: "CHECKOUT" }).waitFor();
+  assert.equal((await requests("POST", "rest/V1/guest-carts")).length, 0);
+});
+
+journey("An optional update is offered once, a compulsory one until it is made", async ({ page, next }) => {
+  const openWith = async (version: string, isForceUpdate = false) => {
+    await next({ path: "rest/V1/check-update/android", body: JSON.stringify({ version, isForceUpdate }) });
+    await page.goto("/");
+    await page.waitForResponse(/check-update/);
+    await tab(page, "Beranda").waitFor({ state: "attached" });
+  };
+  const offer = page.getByText("Versi Terbaru Telah tersedia");
+
+  for (const version of ["1.9.1", "1.9.2"]) {
+    await openWith(version);
+    assert.equal(await offer.count(), 0);
+  }
+  await openWith("1.10.0");
+  await page.getByRole("button", { name: "UNDUH" }).waitFor();
+  await page.getByRole("button", { name: "BATALKAN" }).click();
+  await offer.waitFor({ state: "detached" });
+  await openWith("1.11.0");
+  assert.equal(await offer.count(), 0);
+
+  await openWith("1.11.0", true);
+  await page.getByRole("button", { name: "UNDUH" }).waitFor();
+  assert.equal(await page.getByRole("button", { name: "BATALKAN" }).count(), 0);
+  await page.mouse.click(10, 10);
+  await page.goBack();
+  await page.keyboard.press("Escape");
+  assert.ok(await offer.isVisible());
+});
+
+journey("A strip tells of a lost connection, and who comes back sees fresh data", async ({ page, ...shop }) => {
+  await page.goto("/");
+  await tab(page, "Beranda").waitFor();
+  const strip = page.getByText("Koneksi Internet Terputus");
+  await page.context().setOffline(true);
+  await strip.waitFor();
+  await page.context().setOffline(false);
+  await strip.waitFor({ state: "detached" });
+
+  await shop.forgetRequests();
+  const refreshed = page.waitForResponse(/flash-sales/);
+  await leaveAndReturn(page);
+  await refreshed;
+  assert.equal((await shop.requests("POST", "rest/V1/page-builder/cms-page/new-mobile-home-page")).length, 1);
+  assert.equal((await shop.requests("GET", "rest/V1/customers/me")).length, 0);
+});
