@@ -35,7 +35,7 @@ async function timeToShow(browser: Browser, address: string, until: (page: Page)
 
 const firstText = (page: Page) =>
   page
-    .waitForFunction(() => document.getElementById("root")?.innerText.includes("Kelvanti") && performance.now())
+    .waitForFunction(() => document.getElementById("root")?.textContent.includes("Kelvanti") && performance.now())
     .then((moment) => moment.jsonValue() as Promise<number>);
 
 /** The first product picture that has arrived and stands inside the window. */
@@ -75,7 +75,7 @@ async function scrollListing(browser: Browser, address: string, path: string) {
       frames.push(now - last);
       last = now;
       const more = [...document.querySelectorAll<HTMLElement>("[role=button]")].find((button) =>
-        button.innerText.includes("Lihat Lebih Banyak"),
+        button.textContent.includes("Lihat Lebih Banyak"),
       );
       if (more && more.getBoundingClientRect().top < innerHeight) more.click();
     }

@@ -12,11 +12,7 @@ export const quietExpo = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
 
 export type Platform = "web" | "android";
 
-export function build(
-  platform: Platform,
-  settings: Record<string, string> = {},
-  folder = join(root, "dist", platform),
-) {
+export function build(platform: Platform, folder = join(root, "dist", platform), project = root) {
   const options = ["expo", "export", "--platform", platform, "--output-dir", folder];
   const done = spawnSync("npx", ["--no-install", ...options], {
     cwd: project,

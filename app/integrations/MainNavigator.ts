@@ -1,0 +1,75 @@
+import { DEFAULT_CATEGORY_ROOT, LinkAction, WEB_SCREEN_SOURCE } from "../config/Constants";
+import { AUTHEN_TYPE } from "../config/DomainConstants";
+import { Routes } from "../config/Routes";
+import { AttributeHelper } from "../domain/AttributeHelper";
+import { dispatch } from "../gateway/dispatch";
+import { NavigationController } from "../gateway/NavigationController";
+import { safeDecode } from "../gateway/safeDecode";
+import { getCMS } from "../state/home";
+import { openListing } from "./openListing";
+
+type Listing = { nameCategory: string; isFlashSale: boolean; isFromBanner: boolean };
+
+/** Switches tabs, and follows the links that menus, pages and banners carry. */
+export const MainNavigator = {
+  openHomeStack: () => NavigationController.navigate(Routes.HomeStack),
+  openHomeStackThenReset: () => NavigationController.navigate(Routes.HomeStack),
+  openCatalogStack: () => NavigationController.navigate(Routes.CatalogStack),
+  openPromoStack: () => NavigationController.navigate(Routes.PromoStack),
+  openMoreStack: () => NavigationController.navigate(Routes.MoreStack),
+  openBrandStack: () => NavigationController.navigate(Routes.BrandStack),
+  /** From a button inside a screen: the cart offers the way back. */
+  openCartStack: () => NavigationController.navigate(Routes.cartStack, { isTabSelected: false }),
+  openTabCartStack: () => NavigationController.navigate(Routes.cartStack, { isTabSelected: true }),
+
+  /** The page shows in the home page's place. */
+  openCMSPage(pageId: string): void {
+    dispatch(getCMS(pageId));
+    MainNavigator.openHomeStack();
+  },
+
+  openProductListing(
+    linkType: string | undefined,
+    url: string | number | null | undefined,
+    nameCategory = "",
+    isFlashSale = false,
+    isFromBanner = false,
+  ): void {
+    const link = String(url ?? "");
+    const listing = { nameCategory, isFlashSale, isFromBanner };
+    if (linkType === "category") openListing({ ...listing, catId: Number(link) });
+    else if (linkType === "page") dispatch(getCMS(link));
+    else if (linkType === "cms_page") MainNavigator.openCMSPage(link);
+    else if (linkType === "default" || linkType === "custom_link") openCustomLink(link, listing);
+  },
+};
+
+function openCustomLink(link: string, listing: Listing): void {
+  const has = (text: string) => link.includes(text);
+  const { navigate } = NavigationController;
+  if (/^blog|blog$/i.test(link)) navigate(Routes.NewsScreen);
+  else if (has(LinkAction.login)) navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN });
+  else if (has(LinkAction.register) || has(LinkAction.createAccount))
+    navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
+  else if (has("http") && has("promo")) navigate(Routes.Promo);
+  else if (has("http")) navigate(Routes.Web, { url: link, source: WEB_SCREEN_SOURCE.BLOG });
+  else if (has("=")) openQuery(link, listing);
+}
+
+/** Such as "brand=12&cat=34" or "am_is_new=1". */
+function openQuery(link: string, listing: Listing): void {
+  const pairs = link.split("&").map((pair) => {
+    const [key = "", ...value] = pair.split("=");
+    return [safeDecode(key), safeDecode(value.join("="))];
+  });
+  const { brand, cat, am_is_new }: Record<string, string | undefined> = Object.fromEntries(pairs);
+  const label = new AttributeHelper().getBrand(brand);
+  openListing({
+    ...listing,
+    nameCategory: label || listing.nameCategory,
+    catId: Number(cat || DEFAULT_CATEGORY_ROOT),
+    brandPage: brand !== undefined,
+    brandValue: { label, value: brand },
+    isAmNew: am_is_new,
+  });
+}
