@@ -1,0 +1,62 @@
+import type { ProductRecord } from "./Product";
+import { chosenProduct, initialChoice, offeredOptions, type ProductChoice, toggleOption } from "./productOptions";
+
+const [RED, BLUE, GREEN] = ["11", "12", "13"] as const;
+const [S, M, L] = ["21", "22", "23"] as const;
+
+const option = (label: string, ...ids: string[]) =>
+  ({ label, values: ids.map((id) => ({ value_index: Number(id) })) }) as never;
+
+const shirt: ProductRecord = {
+  type_id: "configurable",
+  configurable_product_options: [option("Color", RED, BLUE, GREEN), option("Size", S, M, L)],
+};
+
+const child = (id: number, color: string, size: string, is_salable = 1, status = 1): ProductRecord => ({
+  id,
+  status,
+  extension_attributes: { is_salable },
+  custom_attributes: [
+    { attribute_code: "color", value: color },
+    { attribute_code: "size", value: size },
+  ],
+});
+
+const children = [
+  child(1, RED, S),
+  child(2, RED, M, 0),
+  child(3, BLUE, M),
+  child(4, BLUE, L),
+  child(5, GREEN, S, 1, 2),
+];
+
+const choose = (color = "", size = ""): ProductChoice => ({ color, size });
+
+test.each<[string, ProductChoice, string[], string[]]>([
+  ["all that is on sale", choose(), [RED, BLUE], [S, M, L]],
+  ["sizes of the chosen colour", choose(BLUE), [RED, BLUE], [M, L]],
+  ["colours of the chosen size", choose("", M), [BLUE], [S, M, L]],
+  ["what fits both", choose(RED, S), [RED], [S]],
+])("a shopper is offered %s", (_name, choice, colors, sizes) => {
+  const offered = offeredOptions(shirt, children, choice);
+  const ids = (values: { value_index: number }[]) => values.map(({ value_index }) => String(value_index));
+  expect([ids(offered.colors), ids(offered.sizes)]).toEqual([colors, sizes]);
+});
+
+test("the first colour is chosen from the beginning, and a size that is the only one", () => {
+  expect(initialChoice(shirt, children)).toEqual(choose(RED));
+  expect(initialChoice(shirt, [child(1, BLUE, L), child(2, RED, M, 0)])).toEqual(choose(BLUE, L));
+  expect(initialChoice(shirt, [])).toEqual(choose());
+});
+
+test("choosing the same again takes it back, choosing another replaces it", () => {
+  expect(toggleOption(choose(RED, S), "color", RED)).toEqual(choose("", S));
+  expect(toggleOption(choose(RED, S), "size", M)).toEqual(choose(RED, M));
+});
+
+test("a choice stands for a child on sale, a colour alone for its first child", () => {
+  expect(chosenProduct(children, choose(BLUE, L))?.id).toBe(4);
+  expect(chosenProduct(children, choose(RED, M))).toBeUndefined();
+  expect(chosenProduct(children, choose(GREEN))?.id).toBe(5);
+  expect(chosenProduct(children, choose("", S))).toBeUndefined();
+});
