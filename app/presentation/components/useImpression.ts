@@ -29,13 +29,13 @@ export function useImpression({ key, item, report, isPerVisit = false, isFirstSi
     }, [key, isPerVisit]),
   );
   const isInSight = useRef(false);
-  const look = useEffectEvent(() => {
-    if (!isInSight.current || !key) return;
-    if (isFirstSight(key, item) || isSure.current) report();
+  const look = useEffectEvent((thing = key) => {
+    if (!isInSight.current || !thing) return;
+    if (isFirstSight(thing, item) || isSure.current) report();
     isSure.current = false;
   });
   // The view may have got something new to show.
-  useEffect(() => look(), [key]);
+  useEffect(() => look(key), [key]);
   return useSeen((isSeen) => {
     isInSight.current = isSeen;
     look();

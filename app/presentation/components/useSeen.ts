@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffectEvent, useRef } from "react";
-import type { View } from "react-native";
+import type { HostInstance } from "react-native";
 import { visibility } from "../../platform/visibility";
 
 /**
@@ -8,7 +8,7 @@ import { visibility } from "../../platform/visibility";
  * away, covered by another screen or removed. While the screen is not in front nothing is measured.
  */
 export function useSeen(report: (isSeen: boolean) => void) {
-  const view = useRef<View>(null);
+  const view = useRef<HostInstance>(null);
   const tell = useEffectEvent(report);
   useFocusEffect(
     useCallback(() => {
