@@ -1,0 +1,106 @@
+import { StyleSheet, View } from "react-native";
+import type { PageNode } from "../../../domain/CMSItem";
+import { Utilities } from "../../../gateway/Utilities";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { ImageRenderer } from "../ImageRenderer";
+import { TextPrimary } from "../TextPrimary";
+import { Touchable } from "../Touchable";
+import { useImpression } from "../useImpression";
+import { headingStyle } from "./headingStyle";
+import type { Size } from "./planRow";
+import { sendViewPromotion } from "./promotionEvents";
+
+type Props = {
+  node: PageNode;
+  size: Size;
+  /** From edge to edge, with straight corners. */
+  isFullWidth: boolean;
+  isColumn: boolean;
+  isFromPromo: boolean;
+  onPress: (node: PageNode) => void;
+};
+
+/** A promotion picture of a content row, with its caption on a card below. */
+export function ImageView({ node, size, isFullWidth, isColumn, isFromPromo, onPress }: Props) {
+  const { image = {}, options = {} } = node;
+  const view = useImageImpression(node, isFromPromo, image.ignore_promotion === "false");
+  const caption = Utilities.unEntity(image.event_label);
+  const isRoundBelow = image.banner_id === "Promo Minggu ini";
+  return (
+    <View ref={view} style={!isFullWidth && [styles.spaced, isColumn && styles.inColumn]}>
+      <Touchable accessibilityLabel={caption || image.link_title} onPress={() => onPress(node)}>
+        <ImageRenderer
+          source={image.media}
+          style={[
+            size,
+            !isFullWidth && styles.roundAbove,
+            (isRoundBelow || (!caption && !isFullWidth)) && styles.roundBelow,
+          ]}
+        />
+        {caption !== "" && (
+          <View style={[styles.caption, { width: size.width }]}>
+            <TextPrimary numberOfLines={3} style={headingStyle({ heading_size: "h4", align: "left", ...options })}>
+              {caption}
+            </TextPrimary>
+          </View>
+        )}
+      </Touchable>
+    </View>
+  );
+}
+
+/** The small picture between the cards of a product strip. It leads nowhere. */
+export function ImageContain({ node, isFromPromo }: Pick<Props, "node" | "isFromPromo">) {
+  const { image_text_top, image_text_bottom, media } = node.image ?? {};
+  const view = useImageImpression(node, isFromPromo, true);
+  return (
+    <View ref={view} style={styles.tile}>
+      {Boolean(image_text_top) && (
+        <TextPrimary numberOfLines={1} fontWeight="600" style={styles.above}>
+          {image_text_top}
+        </TextPrimary>
+      )}
+      <ImageRenderer source={media} style={styles.tileImage} />
+      {Boolean(image_text_bottom) && (
+        <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" style={styles.below}>
+          {image_text_bottom}
+        </TextPrimary>
+      )}
+    </View>
+  );
+}
+
+function useImageImpression(node: PageNode, isFromPromo: boolean, isReported: boolean) {
+  const { event_label, link_type_value } = node.image ?? {};
+  return useImpression({
+    key: isReported && event_label ? `viewItemListSent${event_label} - ${link_type_value}` : undefined,
+    item: node,
+    report: () => sendViewPromotion(node.image, node),
+    isPerVisit: true,
+    isFirstSightSure: isFromPromo,
+  });
+}
+
+const MARGIN = 14;
+const RADIUS = 16;
+
+const styles = StyleSheet.create({
+  spaced: { paddingTop: MARGIN },
+  inColumn: { marginLeft: MARGIN },
+  roundAbove: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
+  roundBelow: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
+  caption: {
+    height: 100,
+    marginBottom: appDimension.Spacing.Small,
+    padding: appDimension.Spacing.Medium,
+    borderBottomLeftRadius: RADIUS,
+    borderBottomRightRadius: RADIUS,
+    backgroundColor: appColor.White,
+    boxShadow: "0 2px 4px rgba(0, 0, 0, 0.08)",
+  },
+  tile: { width: 130, alignItems: "center" },
+  tileImage: { width: 120, height: 120 },
+  above: { height: 20, textAlign: "center" },
+  below: { textDecorationLine: "underline" },
+});

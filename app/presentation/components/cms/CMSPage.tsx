@@ -1,0 +1,57 @@
+import { memo, type ReactElement, useMemo } from "react";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import type { PageNode } from "../../../domain/CMSItem";
+import { appColor } from "../../theme/appColor";
+import { MyFlatList } from "../MyFlatList";
+import { BannerSlider } from "./BannerSlider";
+import { HomeRow } from "./HomeRow";
+import { type PagePart, planPage } from "./planPage";
+import { VideoView } from "./VideoView";
+
+type Props = {
+  /** Root of a page that the shop's editors built. */
+  item?: PageNode;
+  isFetching?: boolean;
+  onRefresh?: () => void;
+  header?: ReactElement;
+  footer?: ReactElement;
+  style?: StyleProp<ViewStyle>;
+  /** The first sight of a picture is reported even when its like was seen on another page. */
+  isFromPromo?: boolean;
+  /** Videos play while their screen is in front. */
+  playsVideos?: boolean;
+};
+
+/** A content page: its rows one below the other, drawn as they come near. */
+export const CMSPage = memo(function CMSPage(props: Props) {
+  const { item, isFetching = false, onRefresh = doNothing, header, footer, style, isFromPromo, playsVideos } = props;
+  const rows = item?.children;
+  const parts = useMemo(() => planPage(rows), [rows]);
+  return (
+    <MyFlatList
+      data={parts}
+      keyExtractor={(_part, index) => String(index)}
+      renderItem={({ item: part }) => <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} />}
+      initNumRender={4}
+      refreshing={isFetching}
+      onRefresh={onRefresh}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      style={[styles.page, style]}
+    />
+  );
+});
+
+const doNothing = () => {};
+
+const Part = memo(function Part({
+  part,
+  isFromPromo,
+  playsVideos,
+}: { part: PagePart } & Pick<Props, "isFromPromo" | "playsVideos">) {
+  if (part.draw === "banner") return <BannerSlider node={part.node} categoryCMS={part.isCategory} />;
+  if (part.draw === "video") return <VideoView id={part.id} isPlayed={playsVideos} />;
+  return <HomeRow row={part.row} form={part.form} isFromPromo={isFromPromo} />;
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });

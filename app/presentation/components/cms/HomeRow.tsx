@@ -1,0 +1,108 @@
+import { memo, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAppSelector } from "../../../data/store";
+import type { PageNode } from "../../../domain/CMSItem";
+import { getRecentProductsData } from "../../../state/product";
+import { appColor } from "../../theme/appColor";
+import { RecommendationRow } from "../RecommendationRow";
+import { TextPrimary } from "../TextPrimary";
+import { getWindowWidth } from "../windowSize";
+import { ImageView } from "./CMSImage";
+import { CountdownView } from "./CountdownView";
+import { HomeSlider } from "./HomeSlider";
+import { headingStyle } from "./headingStyle";
+import { ProductStrip } from "./ProductStrip";
+import { type Drawn, planRow, type RowForm } from "./planRow";
+import { RoundedButton } from "./RoundedButton";
+import { openButton, openImage } from "./rowTaps";
+import { SmartWebView } from "./SmartWebView";
+import { TabSlider } from "./TabSlider";
+
+type Props = {
+  row: PageNode;
+  form?: RowForm;
+  /** The first sight of a picture is reported even when its like was seen on another page. */
+  isFromPromo?: boolean;
+};
+
+const PLAIN: RowForm = {};
+
+/** One row of a content page or block. */
+export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = false }: Props) {
+  const recentProducts = useAppSelector((state) =>
+    form.isRecentProducts ? getRecentProductsData(state).data?.recently_products : undefined,
+  );
+  const parts = useMemo(() => planRow(row, form, { now: Date.now(), recentProducts }), [row, form, recentProducts]);
+  if (parts.length === 0) return null;
+  return (
+    <View style={[styles.row, { backgroundColor: row.options?.background_color || appColor.White }]}>
+      <Parts parts={parts} row={row} isFromPromo={isFromPromo} />
+    </View>
+  );
+});
+
+type PartProps = { row: PageNode; isFromPromo: boolean };
+
+const Parts = ({ parts, ...rest }: PartProps & { parts: Drawn[] }) =>
+  // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place in the row.
+  parts.map((part, index) => <Part key={index} part={part} {...rest} />);
+
+function Part({ part, row, isFromPromo }: PartProps & { part: Drawn }) {
+  switch (part.draw) {
+    case "heading":
+      return (
+        <TextPrimary accessibilityRole="header" style={[styles.heading, headingStyle(HEADING)]}>
+          {part.text}
+        </TextPrimary>
+      );
+    case "html":
+      return <SmartWebView html={part.html} width={part.width} isDynamicBlock={part.isDynamicBlock} />;
+    case "image":
+      return <ImageView {...part} isFromPromo={isFromPromo} onPress={(node) => openImage(node, row)} />;
+    case "button": {
+      const { node, isOnOwnLine, maxWidth } = part;
+      const press = () => openButton(node, row);
+      const place = [isOnOwnLine ? styles.buttonAlone : styles.button, { maxWidth }];
+      return <RoundedButton title={node.button?.text ?? ""} style={place} onPress={press} />;
+    }
+    case "products":
+      return <ProductStrip tiles={part.tiles} row={row} isFromPromo={isFromPromo} />;
+    case "recommendation":
+      return (
+        <View style={styles.recommendation}>
+          <RecommendationRow insiderId={part.insiderId} klevuId={part.klevuId} />
+        </View>
+      );
+    case "countdown":
+      return <CountdownView title={part.title} subTitle={part.subTitle} timeLeft={part.timeLeft} />;
+    case "slider":
+      return <HomeSlider node={part.node} />;
+    case "tabSlider":
+      return <TabSlider node={part.node} />;
+    case "flashSale":
+      return <HomeSlider node={part.node} imageWidth={part.tile.width} imageHeight={part.tile.height} isFlashSale />;
+    case "line":
+      return (
+        <View style={[styles.line, { backgroundColor: part.background || appColor.White }]}>
+          <Parts parts={part.parts} row={row} isFromPromo={isFromPromo} />
+        </View>
+      );
+    case "stack":
+      return (
+        <View>
+          <Parts parts={part.parts} row={row} isFromPromo={isFromPromo} />
+        </View>
+      );
+  }
+}
+
+const HEADING = { heading_size: "h4", align: "left" };
+
+const styles = StyleSheet.create({
+  row: { alignItems: "center", marginBottom: 16 },
+  heading: { alignSelf: "stretch", marginHorizontal: 24, marginTop: 16, marginBottom: 4 },
+  button: { position: "absolute", top: 12, right: 24 },
+  buttonAlone: { alignSelf: "flex-end", marginTop: 5, marginRight: 24, marginBottom: 10 },
+  recommendation: { marginVertical: 8 },
+  line: { flexDirection: "row", width: getWindowWidth(), marginTop: 4 },
+});

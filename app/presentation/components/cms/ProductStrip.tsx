@@ -1,0 +1,48 @@
+import { StyleSheet, View } from "react-native";
+import type { PageNode } from "../../../domain/CMSItem";
+import { HomeProductItemView } from "../HomeProductItemView";
+import { MyFlatList } from "../MyFlatList";
+import { ImageContain } from "./CMSImage";
+import { RoundedButton } from "./RoundedButton";
+import { openButton, openProduct } from "./rowTaps";
+
+type Props = { tiles: readonly PageNode[]; row: PageNode; isFromPromo: boolean };
+
+/** Product cards to swipe through. */
+export function ProductStrip({ tiles, row, isFromPromo }: Props) {
+  const buttons = tiles.filter(({ type }) => type === "button");
+  return (
+    <View style={styles.strip}>
+      <MyFlatList
+        horizontal
+        data={tiles.filter(({ type, product }) => type === "image" || (type === "product" && product))}
+        keyExtractor={(_tile, index) => String(index)}
+        renderItem={({ item }) =>
+          item.product && item.type === "product" ? (
+            <HomeProductItemView product={item.product} onPress={openProduct} />
+          ) : (
+            <ImageContain node={item} isFromPromo={isFromPromo} />
+          )
+        }
+        initNumRender={3}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      />
+      {buttons.map((node, index) => (
+        <RoundedButton
+          // biome-ignore lint/suspicious/noArrayIndexKey: the buttons never change their order.
+          key={index}
+          title={node.button?.text ?? ""}
+          style={styles.button}
+          onPress={() => openButton(node, row)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { width: "100%", marginTop: 8 },
+  content: { paddingHorizontal: 24 },
+  button: { position: "absolute", right: 24 },
+});

@@ -1,0 +1,34 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { appImage } from "../../theme/appImage";
+import { TextPrimary } from "../TextPrimary";
+import { Touchable } from "../Touchable";
+
+type Props = { title: string; onPress: () => void; style?: StyleProp<ViewStyle> };
+
+/** The pill that leads from a content row to the listing behind it. */
+export const RoundedButton = ({ title, onPress, style }: Props) => (
+  <Touchable accessibilityLabel={title} style={[styles.pill, style]} hitSlop={6} onPress={onPress}>
+    <TextPrimary numberOfLines={1} fontWeight="400" style={styles.title}>
+      {title}
+    </TextPrimary>
+    <appImage.Icons.IconArrow width={12} height={12} />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: appDimension.Spacing.Tiny,
+    width: 114,
+    height: 32,
+    paddingHorizontal: appDimension.Spacing.Small,
+    borderRadius: 24,
+    backgroundColor: appColor.White,
+    boxShadow: "0 1px 4px rgba(0, 0, 0, 0.16)",
+  },
+  title: { flexShrink: 1 },
+});

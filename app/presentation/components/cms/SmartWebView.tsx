@@ -1,0 +1,55 @@
+import { useMemo, useState } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { settings } from "../../../config/settings";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { HtmlView } from "../../../platform/HtmlView";
+import { links } from "../../../platform/links";
+import { getWindowWidth } from "../windowSize";
+
+type Props = {
+  html: string;
+  textAlign?: "left" | "center" | "right";
+  width?: number;
+  /** Takes the whole width, without margins. */
+  isDynamicBlock?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const MARGIN = 20;
+
+/** Heights of the fragments that were shown before: a row that scrolls back into view has its room at once. */
+const heights = new Map<string, number>();
+
+/** An HTML fragment that the shop's editors wrote. */
+export function SmartWebView({ html, textAlign = "center", width, isDynamicBlock, style }: Props) {
+  const [minHeight, setMinHeight] = useState(() => heights.get(html));
+  const page = useMemo(() => pageAround(html, textAlign), [html, textAlign]);
+  const place = isDynamicBlock ? { width } : [styles.inset, { width: (width || getWindowWidth()) - 2 * MARGIN }];
+  return (
+    <View style={[place, { minHeight }, style]}>
+      <HtmlView
+        html={page}
+        onLink={openLink}
+        onScroll={({ content }) => {
+          heights.set(html, content);
+          if (minHeight !== undefined) setMinHeight(undefined);
+        }}
+      />
+    </View>
+  );
+}
+
+/** The font's style sheet stands last, so that the text does not wait for it. */
+const pageAround = (html: string, textAlign: string) => `<!DOCTYPE html><html><head><style>
+body { margin: 0; }
+p { font-family: 'Poppins', sans-serif; text-align: ${textAlign}; }
+.lazyload { padding: 1px !important; }
+</style></head><body>${html}<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@700&amp;display=swap"></body></html>`;
+
+function openLink(address: string) {
+  if (address.indexOf("/promo") > 0) NavigationController.navigate(Routes.PromoStack);
+  else void links.openOutside(address);
+}
+
+const styles = StyleSheet.create({ inset: { marginHorizontal: MARGIN, marginBottom: 10 } });

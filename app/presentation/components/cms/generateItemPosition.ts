@@ -1,0 +1,43 @@
+import { CMS_TYPE } from "../../../config/Constants";
+import type { PageNode } from "../../../domain/CMSItem";
+
+const isSlider = ({ type }: PageNode) => type === CMS_TYPE.Slide;
+const at = (node: PageNode, position: number): PageNode => ({ ...node, position_GA: String(position) });
+
+/** Numbers the promotion pictures of a page as reports count them: columns for themselves, all others in one sequence. */
+export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
+  let columns = 0;
+  let promotions = 0;
+
+  const numberColumn = (column: PageNode): PageNode => {
+    if (column.type !== CMS_TYPE.Column) return column;
+    columns += 1;
+    if (!column.children?.length) return at(column, columns);
+    return { ...column, children: column.children.map((child) => at(child, columns)) };
+  };
+
+  return rows.map((row, index) => {
+    const { children = [] } = row;
+    const [first, ...others] = children;
+    if (!first) return row;
+    if (first.type === CMS_TYPE.ColumnGroup) {
+      return { ...row, children: [{ ...first, children: first.children?.map(numberColumn) }, ...others] };
+    }
+
+    const slider = children.find(isSlider);
+    if (slider) {
+      const isFirstOfPage = index === 0 && slider === first;
+      const slides = slider.children?.map((slide) =>
+        at(slide, isFirstOfPage ? (slide.slide?.slide_position ?? 0) + 1 : ++promotions),
+      );
+      return {
+        ...row,
+        children: children.map((child) => (child === slider ? { ...slider, children: slides } : child)),
+      };
+    }
+
+    if (!children.some(({ type }) => type === CMS_TYPE.Image)) return row;
+    promotions += 1;
+    return { ...at(row, promotions), children: children.map((child) => at(child, promotions)) };
+  });
+}

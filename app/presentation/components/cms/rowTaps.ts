@@ -1,0 +1,40 @@
+// What a tap in a content row reports and opens.
+
+import { CMS_TYPE } from "../../../config/Constants";
+import { Routes } from "../../../config/Routes";
+import type { PageNode } from "../../../domain/CMSItem";
+import type { ProductRecord } from "../../../domain/Product";
+import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { MainNavigator } from "../../../integrations/MainNavigator";
+import { getListChidren } from "./planRow";
+import { sendSelectPromotion } from "./promotionEvents";
+
+export const openProduct = (productItem: ProductRecord) =>
+  NavigationController.push(Routes.ProductDetail, { productItem, shouldLoadChildren: true });
+
+export function openImage(node: PageNode, row: PageNode): void {
+  MemoryGateway.set("StaticDivisi", false);
+  const { image } = node;
+  if (!image) return;
+  if (image.ignore_promotion === "false") sendSelectPromotion(image, node);
+  if (image.ignore_promotion === "true") reportNews(node, row);
+  MainNavigator.openProductListing(image.link_type, image.link_type_value, image.link_title, false, true);
+}
+
+/** A news picture stands first in its row, and its title last. */
+function reportNews(node: PageNode, row: PageNode) {
+  const nodes = getListChidren(row);
+  const title = nodes[0] === node ? nodes.at(-1)?.heading?.text : undefined;
+  GTMGateway.sendNonEnhanceEcommItemEvent("News", "News Click", title, "Home Screen");
+}
+
+/** A button counts as a tap on the picture that it belongs to. */
+export function openButton({ button }: PageNode, row: PageNode): void {
+  if (!button) return;
+  const image = getListChidren(row).find(({ type }) => type === CMS_TYPE.Image)?.image;
+  if (image) sendSelectPromotion(image, row);
+  const isFlashSale = button.button_type === "secondary";
+  MainNavigator.openProductListing(button.link_type, button.link_type_value, image?.link_title, isFlashSale);
+}
