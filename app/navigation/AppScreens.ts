@@ -5,6 +5,9 @@ import type { ComponentType } from "react";
 import { type RouteName, Routes } from "../config/Routes";
 import { HeaderHelper } from "../presentation/components/HeaderHelper";
 import { defaultHeaderConfig } from "../presentation/components/headerConfig";
+import { CatalogScreen } from "../presentation/screens/catalog/CatalogScreen";
+import { CategoryListingScreen } from "../presentation/screens/catalog/CategoryListingScreen";
+import { SubCategoryL4Screen } from "../presentation/screens/catalog/SubCategoryL4Screen";
 import { WebScreen } from "../presentation/screens/web/WebScreen";
 import type { StringKey } from "../presentation/theme/appString";
 import { getString } from "../presentation/theme/getString";
@@ -35,7 +38,7 @@ const later = () => LaterScreen;
 export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   // First screens of the tabs
   [Routes.Home]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
-  [Routes.Catalog]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
+  [Routes.Catalog]: { screen: () => CatalogScreen, header: HeaderHelper.makeMainScreenHeader },
   [Routes.Brand]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
   [Routes.Cart]: { screen: later, header: cartHeader },
   [Routes.More]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
@@ -49,8 +52,8 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
 
   // Categories, products and search
   [Routes.HomeDrawer]: { screen: later, header: HeaderHelper.makeHomeDrawerHeader },
-  [Routes.SubCategory]: { screen: later, header: HeaderHelper.makeCategoryListingHeader },
-  [Routes.SubCategoryL4]: { screen: later, header: HeaderHelper.makeCategoryListingHeader },
+  [Routes.SubCategory]: { screen: () => CategoryListingScreen, header: HeaderHelper.makeCategoryListingHeader },
+  [Routes.SubCategoryL4]: { screen: () => SubCategoryL4Screen, header: HeaderHelper.makeCategoryListingHeader },
   [Routes.ProductListing]: { screen: later, header: HeaderHelper.makeProductListingHeader },
   [Routes.ProductDetail]: { screen: later, header: HeaderHelper.makeProductDetail },
   [Routes.ProductFullImage]: { screen: later, header: HeaderHelper.makeProductListingHide },

@@ -1,0 +1,76 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useEffect, useLayoutEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import type { MegaMenuNode } from "../../../domain/records";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { ImageRenderer } from "../../components/ImageRenderer";
+import { MyFlatList } from "../../components/MyFlatList";
+import { TextPrimary } from "../../components/TextPrimary";
+import { getWindowWidth } from "../../components/windowSize";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { CategoryRow } from "./CategoryRow";
+import { openMenuEntry } from "./openMenuEntry";
+
+type Params = { nameCategory: string; subCategory: MegaMenuNode[]; headerImage?: string };
+
+/** What a department holds: headings with their categories. */
+export function CategoryListingScreen({ navigation, route }: StackScreenProps<{ SubCategory: Params }>) {
+  const { nameCategory, subCategory, headerImage } = route.params;
+  useLayoutEffect(() => navigation.setOptions({ title: nameCategory }), [navigation, nameCategory]);
+  useEffect(() => GTMGateway.sendScreenViewEvent("CategoryListingScreen"), []);
+
+  return (
+    <MyFlatList
+      data={subCategory}
+      keyExtractor={(_group, place) => String(place)}
+      renderItem={({ item, index }) => <Group group={item} isFirst={index === 0} />}
+      ListHeaderComponent={
+        headerImage ? (
+          <ImageRenderer source={headerImage} resizeMode="contain" priority="high" style={styles.banner} />
+        ) : undefined
+      }
+      style={styles.screen}
+    />
+  );
+}
+
+function Group({ group: { name, children = [] }, isFirst }: { group: MegaMenuNode; isFirst: boolean }) {
+  return (
+    <View>
+      <TextPrimary
+        accessibilityRole="header"
+        fontSize={appDimension.Font.LargeX}
+        fontWeight="700"
+        style={[styles.heading, isFirst && styles.firstHeading]}
+      >
+        {name}
+      </TextPrimary>
+      {children.map((category, place) => (
+        <CategoryRow
+          key={String(place)}
+          name={category.name}
+          picture={category.thumbnail}
+          onPress={() => openCategory(category)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const openCategory = (category: MegaMenuNode) =>
+  openMenuEntry(category, (childCategory) =>
+    NavigationController.navigate(Routes.SubCategoryL4, { childCategory, nameCategory: category.name }),
+  );
+
+const { Large, LargeX, HugeX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, marginBottom: DeviceHelper.bottomSpace(), backgroundColor: appColor.White },
+  banner: { width: getWindowWidth() - 2 * Large, height: 101, marginTop: LargeX, marginHorizontal: Large },
+  heading: { marginTop: HugeX, marginBottom: Large, marginHorizontal: Large },
+  firstHeading: { marginTop: Large },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet } from "react-native";
+import { ImageRenderer, type ImageRendererProps } from "../../components/ImageRenderer";
+import { TextPrimary } from "../../components/TextPrimary";
+import { Touchable } from "../../components/Touchable";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { appImage } from "../../theme/appImage";
+
+type Props = {
+  name: string;
+  /** Without one the name moves to its place. */
+  picture?: ImageRendererProps["source"];
+  onPress: () => void;
+};
+
+export const CategoryRow = ({ name, picture, onPress }: Props) => (
+  <Touchable style={styles.row} onPress={onPress}>
+    {picture ? <ImageRenderer source={picture} resizeMode="cover" style={styles.picture} /> : null}
+    <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Medium} style={styles.name}>
+      {name}
+    </TextPrimary>
+    <appImage.Icons.ChevronRightSVG />
+  </Touchable>
+);
+
+const { Large, LargeXX } = appDimension.Spacing;
+const PICTURE = 36;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Large,
+    height: 60,
+    paddingLeft: Large,
+    paddingRight: LargeXX,
+    borderBottomWidth: 0.7,
+    borderBottomColor: appColor.Hex.HexD4D5D9,
+    backgroundColor: appColor.White,
+  },
+  picture: { width: PICTURE, height: PICTURE, borderRadius: PICTURE / 2 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,60 @@
+import { memo, useEffect, useState } from "react";
+import { Image, StyleSheet } from "react-native";
+import type { MegaMenuNode } from "../../../domain/records";
+import { ImageRenderer } from "../../components/ImageRenderer";
+import { TextPrimary } from "../../components/TextPrimary";
+import { Touchable } from "../../components/Touchable";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+
+type Props = { item: MegaMenuNode; onPressCategoryItem: (item: MegaMenuNode) => void };
+
+/** The card of a department: its name, and a picture as wide as it comes. */
+export const CategoryView = memo(function CategoryView({ item, onPressCategoryItem }: Props) {
+  const { name, thumbnail, background_color, text_color } = item;
+  const width = usePictureWidth(thumbnail);
+  return (
+    <Touchable
+      pressedOpacity={0.75}
+      style={[styles.card, { backgroundColor: background_color || appColor.White }]}
+      onPress={() => onPressCategoryItem(item)}
+    >
+      <TextPrimary
+        fontSize={appDimension.Font.Medium}
+        fontWeight="600"
+        textTransform="uppercase"
+        color={text_color || appColor.Black}
+        style={styles.name}
+      >
+        {name}
+      </TextPrimary>
+      {width > 0 && <ImageRenderer source={thumbnail} resizeMode="contain" style={[styles.picture, { width }]} />}
+    </Touchable>
+  );
+});
+
+const PICTURE_HEIGHT = 98;
+
+function usePictureWidth(address?: string): number {
+  const [width, setWidth] = useState(0);
+  useEffect(() => {
+    if (!address) return;
+    const fit = (natural: number, height: number) => height > 0 && setWidth((natural * PICTURE_HEIGHT) / height);
+    // The card is complete without its picture.
+    Image.getSize(address, fit, () => {});
+  }, [address]);
+  return address ? width : 0;
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: "row",
+    alignItems: "center",
+    height: 100,
+    paddingLeft: appDimension.Spacing.Large,
+    borderWidth: appDimension.Size.Min,
+    borderColor: appColor.Hex.HexD4D5D9,
+  },
+  name: { flex: 1 },
+  picture: { height: PICTURE_HEIGHT },
+});

@@ -1,0 +1,48 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useLayoutEffect } from "react";
+import { StyleSheet } from "react-native";
+import { LINK_TYPE_MEGA_MENU } from "../../../config/DomainConstants";
+import type { MegaMenuNode } from "../../../domain/records";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { alertMessage } from "../../../platform/alertMessage";
+import { MyFlatList } from "../../components/MyFlatList";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { appImage } from "../../theme/appImage";
+import { CategoryRow } from "./CategoryRow";
+import { openMenuEntry } from "./openMenuEntry";
+
+type Params = { nameCategory: string; childCategory: MegaMenuNode[] };
+
+/** The last level of the catalog. */
+export function SubCategoryL4Screen({ navigation, route }: StackScreenProps<{ SubCategoryL4: Params }>) {
+  const { nameCategory, childCategory } = route.params;
+  useLayoutEffect(() => navigation.setOptions({ title: nameCategory }), [navigation, nameCategory]);
+
+  return (
+    <MyFlatList
+      data={childCategory}
+      keyExtractor={(_category, place) => String(place)}
+      renderItem={({ item }) => (
+        <CategoryRow
+          name={item.name}
+          picture={item.thumbnail || appImage.ImageLogo.LogoGrayPng}
+          onPress={() => open(item)}
+        />
+      )}
+      initNumRender={12}
+      style={styles.screen}
+      contentContainerStyle={styles.rows}
+    />
+  );
+}
+
+function open(category: MegaMenuNode): void {
+  if (category.link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK) alertMessage("Customer Link");
+  else openMenuEntry(category);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, marginBottom: DeviceHelper.bottomSpace(), backgroundColor: appColor.White },
+  rows: { paddingTop: appDimension.Spacing.Large },
+});
