@@ -183,7 +183,7 @@ export const contentAnswers = {
     name: "Menu",
     children: [
       ...departments.map((category) => menuNode(category, origin, 3)),
-      extraMenu(9001, "BRANDS", "custom_link", "brand"),
+      extraMenu(9001, "Semua BRANDS", "custom_link", "brand"),
       extraMenu(9002, "Promo", "custom_link", "Promo"),
       extraMenu(9004, "Akhir Tahun", "cms_page", yearEnd),
     ],
