@@ -46,3 +46,13 @@ export const openListing = (listing: ListingParams) =>
 /** Opens one more listing on top of an open one. */
 export const pushListing = (listing: ListingParams) =>
   NavigationController.push(Routes.ProductListing, { ...PLAIN, ...listing });
+
+/** Opens the listing in the catalogue's tab, wherever the shopper is. */
+export const openCatalogListing = (listing: ListingParams) =>
+  NavigationController.navigate(Routes.CatalogStack, {
+    screen: Routes.ProductListing,
+    params: { ...PLAIN, ...listing },
+    initial: false,
+    pop: true,
+    merge: true,
+  });
