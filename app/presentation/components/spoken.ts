@@ -9,4 +9,7 @@ export const spoken = {
   previous: "Sebelumnya",
   next: "Berikutnya",
   barcode: "Barcode",
+  quantity: "Jumlah",
+  less: "Kurangi",
+  more: "Tambah",
 } as const;
