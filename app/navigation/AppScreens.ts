@@ -5,6 +5,7 @@ import type { ComponentType } from "react";
 import { type RouteName, Routes } from "../config/Routes";
 import { HeaderHelper } from "../presentation/components/HeaderHelper";
 import { defaultHeaderConfig } from "../presentation/components/headerConfig";
+import { CartScreen } from "../presentation/screens/cart/CartScreen";
 import { CatalogScreen } from "../presentation/screens/catalog/CatalogScreen";
 import { CategoryListingScreen } from "../presentation/screens/catalog/CategoryListingScreen";
 import { SubCategoryL4Screen } from "../presentation/screens/catalog/SubCategoryL4Screen";
@@ -40,7 +41,7 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   [Routes.Home]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
   [Routes.Catalog]: { screen: () => CatalogScreen, header: HeaderHelper.makeMainScreenHeader },
   [Routes.Brand]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
-  [Routes.Cart]: { screen: later, header: cartHeader },
+  [Routes.Cart]: { screen: () => CartScreen, header: cartHeader },
   [Routes.More]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
   [Routes.CustomerInfo]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
 

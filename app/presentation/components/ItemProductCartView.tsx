@@ -1,0 +1,145 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { AttributeHelper } from "../../domain/AttributeHelper";
+import { CartItemHelper } from "../../domain/CartItemHelper";
+import type { ProductRecord } from "../../domain/Product";
+import { ProductHelper } from "../../domain/ProductHelper";
+import { openListing } from "../../integrations/openListing";
+import { appColor } from "../theme/appColor";
+import { appDimension } from "../theme/appDimension";
+import { appImage } from "../theme/appImage";
+import { getString } from "../theme/getString";
+import { CartLinePrice } from "./CartLinePrice";
+import { ImageRenderer } from "./ImageRenderer";
+import { QuantityStepper } from "./QuantityStepper";
+import { TextPrimary } from "./TextPrimary";
+import { Touchable } from "./Touchable";
+import { useCatalogueText } from "./useCatalogueText";
+import { WishlistIcon } from "./WishlistIcon";
+
+type Props = {
+  item?: ProductRecord;
+  isOutOfStock?: boolean;
+  /** Shows the line without anything to change. */
+  viewOnly?: boolean;
+  /** Tells colour and size in a line that is for viewing only. */
+  checkoutOnly?: boolean;
+  onPress?: (line: ProductRecord) => void;
+  /** Asks for a quantity. 0 stands for a line to remove. */
+  onChangeQuantity?: (line: ProductRecord, quantity: number) => void;
+  onPressDeleteItem?: (line: ProductRecord) => void;
+};
+
+/** A line of the cart. */
+export const ItemProductCartView = memo(function ItemProductCartView({ item, ...props }: Props) {
+  return item ? <Line {...props} line={item} /> : null;
+});
+
+type LineProps = Omit<Props, "item"> & { line: ProductRecord };
+
+function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = false, onPress, ...changes }: LineProps) {
+  const options = useCatalogueText(() => new CartItemHelper(line).options);
+  const color = isOutOfStock ? appColor.Hex.Hex9F9FA2 : appColor.Black;
+  const isGift = Boolean(line.free_item);
+  const stock = Number.parseInt(line.alert_qty ?? "", 10);
+  const stockLeft = stock > 0 && `${getString("sisa")} ${stock}`;
+  const quantity = `Qty: ${line.qty ?? 0}`;
+  return (
+    <View style={[styles.line, isOutOfStock && styles.card]}>
+      <Touchable
+        accessibilityLabel={line.name}
+        disabled={isOutOfStock || isGift || !onPress}
+        onPress={() => onPress?.(line)}
+      >
+        <ImageRenderer source={line.image} style={styles.picture} resizeMode="cover" />
+      </Touchable>
+      <View style={styles.texts}>
+        <TextPrimary numberOfLines={1} fontWeight={viewOnly ? "700" : "600"} color={color} style={styles.besideHeart}>
+          {line.brand_name}
+        </TextPrimary>
+        <TextPrimary numberOfLines={2} fontWeight={viewOnly ? "700" : "400"} color={color} style={styles.besideHeart}>
+          {line.name}
+        </TextPrimary>
+        {options !== "" && (!viewOnly || checkoutOnly) && (
+          <TextPrimary numberOfLines={1} color={isOutOfStock ? color : appColor.Hex.Hex777777}>
+            {options}
+          </TextPrimary>
+        )}
+        <View style={styles.foot}>
+          <View style={styles.price}>
+            <CartLinePrice line={line} />
+            {!viewOnly && stockLeft && <TextPrimary color={appColor.Hex.HexEB0029}>{stockLeft}</TextPrimary>}
+            {viewOnly && <TextPrimary color={appColor.Hex.Hex777777}>{quantity}</TextPrimary>}
+          </View>
+          {!viewOnly && !isGift && <Controls {...changes} line={line} isOutOfStock={isOutOfStock} />}
+        </View>
+      </View>
+      {isOutOfStock && <View style={styles.veil} />}
+      {!viewOnly && !isGift && <WishlistIcon product={line} size={20} style={styles.heart} />}
+    </View>
+  );
+}
+
+type ControlsProps = Pick<LineProps, "line" | "isOutOfStock" | "onChangeQuantity" | "onPressDeleteItem">;
+
+function Controls({ line, isOutOfStock, onChangeQuantity, onPressDeleteItem }: ControlsProps) {
+  const change = (quantity: number) => onChangeQuantity?.(line, quantity);
+  return (
+    <View style={styles.controls}>
+      <Touchable
+        accessibilityLabel={`${getString("delete")} ${line.name ?? ""}`}
+        hitSlop={10}
+        onPress={() => onPressDeleteItem?.(line)}
+      >
+        <appImage.Icons.CartDeleteIconSVG />
+      </Touchable>
+      {isOutOfStock ? (
+        <Touchable hitSlop={10} onPress={() => openSimilarProducts(line)}>
+          <TextPrimary fontWeight="600" style={styles.link}>
+            {getString("lihatBarangSerupa")}
+          </TextPrimary>
+        </Touchable>
+      ) : (
+        <QuantityStepper quantity={line.qty ?? 0} name={line.name} onChange={change} />
+      )}
+    </View>
+  );
+}
+
+/** The same brand and size in the same category. */
+function openSimilarProducts(line: ProductRecord) {
+  const { category_id: catId, brand_id, size_id } = line;
+  if (!catId) return;
+  openListing({
+    catId,
+    nameCategory: ProductHelper.getCategoryNameById(String(catId)),
+    brandPage: true,
+    brandValue: { label: new AttributeHelper().getBrand(brand_id), value: brand_id },
+    size: [{ value: String(size_id), title: new CartItemHelper(line).gtmVariant }],
+  });
+}
+
+const PICTURE = { width: 68, height: 88 };
+const { Tiny, Medium } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", gap: Medium, padding: Medium },
+  card: { borderRadius: 16, backgroundColor: appColor.White, overflow: "hidden" },
+  picture: { ...PICTURE, borderRadius: 8 },
+  texts: { flex: 1, gap: 2 },
+  besideHeart: { paddingRight: 28 },
+  foot: { flex: 1, flexDirection: "row", alignItems: "flex-end", justifyContent: "space-between", marginTop: Tiny },
+  price: { flexShrink: 1 },
+  controls: { flexDirection: "row", alignItems: "center", gap: Medium },
+  link: { textDecorationLine: "underline" },
+  veil: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    width: "105%",
+    height: "75%",
+    backgroundColor: appColor.WhiteTranParent,
+    pointerEvents: "none",
+  },
+  heart: { position: "absolute", top: Medium, right: Medium },
+});

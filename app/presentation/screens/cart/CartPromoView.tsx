@@ -1,0 +1,58 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { CartHelper, type CartRecord } from "../../../domain/CartHelper";
+import { TextPrimary } from "../../components/TextPrimary";
+import { Touchable } from "../../components/Touchable";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { appImage } from "../../theme/appImage";
+import { getString } from "../../theme/getString";
+
+type Props = { cart?: CartRecord | null; onPromoPress?: () => void };
+
+const { CartVoucherIconSVG, CartVoucherGreenIconSVG, ChevronRightSVG } = appImage.Icons;
+const GREEN = appColor.Hex.Hex11B443;
+
+/** Invites to choose a voucher, or tells what the chosen ones are worth. */
+export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }: Props) {
+  const helper = new CartHelper(cart);
+  const count = helper.appliedSpecificCoupon.length;
+  const discount = `${getString("discount")} `;
+  const used = `${count} ${getString("promoUse")}`;
+  return (
+    <Touchable style={[styles.row, count > 0 && styles.used]} disabled={!onPromoPress} onPress={onPromoPress}>
+      {count > 0 ? <CartVoucherGreenIconSVG /> : <CartVoucherIconSVG />}
+      <View style={styles.texts}>
+        {count > 0 ? (
+          <>
+            <TextPrimary>
+              {discount}
+              <TextPrimary fontWeight="600">{helper.getVoucherAmount(cart)}</TextPrimary>
+            </TextPrimary>
+            <TextPrimary fontSize={appDimension.Font.Tiny} color={GREEN}>
+              {used}
+            </TextPrimary>
+          </>
+        ) : (
+          <TextPrimary>{getString("promoMessage")}</TextPrimary>
+        )}
+      </View>
+      <ChevronRightSVG />
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: appDimension.Spacing.Medium,
+    minHeight: 44,
+    paddingHorizontal: appDimension.Spacing.Large,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+  },
+  used: { borderColor: GREEN },
+  texts: { flex: 1 },
+});

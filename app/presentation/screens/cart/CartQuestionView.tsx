@@ -1,0 +1,23 @@
+import { ModalDelete } from "../../components/ModalDelete";
+import { useSignedIn } from "../../components/useSignedIn";
+import { getString } from "../../theme/getString";
+import type { CartQuestion } from "./useCartChanges";
+
+type Props = { question?: CartQuestion; onConfirm: () => void; onCancel: () => void };
+
+/** Makes sure before lines leave the cart. */
+export function CartQuestionView({ question, onConfirm, onCancel }: Props) {
+  const isSignedIn = useSignedIn();
+  const texts: Record<CartQuestion["about"], [title: string, content: string]> = {
+    line: [getString("removeFromCart"), getString("hapusCartString")],
+    soldOut: ["Hapus Stok Habis", "Apakah Kamu yakin mau menghapus produk ini dari keranjang?"],
+    checkout: [
+      getString("hapusCart2"),
+      getString(isSignedIn ? "confirmRemoveOutOfStock" : "confirmGuestRemoveOutOfStock"),
+    ],
+  };
+  const [headerTitle, contentTitle] = question ? texts[question.about] : [];
+  return (
+    <ModalDelete isVisible={!!question} {...{ headerTitle, contentTitle }} onAction={onConfirm} onDismiss={onCancel} />
+  );
+}

@@ -1,0 +1,109 @@
+import { RefreshControl, ScrollView, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import { CartHelper } from "../../../domain/CartHelper";
+import type { ProductRecord } from "../../../domain/Product";
+import { ProductHelper } from "../../../domain/ProductHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { openCatalogListing, pushListing } from "../../../integrations/openListing";
+import { selectStoreConfig } from "../../../state/general";
+import { Loading } from "../../components/Loading";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { CartPromoView } from "./CartPromoView";
+import { CartQuestionView } from "./CartQuestionView";
+import { CartSectionView } from "./CartSectionView";
+import { type CartSection, freeShipping, getOutOfStockList } from "./cartRules";
+import { EmptyCart } from "./EmptyCart";
+import { FreeShippingStrip } from "./FreeShippingStrip";
+import { SummaryPriceView } from "./SummaryPriceView";
+import { TotalPriceView } from "./TotalPriceView";
+import { useCart } from "./useCart";
+import { useCartChanges } from "./useCartChanges";
+import { useCartScroll } from "./useCartScroll";
+
+/** Tells the opened page that its way back to the cart leads here. */
+const screenName = "cartScreen";
+
+export function CartScreen() {
+  const { cart, sections, isBusy } = useCart();
+  const changes = useCartChanges(cart, sections);
+  const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
+  const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
+  const { scrollView, onLayout, refresh } = useCartScroll(getOutOfStockList(sections).length > 0);
+  const hasLines = sections.length > 0;
+  return (
+    <View style={styles.screen}>
+      <ScrollView
+        ref={scrollView}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={hasLines ? <RefreshControl {...refresh} /> : undefined}
+        contentContainerStyle={hasLines && styles.content}
+      >
+        {hasLines ? (
+          <>
+            {offer && <FreeShippingStrip {...offer} onPress={() => openMoreLike(sections)} />}
+            <View style={styles.lines} onLayout={onLayout}>
+              {sections.map((section, index) => (
+                <CartSectionView
+                  key={String(index)}
+                  section={section}
+                  onPressLine={openProduct}
+                  onChangeQuantity={changes.changeQuantity}
+                  onRemoveLine={changes.askToRemove}
+                  onRemoveAll={changes.askToRemoveSoldOut}
+                  onPressSuggestion={openSuggestion}
+                />
+              ))}
+              <SummaryPriceView cart={cart} containerStyle={styles.summary} />
+            </View>
+          </>
+        ) : (
+          <EmptyCart />
+        )}
+      </ScrollView>
+      {hasLines && (
+        <View style={styles.bar}>
+          <View style={styles.promo}>
+            <CartPromoView cart={cart} />
+          </View>
+          <TotalPriceView cart={cart} callback={changes.checkOut} />
+        </View>
+      )}
+      <CartQuestionView question={changes.question} onConfirm={changes.confirm} onCancel={changes.cancel} />
+      <Loading loading={isBusy || changes.isRemoving} />
+    </View>
+  );
+}
+
+const openProduct = (productItem: ProductRecord) =>
+  NavigationController.push(Routes.ProductDetail, { productItem, screenName });
+
+const openSuggestion = (catId: number) =>
+  pushListing({ catId, nameCategory: ProductHelper.getCategoryNameById(String(catId)), screenName });
+
+/** Where the first product comes from, there is more to reach the free delivery with. */
+function openMoreLike(sections: CartSection[]) {
+  const [first] = CartHelper.getProductInCartItemList(sections);
+  if (first?.category_id) openCatalogListing({ catId: first.category_id });
+}
+
+const { Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.Hex.HexF5F5F5 },
+  // The bar overlaps the page by its rounded corners.
+  content: { padding: Large, paddingBottom: 2 * Large, gap: Large },
+  lines: { gap: 20 },
+  summary: { marginBottom: 0 },
+  promo: { marginHorizontal: Large },
+  bar: {
+    marginTop: -Large,
+    paddingTop: Large,
+    borderTopLeftRadius: Large,
+    borderTopRightRadius: Large,
+    backgroundColor: appColor.White,
+    boxShadow: "0 -2px 8px rgba(0, 0, 0, 0.1)",
+  },
+});

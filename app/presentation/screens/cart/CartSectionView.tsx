@@ -1,0 +1,77 @@
+import { StyleSheet, View } from "react-native";
+import type { ProductRecord } from "../../../domain/Product";
+import { ItemProductCartView } from "../../components/ItemProductCartView";
+import { TextPrimary } from "../../components/TextPrimary";
+import { Touchable } from "../../components/Touchable";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { getString } from "../../theme/getString";
+import type { CartSection } from "./cartRules";
+
+type Props = {
+  section: CartSection;
+  onPressLine: (line: ProductRecord) => void;
+  onChangeQuantity: (line: ProductRecord, quantity: number) => void;
+  onRemoveLine: (line: ProductRecord) => void;
+  onRemoveAll: () => void;
+  onPressSuggestion: (categoryId: number) => void;
+};
+
+const OR = "atau";
+
+/** Lines that belong together: those of a bundle offer, those that are sold out, or all others. */
+export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...lineActions }: Props) {
+  const { items = [], out_of_stock = false, complete_title, suggest_title, category_linked = 0 } = section;
+  return (
+    <View style={out_of_stock ? styles.soldOut : styles.card}>
+      {out_of_stock && (
+        <View style={styles.header}>
+          <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">
+            {getString("stockHabit")}
+          </TextPrimary>
+          <Touchable hitSlop={10} onPress={onRemoveAll}>
+            <TextPrimary fontWeight="700" color={appColor.Hex.HexEB0029}>
+              {getString("Hapus_Semua")}
+            </TextPrimary>
+          </Touchable>
+        </View>
+      )}
+      {items
+        .flatMap((group) => group.items ?? [])
+        .map((line) => (
+          <ItemProductCartView
+            key={line.item_id}
+            item={line}
+            isOutOfStock={out_of_stock}
+            onPress={lineActions.onPressLine}
+            onChangeQuantity={lineActions.onChangeQuantity}
+            onPressDeleteItem={lineActions.onRemoveLine}
+          />
+        ))}
+      {complete_title && (
+        <TextPrimary color={appColor.Hex.Hex11B443} style={[styles.offer, styles.complete]}>
+          {complete_title}
+        </TextPrimary>
+      )}
+      {complete_title && suggest_title && <TextPrimary style={styles.or}>{OR}</TextPrimary>}
+      {suggest_title && (
+        <Touchable style={[styles.offer, styles.suggestion]} onPress={() => onPressSuggestion(category_linked)}>
+          <TextPrimary style={styles.suggestionText}>{suggest_title}</TextPrimary>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const { Small, Medium } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 16, backgroundColor: appColor.White },
+  soldOut: { gap: Small },
+  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  offer: { margin: Medium, marginTop: 0, paddingVertical: Small, paddingHorizontal: Medium, borderRadius: 8 },
+  complete: { textAlign: "center", backgroundColor: appColor.Hex.HexE7F7EC },
+  or: { marginBottom: Medium, textAlign: "center" },
+  suggestion: { borderWidth: 1, borderStyle: "dashed", borderColor: appColor.Hex.Hex333333 },
+  suggestionText: { textAlign: "center" },
+});

@@ -1,0 +1,59 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { CMSRepository } from "../../../data/cms/CMSRepository";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { BlackButton } from "../../components/BlackButton";
+import { RecommendationRow } from "../../components/RecommendationRow";
+import { TextPrimary } from "../../components/TextPrimary";
+import { getWindowHeight, getWindowWidth } from "../../components/windowSize";
+import { appDimension } from "../../theme/appDimension";
+import { appImage } from "../../theme/appImage";
+import { getString } from "../../theme/getString";
+import { recommendationId } from "./cartRules";
+
+export const EmptyCart = () => (
+  <View style={styles.page}>
+    <View style={styles.picture}>
+      <appImage.Icons.CartEmptyIconSVG width={PICTURE} height={PICTURE} />
+    </View>
+    <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" style={styles.text}>
+      {getString("cartEmptyMessage")}
+    </TextPrimary>
+    <TextPrimary style={styles.text}>{getString("cartRewardMessage")}</TextPrimary>
+    <BlackButton
+      title={getString("cartShowNowMsg")}
+      width={getWindowWidth() - 30}
+      height={44}
+      borderRadius={22}
+      style={styles.button}
+      onPress={() => NavigationController.navigate(Routes.Home)}
+    />
+    <RecommendationProducts />
+  </View>
+);
+
+function RecommendationProducts() {
+  const [klevuId, setKlevuId] = useState("");
+  useEffect(() => {
+    CMSRepository.create()
+      .getCmsBlock("klevu-products-for-cartpage-mobile")
+      .then((block) => setKlevuId(recommendationId(block)))
+      // The cart is complete without recommendations.
+      .catch(() => {});
+  }, []);
+  return klevuId !== "" && <RecommendationRow insiderId={-1} klevuId={klevuId} isCart />;
+}
+
+const PICTURE = getWindowHeight() / 5;
+
+const styles = StyleSheet.create({
+  page: { alignItems: "center" },
+  picture: { height: getWindowHeight() / 3, justifyContent: "center" },
+  text: {
+    marginHorizontal: appDimension.Spacing.LargeXX,
+    marginBottom: appDimension.Spacing.Small,
+    textAlign: "center",
+  },
+  button: { marginTop: appDimension.Spacing.Medium, marginBottom: 24 },
+});

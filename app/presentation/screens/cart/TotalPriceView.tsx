@@ -1,0 +1,51 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { MARGIN_BOTTOM } from "../../../config/DomainConstants";
+import { CartHelper, type CartRecord } from "../../../domain/CartHelper";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { BlackButton } from "../../components/BlackButton";
+import { TextPrimary } from "../../components/TextPrimary";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { getString } from "../../theme/getString";
+
+type Props = { cart?: CartRecord | null; callback?: () => void };
+
+/** The amount to pay, and the button to the checkout. */
+export const TotalPriceView = memo(function TotalPriceView({ cart, callback }: Props) {
+  if (!cart) return null;
+  const total = `Total: ${new CartHelper(cart).totalBasePrice}`;
+  const tax = `(${getString("includeVAT")})`;
+  return (
+    <View style={styles.bar}>
+      <View>
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+          {total}
+        </TextPrimary>
+        <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Oct.Oct00000080}>
+          {tax}
+        </TextPrimary>
+      </View>
+      <BlackButton
+        title={getString("cartShowNowMsg")}
+        height={44}
+        borderRadius={22}
+        style={styles.button}
+        onPress={callback}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    height: 75,
+    paddingHorizontal: appDimension.Spacing.Large,
+    paddingBottom: DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0,
+    backgroundColor: appColor.White,
+  },
+  button: { paddingHorizontal: appDimension.Spacing.LargeXX },
+});

@@ -1,0 +1,43 @@
+// What the cart shows, worked out from the back end's records. Its totals come in sections, sections in groups of lines.
+
+import type { CartItem } from "../../../domain/Cart";
+import { CartHelper, type CartRecord } from "../../../domain/CartHelper";
+import type { PageNode } from "../../../domain/CMSItem";
+import type { StoreConfig } from "../../../domain/records";
+import { rupiah } from "../../../domain/rupiah";
+
+export type CartSection = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
+
+/** An entry of the totals that is a line itself takes over what the cart tells of its product. */
+export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | null): CartSection[] {
+  const lines = new Map<unknown, CartSection>(cart?.items?.map((line) => [line.item_id, line]));
+  return (totals?.items ?? []).map((entry) => {
+    const line = lines.get(entry.item_id);
+    if (!line) return entry;
+    const extension_attributes = { ...entry.extension_attributes, ...line.extension_attributes };
+    return { ...entry, extension_attributes, product: line.product, parent_product: line.parent_product };
+  });
+}
+
+const isOutOfStock = (section: CartSection) => section.out_of_stock === true;
+
+export const getOutOfStockList = (sections: CartSection[]) =>
+  CartHelper.getProductInCartItemList(sections.filter(isOutOfStock));
+
+export const getInStockList = (sections: CartSection[]) =>
+  CartHelper.getProductInCartItemList(sections.filter((section) => !isOutOfStock(section)));
+
+export type FreeShipping = { isReached: boolean; message: string };
+
+/** Nothing when the shop has no free delivery at the moment. */
+export function freeShipping(configs: StoreConfig[] | null | undefined, total: number): FreeShipping | undefined {
+  const offer = configs?.find(({ id }) => id === 1)?.extension_attributes;
+  if (!offer || Number(offer.enable_free_shipping ?? 0) === 0) return undefined;
+  const missing = Number(offer.minimum_order_amount ?? 0) - total;
+  if (missing <= 0) return { isReached: true, message: String(offer.free_shipping_success_message ?? "") };
+  return { isReached: false, message: String(offer.free_shipping_message ?? "").replace("%1", rupiah(missing)) };
+}
+
+/** The content block holds nothing but the id of a recommendation, as a paragraph of text. */
+export const recommendationId = (block?: PageNode | null): string =>
+  block?.children?.[0]?.children?.[0]?.text?.text?.replace(/<[^>]*>/g, "").trim() ?? "";

@@ -1,0 +1,77 @@
+import { useCallback, useState } from "react";
+import { Routes } from "../../../config/Routes";
+import { useAppDispatch } from "../../../data/store";
+import { useRequest } from "../../../data/useOutcome";
+import { CartHelper, type CartRecord } from "../../../domain/CartHelper";
+import { CustomerHelper } from "../../../domain/CustomerHelper";
+import type { ProductRecord } from "../../../domain/Product";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { deleteItemFromCart, updateCartItem } from "../../../state/cart";
+import { getCartSuggestionCoupons } from "../../../state/coupon";
+import { DropDownHolder } from "../../components/DropDownHolder";
+import { reportCheckout, reportQuantity, reportRemoval } from "./cartEvents";
+import { type CartSection, getInStockList, getOutOfStockList } from "./cartRules";
+import { useSoldOutRemoval } from "./useSoldOutRemoval";
+
+/** What the shopper is asked before lines leave the cart. */
+export type CartQuestion = { about: "line"; line: ProductRecord } | { about: "soldOut" } | { about: "checkout" };
+
+/** The changes that a shopper makes to the cart, and the way to the checkout. */
+export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
+  const dispatch = useAppDispatch();
+  const [question, setQuestion] = useState<CartQuestion>();
+  const removal = useSoldOutRemoval();
+
+  const suggestCoupons = () => dispatch(getCartSuggestionCoupons());
+  const update = useRequest(updateCartItem, {
+    success: suggestCoupons,
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  const remove = useRequest(deleteItemFromCart, { success: suggestCoupons });
+
+  const askToRemove = useCallback((line: ProductRecord) => setQuestion({ about: "line", line }), []);
+
+  const changeQuantity = useCallback(
+    (line: ProductRecord, qty: number) => {
+      if (qty < 1) return askToRemove(line);
+      reportQuantity(line, qty, cart);
+      const { item_id = 0, sku = "" } = line;
+      update({ item_id, quote_id: CartHelper.cartId(), sku, qty });
+    },
+    [cart, update, askToRemove],
+  );
+
+  const removeLine = (line: ProductRecord) => {
+    reportRemoval(line, cart);
+    if (line.item_id) remove(line.item_id);
+    InsiderGateway.sendCartClear();
+  };
+
+  const checkOut = () => {
+    reportCheckout(cart);
+    if (getOutOfStockList(sections).length > 0) setQuestion({ about: "checkout" });
+    else openCheckout();
+  };
+
+  const confirm = async () => {
+    setQuestion(undefined);
+    if (question?.about === "line") return removeLine(question.line);
+    const haveAllGone = await removal.remove(getOutOfStockList(sections));
+    if (question?.about === "checkout" && haveAllGone && getInStockList(sections).length > 0) openCheckout();
+  };
+
+  return {
+    question,
+    confirm,
+    cancel: () => setQuestion(undefined),
+    askToRemove,
+    askToRemoveSoldOut: () => setQuestion({ about: "soldOut" }),
+    changeQuantity,
+    checkOut,
+    isRemoving: removal.isRunning,
+  };
+}
+
+const openCheckout = () =>
+  NavigationController.navigate(CustomerHelper.isSignedIn() ? Routes.Checkout : Routes.MidCheckout);
