@@ -1,12 +1,12 @@
-import { DEFAULT_CATEGORY_ROOT, LinkAction, WEB_SCREEN_SOURCE } from "../config/Constants";
+import { LinkAction, WEB_SCREEN_SOURCE } from "../config/Constants";
 import { AUTHEN_TYPE } from "../config/DomainConstants";
 import { Routes } from "../config/Routes";
-import { AttributeHelper } from "../domain/AttributeHelper";
 import { dispatch } from "../gateway/dispatch";
 import { NavigationController } from "../gateway/NavigationController";
-import { safeDecode } from "../gateway/safeDecode";
 import { getCMS } from "../state/home";
 import { openListing } from "./openListing";
+import { openQueryListing } from "./openQueryListing";
+import { readQuery } from "./parseLink";
 
 type Listing = { nameCategory: string; isFlashSale: boolean; isFromBanner: boolean };
 
@@ -53,23 +53,5 @@ function openCustomLink(link: string, listing: Listing): void {
     navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
   else if (has("http") && has("promo")) navigate(Routes.Promo);
   else if (has("http")) navigate(Routes.Web, { url: link, source: WEB_SCREEN_SOURCE.BLOG });
-  else if (has("=")) openQuery(link, listing);
-}
-
-/** Such as "brand=12&cat=34" or "am_is_new=1". */
-function openQuery(link: string, listing: Listing): void {
-  const pairs = link.split("&").map((pair) => {
-    const [key = "", ...value] = pair.split("=");
-    return [safeDecode(key), safeDecode(value.join("="))];
-  });
-  const { brand, cat, am_is_new }: Record<string, string | undefined> = Object.fromEntries(pairs);
-  const label = new AttributeHelper().getBrand(brand);
-  openListing({
-    ...listing,
-    nameCategory: label || listing.nameCategory,
-    catId: Number(cat || DEFAULT_CATEGORY_ROOT),
-    brandPage: brand !== undefined,
-    brandValue: { label, value: brand },
-    isAmNew: am_is_new,
-  });
+  else if (has("=")) openQueryListing(readQuery(link), listing);
 }

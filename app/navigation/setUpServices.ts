@@ -2,14 +2,15 @@ import { MEMORY_GATEWAY } from "../config/Constants";
 import { settings } from "../config/settings";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
+import { campaignOf } from "../integrations/campaign";
+import { followSession } from "../integrations/followSession";
 import { InsiderGateway } from "../integrations/InsiderGateway";
 import { YMChatGateway } from "../integrations/YMChatGateway";
+import { appEvents } from "../platform/appEvents";
 import { crash } from "../platform/crash";
 import { device } from "../platform/device";
+import { DropDownHolder } from "../presentation/components/DropDownHolder";
 import { appLanguages, configureLocalization } from "../presentation/theme/getString";
-
-/** Where a member came from, until a link tells it. A registration sends it along. */
-const NO_CAMPAIGN = { utm_campaign: "", utm_medium: "", utm_source: "", store: "150", code_value: 0, ref_value: "" };
 
 /** Runs once, before anything is drawn. The application id comes first: it picks the environment that all others read. */
 export function setUpServices(): void {
@@ -19,5 +20,7 @@ export function setUpServices(): void {
   YMChatGateway.setUp();
   crash.init(settings.crashReportAddress, ["Non-Error exception captured"]);
   AppsflyerGateway.setUp();
-  if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", NO_CAMPAIGN);
+  if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", campaignOf());
+  followSession();
+  appEvents.on("paymentCancelled", () => DropDownHolder.showErrorAlert("You are canceled the payment"));
 }

@@ -1,7 +1,10 @@
 import { DeviceEventEmitter } from "react-native";
 
-/** Events for parts of the screen that do not know each other. "toggleMenuFocus": the tab bar's home button was pressed. */
-export type AppEvent = "toggleMenuFocus";
+/**
+ * Events for parts of the application that do not know each other. "toggleMenuFocus": the tab bar's home button was
+ * pressed. "paymentCancelled": the shopper came back from a payment page without paying.
+ */
+export type AppEvent = "toggleMenuFocus" | "paymentCancelled";
 
 export const appEvents = {
   emit: (name: AppEvent): void => DeviceEventEmitter.emit(name),

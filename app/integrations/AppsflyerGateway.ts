@@ -1,0 +1,122 @@
+import type { ProductRecord } from "../domain/Product";
+import type { Order } from "../domain/records";
+import { getAppConfig } from "../gateway/AppConfig";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { type AttributionRecord, attribution } from "../platform/attribution";
+import { isAppFlyerUrl } from "./attributionLink";
+import { hasTrackingConsent } from "./hasTrackingConsent";
+import { openAttributionRecord } from "./openAttributionRecord";
+import { PushHelper } from "./PushHelper";
+
+const HAND_OFF_MS = 2000;
+
+const productEvent = (product: ProductRecord, af_currency: string, af_content_type: string) => ({
+  af_price: product.price,
+  af_content_type,
+  af_content_id: product.id,
+  af_currency,
+  af_content: JSON.stringify(product),
+});
+
+/** The one way to the service that tells which advertisement brought a shopper, and what she then did. */
+export const AppsflyerGateway = {
+  setUp(): void {
+    const { appsflyerDevKey, iosAppId } = getAppConfig();
+    attribution.onOpen(receive);
+    attribution.onInstall((record) => console.log("Installed through", record));
+    attribution.init(appsflyerDevKey, iosAppId);
+  },
+
+  /** Opens what the last advertisement promised, once the home page stands. */
+  handleDeeplink(): void {
+    const record = MemoryGateway.get<AttributionRecord>("deepLink");
+    if (!record || !MemoryGateway.get("HomeLoaded")) return;
+    MemoryGateway.set("deepLink", null);
+    openAttributionRecord(record);
+  },
+
+  /** Only with the shopper's consent. */
+  LogEvents(name: string, values: Record<string, unknown>): void {
+    if (hasTrackingConsent()) attribution.logEvent(name, values);
+  },
+
+  sendListViewEvent: (af_content_type: string, list?: unknown): void =>
+    AppsflyerGateway.LogEvents("af_list_view", { af_content_type, af_content_list: list ?? [] }),
+
+  sendContentViewEvent: (product: ProductRecord, currency: string, contentType: string): void =>
+    AppsflyerGateway.LogEvents("af_content_view", productEvent(product, currency, contentType)),
+
+  sendOpenAppEvent: (): void => AppsflyerGateway.LogEvents("af_app_opened", { af_description: "App Opened" }),
+
+  sendSearchEvent: (af_content_type: string, af_search_string: string, af_success: boolean): void =>
+    AppsflyerGateway.LogEvents("af_search", { af_content_type, af_search_string, af_success }),
+
+  sendLoginEvent: (): void => AppsflyerGateway.LogEvents("af_login", { af_description: "Login successfully" }),
+
+  sendPurchaseEvent: (
+    { subtotal, increment_id }: Partial<Order>,
+    af_quantity: number,
+    af_content_type: string,
+    af_currency: string,
+    af_payment_method: string,
+    af_achievement_id: string | number,
+  ): void =>
+    AppsflyerGateway.LogEvents("af_purchase", {
+      af_revenue: subtotal,
+      af_content_type,
+      af_price: subtotal,
+      af_quantity,
+      af_currency,
+      af_order_id: increment_id,
+      af_payment_method,
+      af_achievement_id,
+    }),
+
+  sendRegistrationEvent: (method: string, email: string, phone: string | number, countryCode: string): void =>
+    AppsflyerGateway.LogEvents("af_complete_registration", {
+      af_registration_method: method,
+      af_registration_email: email,
+      af_registration_phone_num: String(phone),
+      af_registration_country_code: countryCode,
+    }),
+
+  sendAddToCartEvent: (product: ProductRecord, currency: string, contentType: string, af_quantity: number): void =>
+    AppsflyerGateway.LogEvents("af_add_to_cart", { ...productEvent(product, currency, contentType), af_quantity }),
+
+  // What follows is part of an order that the shopper is making, and needs no consent.
+
+  sendRemoveFromCartEvent: ({ item_id }: ProductRecord, af_content_type: string): void =>
+    attribution.logEvent("remove_from_cart", { af_content_type, af_content_id: item_id }),
+
+  sendCheckoutInitiated: (
+    af_content_id: string,
+    af_content_type: string,
+    af_currency: string,
+    af_price: number,
+    af_quantity: number,
+  ): void =>
+    attribution.logEvent("af_initiated_checkout", {
+      af_price,
+      af_content_type,
+      af_content_id,
+      af_currency,
+      af_quantity,
+    }),
+};
+
+function receive(record: AttributionRecord): void {
+  const { link } = record.data;
+  if (!link || !isAppFlyerUrl(link)) return;
+  MemoryGateway.set("deepLink", record);
+  setTimeout(() => PushHelper.handDeepLink(routerPath(link)), HAND_OFF_MS);
+  AppsflyerGateway.handleDeeplink();
+}
+
+/**
+ * The link router keeps the link's campaign. Brands it opens as well; of any other link it gets the last part without
+ * its first letter, which names no page.
+ */
+function routerPath(link: string): string {
+  const last = link.includes("kelvanti://brand/") ? link.split("kelvanti:/")[1] : link.split("/").at(-1);
+  return last?.slice(1) ?? "";
+}

@@ -1,0 +1,109 @@
+import type { TavoCustomer } from "../domain/accountRecords";
+import { CartHelper } from "../domain/CartHelper";
+import type { OrderHelper } from "../domain/OrderHelper";
+import type { ProductRecord } from "../domain/Product";
+import type { Customer } from "../domain/records";
+import { getAppConfig } from "../gateway/AppConfig";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { marketing } from "../platform/marketing";
+import { permissions } from "../platform/permissions";
+import { identifyMember, identifyNewMember, type TavoTrackingData } from "./insiderIdentity";
+import { CURRENCY, convertProductToCMSItem, convertToCMSItem, insiderProductFromProduct } from "./insiderProduct";
+import { getUsername, insiderTags, sendLoginTag } from "./insiderTags";
+import { openPushMessage } from "./openPushMessage";
+
+const LOCALE = "id_ID";
+
+/** The shopper first sees what she came for, then the question where she is. */
+const LOCATION_CHECK_MS = 1000;
+
+let isLoggedIn = false;
+let isRegistering = false;
+
+const checkLocationSoon = () => setTimeout(InsiderGateway.checkPermissionLoc, LOCATION_CHECK_MS);
+
+/** The one way to the marketing service: who the shopper is, what she does, and what the service proposes to her. */
+export const InsiderGateway = {
+  ...insiderTags,
+  getUsername,
+  insiderProductFromProduct,
+  convertToCMSItem,
+  convertProductToCMSItem,
+
+  setUp(): void {
+    const { insiderPartnerName, insiderAppGroup } = getAppConfig();
+    marketing.init(insiderPartnerName, insiderAppGroup, (kind, { data }) => {
+      if (kind === "messageSeen") return;
+      MemoryGateway.set("insider_deepLink", data);
+      InsiderGateway.handleInsiderDeeplink();
+    });
+    marketing.registerPush(false);
+    checkLocationSoon();
+  },
+
+  /** Opens what the last message led to, once the home page stands. */
+  handleInsiderDeeplink(): void {
+    const data = MemoryGateway.get<Record<string, unknown>>("insider_deepLink");
+    if (!data || !MemoryGateway.get("HomeLoaded")) return;
+    MemoryGateway.set("insider_deepLink", null);
+    openPushMessage(data);
+  },
+
+  async checkPermissionLoc(): Promise<void> {
+    if (!marketing.isConnected) return;
+    const isGranted = (await permissions.location("always")) === "granted";
+    marketing.user.optIn("location", isGranted);
+    if (isGranted) marketing.trackGeofences();
+  },
+
+  /** Counts once until the member signs out. The name and the kind of sign-in are known only after a form. */
+  sendLoginEvent(customer?: Customer, userName?: string, loginType?: string): void {
+    checkLocationSoon();
+    if (isLoggedIn) return;
+    isLoggedIn = true;
+    if (userName && loginType) sendLoginTag(userName, loginType, customer);
+    if (customer) identifyMember(customer, loginType);
+  },
+
+  sendRegisterEvent(
+    member: TavoCustomer,
+    accountType: string,
+    referralCode = "",
+    tracking: TavoTrackingData = {},
+  ): void {
+    checkLocationSoon();
+    identifyNewMember(member, accountType, referralCode, tracking);
+  },
+
+  setUserIdentifiers(customer: Customer): void {
+    if (!isRegistering) identifyMember(customer);
+  },
+
+  isUserRegistering(flag: boolean): void {
+    isRegistering = flag;
+  },
+
+  sendLogoutEvent(): void {
+    isLoggedIn = false;
+    marketing.user.attribute("is_logged", "boolean", false);
+    marketing.user.logOut();
+  },
+
+  sendVisitHomePageEvent: (): void => marketing.visitHome(),
+  sendVisitListingPageEvent: (name: string): void => marketing.visitListing([name]),
+  sendCartPageEvent: (lines: readonly ProductRecord[]): void =>
+    marketing.visitCart(lines.map(insiderProductFromProduct)),
+  sendCartClear: (): void => marketing.cartClear(),
+
+  sendRevenueTracking({ order }: OrderHelper, groups: Parameters<typeof CartHelper.getProductInCartItemList>[0]): void {
+    for (const line of CartHelper.getProductInCartItemList(groups)) {
+      marketing.purchased(String(order.increment_id), insiderProductFromProduct(line));
+    }
+  },
+
+  getSmartRecommendation: (id: number) => marketing.recommend(id, undefined, LOCALE, CURRENCY),
+  getSmartRecommendationWithProduct: (product: ReturnType<typeof insiderProductFromProduct>, id: number) =>
+    marketing.recommend(id, product, LOCALE),
+  clickRecommendationProduct: (id: number, product: ProductRecord): void =>
+    marketing.recommendationClicked(id, insiderProductFromProduct(product)),
+};

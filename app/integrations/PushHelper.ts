@@ -1,0 +1,30 @@
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { campaignOf } from "./campaign";
+import { openKey } from "./linkKeys";
+import { linkRoutes } from "./linkRoutes";
+import { openListing, pushListing } from "./openListing";
+import { parseLink } from "./parseLink";
+import { quietly } from "./quietly";
+
+/** The last path that an advertisement led to: its service can report one link twice. */
+let currentPath = "";
+
+/** Opens whatever a link leads to. */
+export const PushHelper = {
+  /**
+   * Takes a link less the shop's address. `fromLink`: the shopper has just tapped it, so it opens however often she
+   * does. `usePush`: a listing opens on top of the one that shows.
+   */
+  handDeepLink(path: string, fromLink = false, usePush = false): void {
+    if (!path || path === currentPath) return;
+    if (!fromLink) currentPath = path;
+    MemoryGateway.set("utm_params", campaignOf(path));
+
+    const link = parseLink(path);
+    const open = linkRoutes.find(([leadsThere]) => leadsThere(link))?.[1];
+    void quietly(() => open?.(link, usePush ? pushListing : openListing));
+  },
+
+  /** Takes the short key of a notification, as in "category/12". */
+  push: (key: string): void => void quietly(() => openKey(key)),
+};

@@ -1,0 +1,21 @@
+import { MEMORY_GATEWAY } from "../config/Constants";
+import type { Customer } from "../domain/records";
+import { getAppConfig } from "../gateway/AppConfig";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { chat } from "../platform/chat";
+
+/** The chat with the shop's customer service. */
+export const YMChatGateway = {
+  setUp: (): void => chat.setBot(getAppConfig().botId),
+
+  showFreshchat(): void {
+    chat.setToken(MemoryGateway.get<string>(MEMORY_GATEWAY.DEVICE_ID) ?? "");
+    chat.open();
+  },
+
+  /** The service's reports find members by this spelling, without a blank. */
+  setUser: ({ firstname = "", lastname = "" }: Partial<Customer>): void =>
+    chat.setPayload({ name: firstname + lastname }),
+
+  resetUser: (): void => chat.close(),
+};

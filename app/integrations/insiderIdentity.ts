@@ -1,0 +1,83 @@
+// Whom the marketing service takes the shopper for.
+
+import { TYPE_GENDER } from "../config/Constants";
+import type { TavoCustomer } from "../domain/accountRecords";
+import { CustomerHelper } from "../domain/CustomerHelper";
+import type { Customer } from "../domain/records";
+import { type MarketingParameter, marketing } from "../platform/marketing";
+
+type Identity = {
+  email?: string;
+  userId?: string;
+  phone?: string;
+  name?: string;
+  birthday?: string;
+  gender?: number | string;
+  accountType?: string;
+  attributes?: MarketingParameter[];
+};
+
+export function identifyMember(customer: Customer, accountType?: string): void {
+  const member = new CustomerHelper(customer);
+  const card = Number.parseInt(member.getUserCardNumber(), 10);
+  identify({
+    email: customer.email,
+    userId: customer.id ? `@${customer.id}` : undefined,
+    phone: member.getInternalPhoneNumber(),
+    name: customer.firstname,
+    birthday: customer.dob,
+    gender: customer.gender,
+    accountType,
+    attributes: Number.isNaN(card) ? [] : [["vek_no", "int", card]],
+  });
+}
+
+/** Where a registration came from. */
+export type TavoTrackingData = { utmCampaign?: string; store?: string; utmMedium?: string; utmSource?: string };
+
+export function identifyNewMember(
+  member: TavoCustomer,
+  accountType: string,
+  referralCode: string,
+  { utmCampaign = "", store = "", utmMedium, utmSource }: TavoTrackingData,
+): void {
+  const phone = `${member.mobile_country_code ?? ""}${member.mobile_number ?? ""}`;
+  identify({
+    email: member.email_address,
+    userId: `@${phone}`,
+    phone,
+    name: member.name,
+    birthday: member.birth_date,
+    gender: member.gender_id,
+    accountType,
+    attributes: [
+      ["used_referal_code", "text", referralCode],
+      ["is_used_referal_code", "boolean", referralCode !== ""],
+      ["first_login", "date", new Date()],
+      ["utm_campaign", "text", utmCampaign],
+      ["store_value", "text", store],
+      ...(utmMedium === undefined ? [] : [["utm_medium", "text", utmMedium] satisfies MarketingParameter]),
+      ...(utmSource === undefined ? [] : [["utm_source", "text", utmSource] satisfies MarketingParameter]),
+    ],
+  });
+}
+
+function identify({ name, birthday, gender, accountType, attributes = [], ...identifiers }: Identity): void {
+  const { user } = marketing;
+  if (name) user.name(name);
+  if (birthday) user.birthday(new Date(birthday));
+  if (accountType) user.attribute("account_type", "text", accountType);
+  for (const attribute of attributes) user.attribute(...attribute);
+  user.gender(Number(gender) === TYPE_GENDER.FEMALE ? 1 : 0);
+  user.language("ID");
+  user.optIn("email", true);
+  user.optIn("sms", false);
+  user.optIn("push", true);
+  user.optIn("location", true);
+  user.attribute("last_login", "date", new Date());
+  user.locale("id_ID");
+  user.attribute("is_logged", "boolean", true);
+
+  const { email, userId, phone } = identifiers;
+  user.logIn({ ...(email && { email }), ...(userId && { userId }), ...(phone && { phone }) });
+}

@@ -1,0 +1,47 @@
+// Products as the marketing service knows them, and its recommendations as a page shows them.
+
+import { CMSItem } from "../domain/CMSItem";
+import { Product, type ProductRecord } from "../domain/Product";
+import { productHelper } from "../domain/ProductHelper";
+import type { MarketingProduct, RecommendedProduct } from "../platform/marketing";
+
+/** As the service's account is set up; analytics says "IDR". */
+export const CURRENCY = "Rp";
+
+export function insiderProductFromProduct(product: ProductRecord): MarketingProduct {
+  const helper = productHelper(product);
+  const { imageUrl, originalPriceValue, basePriceNumber } = helper;
+  return {
+    id: String(product.sku),
+    name: product.name ?? "",
+    taxonomy: helper.getCategories(),
+    imageUrl: imageUrl || "image URL",
+    unitPrice: originalPriceValue,
+    currency: CURRENCY,
+    ...(basePriceNumber < originalPriceValue && { salePrice: basePriceNumber }),
+  };
+}
+
+const pageNode = (type: string, content: Partial<CMSItem>) => Object.assign(new CMSItem(), { type, ...content });
+
+/** A row of a content page that shows the products. */
+export function convertProductToCMSItem(products: readonly ProductRecord[]): CMSItem {
+  const children = products.map((product) => pageNode("product", { product }));
+  return pageNode("row", { children: [pageNode("products", { children })] });
+}
+
+export const convertToCMSItem = (recommended: readonly RecommendedProduct[]): CMSItem =>
+  convertProductToCMSItem(recommended.map(productFromRecommended));
+
+function productFromRecommended(recommended: RecommendedProduct): Product {
+  const { item_id, name, image_url, in_stock, price, original_price } = recommended;
+  const product = new Product();
+  product.extension_attributes.final_price = String(price.IDR);
+  return Object.assign(product, {
+    id: Number(item_id),
+    name,
+    price: original_price.IDR,
+    status: Number(in_stock),
+    custom_attributes: [{ attribute_code: "image", value: image_url }],
+  });
+}

@@ -1,0 +1,49 @@
+// The short links of notifications and advertisements: a word, and perhaps an id, as in "category/12".
+
+import { DEFAULT_CATEGORY_ROOT } from "../config/Constants";
+import { Routes } from "../config/Routes";
+import { dispatch } from "../gateway/dispatch";
+import { NavigationController } from "../gateway/NavigationController";
+import { selectTabBar } from "../state/general";
+import { findBrand } from "./findBrand";
+import { MainNavigator } from "./MainNavigator";
+import { openListing } from "./openListing";
+import { openProduct } from "./openProduct";
+import { openOrderDetail } from "./orderLinks";
+import { parseLink } from "./parseLink";
+
+const { navigate, popToTop } = NavigationController;
+
+type KeyOpeners = Record<string, (id: string) => unknown>;
+
+/** The first word that a link contains counts. */
+export const keyOpeners = {
+  cart() {
+    popToTop();
+    MainNavigator.openTabCartStack();
+    dispatch(selectTabBar(Routes.cartStack));
+  },
+  special: () => navigate(Routes.Promo),
+  promotab: () => MainNavigator.openPromoStack(),
+  category(id) {
+    popToTop();
+    openListing({ catId: Number(id) });
+  },
+  async brand(name) {
+    const { brandName, brandId } = await findBrand(name);
+    openBrandListing(brandName, { label: brandName, value: brandId });
+  },
+  product: openProduct,
+  checkout: () => navigate(Routes.Checkout),
+  order: openOrderDetail,
+  privacy: () => navigate(Routes.PrivacyPolicy),
+  termcondition: () => navigate(Routes.TermAndCondition),
+} satisfies KeyOpeners;
+
+export function openKey(key: string, openers: KeyOpeners = keyOpeners): unknown {
+  const word = Object.keys(openers).find((word) => key.includes(word));
+  return word && openers[word]?.(parseLink(key).page.split("/").at(-1) ?? "");
+}
+
+export const openBrandListing = (nameCategory: string, brandValue: { label: string; value: string }) =>
+  openListing({ catId: DEFAULT_CATEGORY_ROOT, nameCategory, brandPage: true, brandValue });

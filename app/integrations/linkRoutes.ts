@@ -1,0 +1,143 @@
+import { DEEP_LINK_TYPE, DEFAULT_CATEGORY_ROOT, LinkAction, WEB_SCREEN_SOURCE } from "../config/Constants";
+import { AUTHEN_TYPE } from "../config/DomainConstants";
+import { type RouteName, Routes } from "../config/Routes";
+import { settings } from "../config/settings";
+import { GeneralRepository } from "../data/general/GeneralRepository";
+import { signOut } from "../data/signOut";
+import { CustomerHelper } from "../domain/CustomerHelper";
+import { LocationHelper } from "../domain/LocationHelper";
+import { getAppConfig } from "../gateway/AppConfig";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { NavigationController } from "../gateway/NavigationController";
+import { findValue } from "./attributionLink";
+import { findBrand, loadLabels } from "./findBrand";
+import { MainNavigator } from "./MainNavigator";
+import type { openListing } from "./openListing";
+import { openProduct } from "./openProduct";
+import { openQueryListing } from "./openQueryListing";
+import { openOrderLink, openOrdersLink, openPaymentConfirmation } from "./orderLinks";
+import { type Link, partAfter } from "./parseLink";
+import { returnFromLinking, returnFromPayLater, returnFromPayment } from "./paymentReturns";
+
+type Listing = typeof openListing;
+type LinkRoute = [leadsThere: (link: Link) => boolean, open: (link: Link, show: Listing) => unknown];
+
+const { navigate, popToTop } = NavigationController;
+
+const has =
+  (...words: string[]) =>
+  ({ page }: Link) =>
+    words.some((word) => page.includes(word));
+
+/** Products are shared as "name.html", and a name can hold any word. */
+const names =
+  (...words: string[]) =>
+  (link: Link) =>
+    !link.page.endsWith(".html") && has(...words)(link);
+
+const endsWith =
+  (word: string) =>
+  ({ page }: Link) =>
+    page.endsWith(word);
+
+const to = (name: RouteName, params?: object) => () => navigate(name, params);
+
+/** Where a link leads: the first row that fits it opens its page. */
+export const linkRoutes: LinkRoute[] = [
+  // Who has paid must see the order, whatever else the address holds.
+  [has(LinkAction.goPayLinkResult), returnFromLinking],
+  [has(LinkAction.goPayPaymentResult, "shopeepay/payment-result"), returnFromPayment],
+  [names(`${LinkAction.atome}/`), returnFromPayLater],
+
+  [has(LinkAction.webview), openWebview],
+  [has(LinkAction.termsCondition), to(Routes.TermAndCondition)],
+  [has(LinkAction.privacy), to(Routes.PrivacyPolicy)],
+  [has("brand/"), openBrand],
+  [has(LinkAction.listBrand), openBrandOfList],
+  [({ query }) => query.brand !== undefined && query.cat !== undefined, openQuery],
+  [has(LinkAction.confirmOrder), openPaymentConfirmation],
+  [endsWith(LinkAction.brands), MainNavigator.openBrandStack],
+  [endsWith(LinkAction.promo), MainNavigator.openPromoStack],
+  [has(LinkAction.blog), openBlog],
+  [has(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
+  [names(LinkAction.login), to(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
+  [names(LinkAction.register, LinkAction.createAccount), openRegistration],
+  [names(LinkAction.forgotPassword), to(Routes.ForgotPassword)],
+  [names(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrdersLink],
+  [names(LinkAction.order), openOrderLink],
+  [names(LinkAction.product), ({ page }) => openProduct(partAfter(LinkAction.product, page))],
+  [({ text }) => text.includes("=") && !text.includes("?"), openQuery],
+  [() => true, askBackend],
+];
+
+function openWebview({ text }: Link): void {
+  const url = `https://${text.replace(LinkAction.webview, "")}`;
+  popToTop();
+  navigate(Routes.Web, { url, source: url });
+}
+
+function openBlog({ text }: Link): void {
+  const url = text.includes(settings.webAddress) ? text : `${getAppConfig().endpoint}/${text}`;
+  navigate(Routes.Web, { url, source: WEB_SCREEN_SOURCE.BLOG });
+}
+
+async function openBrand({ page }: Link, show: Listing): Promise<void> {
+  const label = page.replace("brand/", "");
+  const { brandName, brandId } = await findBrand(label);
+  if (!brandId) return;
+  show({
+    catId: DEFAULT_CATEGORY_ROOT,
+    nameCategory: brandName.toUpperCase(),
+    brandPage: true,
+    brandValue: { label, value: brandId },
+  });
+}
+
+/** A brand of the list opens also when it isn't known, and perhaps in one category only. */
+async function openBrandOfList({ page, query }: Link, show: Listing): Promise<void> {
+  const name = page.replace(LinkAction.listBrand, "");
+  const { brandName, brandId } = await findBrand(name);
+  const label = (brandName || name.replaceAll("_", " ")).toUpperCase();
+  show({
+    catId: Number(query.cat || DEFAULT_CATEGORY_ROOT),
+    nameCategory: label,
+    brandPage: true,
+    brandValue: { label, value: brandId },
+  });
+}
+
+async function openQuery({ text, query }: Link, show: Listing): Promise<void> {
+  // A pair without a value was cut off on its way.
+  if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
+  await loadLabels();
+  openQueryListing(query, {}, show);
+}
+
+/** The form is for a new member, whoever was signed in before. */
+async function openRegistration({ text }: Link): Promise<void> {
+  const code = Number.parseInt(findValue("code", text) ?? "", 10);
+  const tavoData = {
+    ref: findValue("ref", text),
+    store: findValue("store", text),
+    utmCampaign: findValue("utm_campaign", text),
+    utmMedium: findValue("utm_medium", text),
+    utmSource: findValue("utm_source", text),
+    code: Number.isNaN(code) ? undefined : code,
+  };
+  await CustomerHelper.checkSignedIn();
+  signOut(() => navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, tavoData }));
+}
+
+/** Only the back end knows whether a name is a product's, a category's or a page's. */
+async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
+  const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
+  const { entity_type, entity_id = "" } = await GeneralRepository.create().getAppLinkbyUrl(path);
+  const id = String(entity_id);
+  if (entity_type === DEEP_LINK_TYPE.PRODUCT) return openProduct(id);
+  if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
+    show({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
+  } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
+    MemoryGateway.set("LoadCMSDeepLink", true);
+    MainNavigator.openCMSPage(id);
+  }
+}

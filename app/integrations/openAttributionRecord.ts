@@ -1,0 +1,34 @@
+import { Routes } from "../config/Routes";
+import { NavigationController } from "../gateway/NavigationController";
+import type { AttributionRecord } from "../platform/attribution";
+import { findBrand } from "./findBrand";
+import { keyOpeners, openBrandListing, openKey } from "./linkKeys";
+import { openListing } from "./openListing";
+import { findProduct } from "./openProduct";
+import { quietly } from "./quietly";
+
+const { navigate, popToTop } = NavigationController;
+
+/** Advertisements lead to no orders, and treat three words in a way of their own. */
+const openers = {
+  ...keyOpeners,
+  category(id: string) {
+    if (id) popToTop();
+    openListing({ catId: Number(id) });
+  },
+  async brand(name: string) {
+    const { brandName, brandId } = await findBrand(name);
+    if (!brandId) return;
+    popToTop();
+    openBrandListing(name, { label: brandName, value: brandId });
+  },
+  async product(id: string) {
+    const productItem = await findProduct(id);
+    if (productItem) navigate(Routes.ProductDetail, { productItem });
+  },
+  order() {},
+};
+
+/** Opens what an advertisement promised. */
+export const openAttributionRecord = ({ data: { link = "", af_dp = "" } }: AttributionRecord) =>
+  quietly(() => openKey(link.includes("http") ? af_dp : link, openers));

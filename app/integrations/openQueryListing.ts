@@ -1,0 +1,21 @@
+import { DEFAULT_CATEGORY_ROOT } from "../config/Constants";
+import { AttributeHelper } from "../domain/AttributeHelper";
+import { type ListingParams, openListing } from "./openListing";
+import type { LinkQuery } from "./parseLink";
+
+/** Opens what a query such as "brand=12&cat=34" or "am_is_new=1" asks for. */
+export function openQueryListing(
+  { brand, cat, am_is_new }: LinkQuery,
+  listing: Partial<ListingParams> = {},
+  open = openListing,
+): void {
+  const label = new AttributeHelper().getBrand(brand);
+  open({
+    ...listing,
+    nameCategory: label || listing.nameCategory,
+    catId: Number(cat || DEFAULT_CATEGORY_ROOT),
+    brandPage: brand !== undefined,
+    brandValue: { label, value: brand },
+    isAmNew: am_is_new,
+  });
+}

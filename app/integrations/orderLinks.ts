@@ -1,0 +1,63 @@
+// Links to a member's orders.
+
+import { LinkAction } from "../config/Constants";
+import { AUTHEN_TYPE } from "../config/DomainConstants";
+import { Routes } from "../config/Routes";
+import { CustomerRepository } from "../data/customer/CustomerRepository";
+import { CustomerHelper } from "../domain/CustomerHelper";
+import { NavigationController } from "../gateway/NavigationController";
+import { type Link, partAfter } from "./parseLink";
+
+const { navigate, popToTop } = NavigationController;
+
+/** A guest signs in first, and then goes on to where the link led. */
+async function asMember(goToConfirmation: () => unknown): Promise<void> {
+  if (await CustomerHelper.checkSignedIn()) await goToConfirmation();
+  else navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation });
+}
+
+/** The page on which a member tells of a bank transfer. */
+export const openPaymentConfirmation = ({ text }: Link) =>
+  asMember(async () => {
+    const itemCard = await CustomerRepository.create().orderDetail(text.match(/\d+/)?.[0] ?? "");
+    if (itemCard) navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
+  });
+
+export const openOrderLink = ({ page }: Link) => openMembersOrder(partAfter("order", page));
+
+export function openOrdersLink({ page }: Link): Promise<void> | void {
+  if (!page.includes("order_id")) return asMember(() => openOrderList(page));
+  if (page.includes(LinkAction.salesGuest)) return navigate(Routes.TrackOrders);
+  return openMembersOrder(partAfter("order_id", page));
+}
+
+async function openMembersOrder(id: string | undefined): Promise<void> {
+  if (id) await asMember(() => openOrderDetail(id));
+}
+
+export async function openOrderDetail(id: string): Promise<void> {
+  // Before that, a member would ask as a guest.
+  await CustomerHelper.checkSignedIn();
+  try {
+    const order = await CustomerRepository.create().orderDetail(id);
+    if (order) navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
+  } catch {
+    popToTop();
+    navigate(Routes.MoreStack);
+  }
+}
+
+/** Words of links and the group of orders that each stands for; the first that is found counts. */
+const GROUPS: [words: RegExp, status: string][] = [
+  [/confirmation/, "Konfirmasi"],
+  [/delivery/, "Dikirim"],
+  [/complete|done/, "Selesai"],
+  [/cancel/, "Dibatalkan"],
+  [/orderlist|pending|waiting_for_payment/, "Menunggu Pembayaran"],
+];
+
+async function openOrderList(page: string): Promise<void> {
+  const groups = await CustomerRepository.create().getOrderGroupsStatus();
+  const wanted = GROUPS.find(([words]) => words.test(page))?.[1];
+  navigate(Routes.OrderListing, { orderStatusInfo: groups.find(({ status }) => status === wanted) });
+}

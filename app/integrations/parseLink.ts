@@ -1,0 +1,31 @@
+import { safeDecode } from "../gateway/safeDecode";
+
+export type LinkQuery = Record<string, string | undefined>;
+
+/** A link, less the shop's own address, as in "brands/acme?cat=12". */
+export type Link = {
+  text: string;
+  /** What stands before the query. Only there do words name a page: a campaign can be called "register". */
+  page: string;
+  query: LinkQuery;
+};
+
+export function parseLink(text: string): Link {
+  const [page = ""] = text.split(/[?&#]/, 1);
+  // Menus and banners have links that are nothing but a query, as in "brand=12&cat=34".
+  return { text, page, query: readQuery(page.includes("=") ? text : text.slice(page.length + 1)) };
+}
+
+export function readQuery(text: string): LinkQuery {
+  const [pairs = ""] = text.replaceAll("&amp;", "&").split("#", 1);
+  return Object.fromEntries(
+    pairs.split(/[?&]/).map((pair) => {
+      const [key = "", ...value] = pair.split("=");
+      return [safeDecode(key), safeDecode(value.join("="))];
+    }),
+  );
+}
+
+/** The part of a page's path that follows `name`, as "9" follows "product" in "product/9". */
+export const partAfter = (name: string, page: string): string | undefined =>
+  page.split(`${name}/`)[1]?.split("/", 1)[0];

@@ -1,0 +1,8 @@
+/** A link that can't be followed leaves the shopper where she is. */
+export async function quietly(follow: () => unknown): Promise<void> {
+  try {
+    await follow();
+  } catch (error) {
+    console.log("A link opened nothing", error);
+  }
+}
