@@ -3,7 +3,11 @@ import type { Back } from "./back";
 
 export const back: Back = {
   onBack(handle) {
-    const subscription = BackHandler.addEventListener("hardwareBackPress", handle);
+    const subscription = BackHandler.addEventListener("hardwareBackPress", () => {
+      const answer = handle();
+      if (answer === "leave") BackHandler.exitApp();
+      return answer !== false;
+    });
     return () => subscription.remove();
   },
 };

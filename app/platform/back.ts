@@ -1,9 +1,12 @@
+/** True when the press has been dealt with. "leave" ends the application without asking the other handlers. */
+export type BackAnswer = boolean | "leave";
+
 export type Back = {
   /**
-   * The phone's back key or the browser's Back button. The handler registered last is asked first; the one that
-   * answers true has dealt with it. When none does, the shopper leaves the application.
+   * The phone's back key or the browser's Back button. The handler registered last is asked first. When none deals with
+   * the press, the shopper leaves the application.
    */
-  onBack(handle: () => boolean): () => void;
+  onBack(handle: () => BackAnswer): () => void;
 };
 
 export declare const back: Back;

@@ -1,9 +1,9 @@
-import type { Back } from "./back";
+import type { Back, BackAnswer } from "./back";
 
 // The shop is one page, so Back would leave it. One spare history entry takes the press instead.
 const SPARE = "spare";
 
-let handlers: (() => boolean)[] = [];
+let handlers: (() => BackAnswer)[] = [];
 let isListening = false;
 
 /** Browsers skip entries that were added without a touch, so each touch makes sure that the spare one stands. */
@@ -14,7 +14,9 @@ function addSpareEntry() {
 function goBack() {
   const isForward = window.history.state === SPARE;
   if (isForward) return;
-  if ([...handlers].reverse().some((handle) => handle())) addSpareEntry();
+  let answer: BackAnswer = false;
+  for (const handle of [...handlers].reverse()) answer ||= handle();
+  if (answer === true) addSpareEntry();
   else window.history.back();
 }
 

@@ -1,7 +1,7 @@
 import NetInfo, { NetInfoStateType } from "@react-native-community/netinfo";
 import * as Application from "expo-application";
 import * as Hardware from "expo-device";
-import { BackHandler, Platform } from "react-native";
+import { Platform } from "react-native";
 import { initialWindowMetrics } from "react-native-safe-area-context";
 import type { Device } from "./device";
 
@@ -28,5 +28,4 @@ export const device: Device = {
     const network = await NetInfo.fetch();
     return (network.type === NetInfoStateType.wifi && network.details.ipAddress) || "";
   },
-  exitApp: () => BackHandler.exitApp(),
 };

@@ -16,7 +16,6 @@ export type Device = {
   uniqueId(): Promise<string>;
   /** Empty when the device is in no network that tells it. */
   ipAddress(): Promise<string>;
-  exitApp(): void;
 };
 
 export declare const device: Device;

@@ -26,7 +26,6 @@ export const device: Device = {
     return id;
   },
   ipAddress: async () => "",
-  exitApp: () => window.close(),
 };
 
 /** Not `randomUUID`, which browsers offer on secure addresses only: the shop may be looked at over plain http. */

@@ -1,12 +1,14 @@
+import { useIsFocused } from "@react-navigation/native";
 import { memo, type ReactElement, useMemo } from "react";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import type { PageNode } from "../../../domain/CMSItem";
+import { VideoView } from "../../../platform/VideoView";
 import { appColor } from "../../theme/appColor";
 import { MyFlatList } from "../MyFlatList";
+import { getWindowWidth } from "../windowSize";
 import { BannerSlider } from "./BannerSlider";
 import { HomeRow } from "./HomeRow";
 import { type PagePart, planPage } from "./planPage";
-import { VideoView } from "./VideoView";
 
 type Props = {
   /** Root of a page that the shop's editors built. */
@@ -50,8 +52,17 @@ const Part = memo(function Part({
   playsVideos,
 }: { part: PagePart } & Pick<Props, "isFromPromo" | "playsVideos">) {
   if (part.draw === "banner") return <BannerSlider node={part.node} categoryCMS={part.isCategory} />;
-  if (part.draw === "video") return <VideoView id={part.id} isPlayed={playsVideos} />;
+  if (part.draw === "video") return <PageVideo id={part.id} isPlayed={playsVideos} />;
   return <HomeRow row={part.row} form={part.form} isFromPromo={isFromPromo} />;
 });
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });
+/** Plays while its screen is in front, where the page wants that. */
+function PageVideo({ id, isPlayed = false }: { id: string; isPlayed?: boolean }) {
+  const isInFront = useIsFocused();
+  return <VideoView id={id} isPlaying={isPlayed && isInFront} style={styles.video} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColor.White },
+  video: { width: getWindowWidth(), height: 300 },
+});

@@ -1,0 +1,61 @@
+import type { PageNode } from "../../../domain/CMSItem";
+import { planRow, type RowForm } from "./planRow";
+
+const now = Date.parse("2030-06-01T12:00:00Z");
+const heading: PageNode = { type: "heading", heading: { text: "Baju &amp; Rok" } };
+const image: PageNode = { type: "image", image: {} };
+const slider: PageNode = { type: "slider" };
+const button: PageNode = { type: "button" };
+const countdown = (start_time?: string, end_time?: string): PageNode => ({
+  type: "countdown",
+  countdown: { title: "Flash Sale", start_time, end_time },
+});
+const running = countdown("2030-06-01T11:00:00Z", "2030-06-01T13:00:00Z");
+const ended = countdown("2030-06-01T10:00:00Z", "2030-06-01T11:00:00Z");
+const recommendation: PageNode = {
+  type: "text",
+  text: { text: "hidden", children: [{ type: "recommendation", recommendation: "12", klevu_id: "home" }] },
+};
+const product = { sku: "1" };
+
+const plan = (children: PageNode[], form: RowForm = {}, recentProducts = [product]) =>
+  planRow({ type: "row", children }, form, { now, recentProducts });
+
+test.each<[string, PageNode[], string[]]>([
+  ["a recommendation ends the row", [heading, recommendation, image], ["heading", "recommendation"]],
+  ["a slider after a running countdown is the sale's", [running, slider, slider], ["countdown", "flashSale", "slider"]],
+  ["a slider after an ended countdown too", [ended, slider], ["flashSale"]],
+  ["a countdown that comes later changes nothing before it", [slider, running], ["slider", "countdown"]],
+  ["without times there is no countdown", [countdown()], []],
+  ["a tabbed slider", [{ type: "slider", options: { banner_list: "Promo Terbaru Slider" } }], ["tabSlider"]],
+  ["sparse and unknown nodes", [{ type: "text" }, { type: "column" }, { type: "map" }, {}], ["stack"]],
+])("%s", (_name, children, drawn) => {
+  expect(plan(children).map(({ draw }) => draw)).toEqual(drawn);
+});
+
+test("A countdown tells the seconds to its end; without it the row's button has a line of its own", () => {
+  expect(plan([running, button])).toMatchObject([
+    { timeLeft: 3600, subTitle: "Berakhir Dalam" },
+    { isOnOwnLine: false },
+  ]);
+  expect(plan([ended, button])).toMatchObject([{ isOnOwnLine: true }]);
+});
+
+test("Products seen last show with their heading, or neither does", () => {
+  expect(plan([heading], { isRecentProducts: true })).toEqual([
+    { draw: "heading", text: "Baju & Rok" },
+    { draw: "products", tiles: [{ type: "product", product }] },
+  ]);
+  expect(plan([heading], { isRecentProducts: true }, [])).toEqual([]);
+});
+
+// The window of the tests is 750 wide.
+test.each<[string, PageNode, RowForm, object]>([
+  ["alone", image, {}, { width: 722, height: (300 * 722) / 654 }],
+  ["in a column", { type: "column", children: [image] }, {}, { width: 354, height: 436 }],
+  ["promotion banner", image, { imageId: "PromoBanner" }, { width: 750, height: (227 * 750) / 671 }],
+  ["notice", image, { isDynamicBlock: true }, { width: 750, height: 98 }],
+])("Size of a picture: %s", (_name, node, form, size) => {
+  const [drawn] = plan([node], form).flatMap((part) => (part.draw === "stack" ? part.parts : part));
+  expect(drawn).toMatchObject({ draw: "image", size });
+});

@@ -1,0 +1,67 @@
+import { type RouteProp, useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useEffectEvent } from "react";
+import { StyleSheet, View } from "react-native";
+import { CMS } from "../../../config/Constants";
+import { Routes } from "../../../config/Routes";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { back } from "../../../platform/back";
+import { selectTabBar } from "../../../state/general";
+import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
+import { getRecentViewProducts } from "../../../state/product";
+import { getPromoBuyOneGetOne } from "../../../state/promo";
+import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/CategoryStrip";
+import { CMSPage } from "../../components/cms/CMSPage";
+import { Loading } from "../../components/Loading";
+import { appColor } from "../../theme/appColor";
+import { loadDefaultSortData, openWaitingLinks, processRegisterDevice, reportScreenView } from "./homeDuties";
+
+type Props = { route: RouteProp<{ Home: { pageId?: string } | undefined }> };
+
+const LINKS_WAIT_MS = 200;
+
+/** The content page that the shop opens with. Links and banners put other pages in its place. */
+export function HomeScreen({ route }: Props) {
+  const dispatch = useAppDispatch();
+  const { data, isFetching, params } = useAppSelector(selectCMSReducer);
+
+  const start = useEffectEvent(() => {
+    if (MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(route.params?.pageId ?? CMS.HOME_PAGE_ID));
+    dispatch(getPromoBuyOneGetOne());
+    dispatch(getRecentViewProducts());
+    setTimeout(openWaitingLinks, LINKS_WAIT_MS);
+    for (const duty of [reportScreenView, processRegisterDevice, loadDefaultSortData]) duty().catch(() => {});
+  });
+  useEffect(() => start(), []);
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(selectTabBar(Routes.HomeStack));
+      InsiderGateway.sendVisitHomePageEvent();
+      return back.onBack(() => {
+        MemoryGateway.set("HomeLoaded", null);
+        return "leave";
+      });
+    }, [dispatch]),
+  );
+
+  const refresh = useCallback(() => {
+    dispatch(getCMS(params || CMS.HOME_PAGE_ID));
+    dispatch(getFlashSale());
+    dispatch(getRecentViewProducts());
+  }, [dispatch, params]);
+
+  return (
+    <View style={styles.screen}>
+      <CMSPage item={data} isFetching={isFetching} onRefresh={refresh} isFromPromo playsVideos style={styles.page} />
+      <CategoryStrip />
+      <Loading notFull loading={isFetching && !data} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  page: { marginTop: CATEGORY_STRIP_HEIGHT },
+});
