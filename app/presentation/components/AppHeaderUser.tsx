@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Platform, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Routes } from "../../config/Routes";
 import { NavigationController } from "../../gateway/NavigationController";
 import { appDimension } from "../theme/appDimension";
@@ -25,6 +25,5 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     marginRight: appDimension.Spacing.Large,
-    paddingTop: Platform.select({ ios: 0, default: appDimension.Spacing.Small }),
   },
 });

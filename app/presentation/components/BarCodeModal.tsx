@@ -20,7 +20,19 @@ export const BarCodeModal = ({ visible, cardNumber, onDismiss }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: appColor.Backdrop },
-  panel: { alignItems: "center", paddingHorizontal: 20, paddingVertical: 10, backgroundColor: appColor.White },
+  backdrop: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    outlineWidth: 0,
+    backgroundColor: appColor.Backdrop,
+  },
+  panel: {
+    alignItems: "center",
+    paddingHorizontal: 20,
+    paddingVertical: 10,
+    borderRadius: 10,
+    backgroundColor: appColor.White,
+  },
   text: { marginVertical: 10, textAlign: "center" },
 });

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { TextInput } from "react-native";
+import { StyleSheet, TextInput } from "react-native";
 import { appColor } from "../theme/appColor";
 import { poppins } from "./poppins";
 
@@ -12,9 +12,9 @@ export function BaseTextInput({ style, ...rest }: BaseTextInputProps) {
       placeholderTextColor={appColor.Hex.Hex777777}
       {...rest}
       allowFontScaling={false}
-      style={[plain, poppins(style)]}
+      style={[styles.plain, poppins(style)]}
     />
   );
 }
 
-const plain = { outlineWidth: 0, padding: 0 };
+const styles = StyleSheet.create({ plain: { outlineWidth: 0, padding: 0 } });

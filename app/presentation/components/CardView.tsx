@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   picture: { position: "absolute", width, height: 220, borderRadius: 10 },
   owner: { width: width / 2, marginLeft: 25 },
   progress: { flexDirection: "row", alignItems: "center", marginTop: appDimension.Spacing.Medium },
-  track: { width: getWindowWidth() - 60, height: 8, borderRadius: 5, backgroundColor: appColor.Hex.HexD4D5D9 },
+  track: { flex: 1, height: 8, borderRadius: 5, backgroundColor: appColor.Hex.HexD4D5D9 },
   reached: { height: 8, borderRadius: 5, backgroundColor: appColor.Hex.HexE5002B },
   nextTier: {
     width: 25,
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: appColor.White,
   },
-  missing: { textAlign: "center" },
+  missing: { marginTop: appDimension.Spacing.Tiny, textAlign: "center" },
   buttons: { flexDirection: "row", gap: appDimension.Spacing.Large, marginTop: appDimension.Spacing.Small },
   history: { flex: 1 },
 });

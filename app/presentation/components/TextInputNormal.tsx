@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   field: { height: 56, justifyContent: "flex-end" },
   row: { height: 40, justifyContent: "center" },
   input: { width: getWindowWidth() - 86, height: 40 },
-  icons: { position: "absolute", right: 12, flexDirection: "row", alignItems: "center" },
+  icons: { position: "absolute", right: 9, flexDirection: "row", alignItems: "center" },
   image: { width: 18, height: 18 },
   drawing: { width: 24, height: 24, alignItems: "center", justifyContent: "center" },
   line: { height: 1, backgroundColor: appColor.Hex.HexD4D5D9 },

@@ -83,11 +83,9 @@ export function TextInputOptimize({
 
   return (
     <View style={{ width, marginTop }}>
-      {isTitleUp && (
-        <TextPrimary color={appColor.Hex.Hex00000099} marginTop={7}>
-          {placeholder}
-        </TextPrimary>
-      )}
+      <TextPrimary aria-hidden color={appColor.Hex.Hex00000099} marginTop={7} style={!isTitleUp && styles.unseen}>
+        {placeholder}
+      </TextPrimary>
       <View style={styles.row}>
         <BaseTextInput
           accessibilityLabel={placeholder}
@@ -117,7 +115,9 @@ export function TextInputOptimize({
       </View>
       {!disableLine && (
         <>
-          <View style={{ width, height: line.width, backgroundColor: line.color }} />
+          <View style={[styles.line, { width }]}>
+            <View style={{ height: line.width, backgroundColor: line.color }} />
+          </View>
           {isShowGuide && <TextPrimary fontSize={appDimension.Font.Tiny}>{getString("textGuide")}</TextPrimary>}
           {showMessage && (
             <TextPrimary color="red" accessibilityLiveRegion="polite">
@@ -131,6 +131,9 @@ export function TextInputOptimize({
 }
 
 const styles = StyleSheet.create({
+  // Title and line keep their room, so that a form stands still while the focus wanders through it.
+  unseen: { opacity: 0 },
+  line: { height: 2 },
   row: { width: getWindowWidth() - 86, height: 40, flexDirection: "row", alignItems: "center" },
   input: { flex: 1, minWidth: 0, height: 40 },
   icon: { width: 18, height: 18, marginHorizontal: appDimension.Spacing.Medium },
