@@ -1,8 +1,8 @@
 // Links from outside the shop: a tapped link, an advertisement's promise, the browser's address.
 
-import { getAppConfig } from "../gateway/AppConfig";
 import { NavigationController } from "../gateway/NavigationController";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
+import { linkPath } from "../integrations/linkPath";
 import { PushHelper } from "../integrations/PushHelper";
 import { device } from "../platform/device";
 import { links } from "../platform/links";
@@ -10,14 +10,12 @@ import { links } from "../platform/links";
 /** By then a shop that was just opened shows its home page, on which the link's screen can open. */
 const HAND_OFF_MS = 2000;
 
-const OWN_SCHEME = "kelvanti://";
-
 export function openLink(address: string | null): void {
   if (!address) return;
   NavigationController.popToTop();
   const text = decode(address);
   const isAttributed = isAppFlyerUrl(text);
-  const path = pathOf(isAttributed ? findUrlWithKey("af_dp", text) : text);
+  const path = linkPath(isAttributed ? findUrlWithKey("af_dp", text) : text);
   if (!path) return;
   setTimeout(() => (isAttributed ? PushHelper.push(path) : PushHelper.handDeepLink(path, true)), HAND_OFF_MS);
 }
@@ -31,12 +29,6 @@ export const openDeferredAppLink = () =>
 /** A service that fails has no link. */
 function openWhenFound(link: Promise<string | null>): void {
   link.then(openLink).catch(() => {});
-}
-
-/** What follows the shop's own address. */
-function pathOf(text: string): string {
-  const prefix = [`${getAppConfig().endpoint}/`, OWN_SCHEME].find((beginning) => text.includes(beginning));
-  return (prefix ? text.split(prefix)[1] : text) ?? "";
 }
 
 /** Android leaves signs that divide an address escaped. A stray "%" leaves the text as it is. */

@@ -1,12 +1,9 @@
 import { type ReactElement, useRef, useState } from "react";
 import { type DimensionValue, type FlatList, StyleSheet, View } from "react-native";
 import { appDimension } from "../theme/appDimension";
-import { appImage } from "../theme/appImage";
-import type { Drawing } from "../theme/Drawing";
 import { MyFlatList } from "./MyFlatList";
-import { spoken } from "./spoken";
+import { RowArrow } from "./RowArrow";
 import { TextPrimary } from "./TextPrimary";
-import { Touchable } from "./Touchable";
 import { getWindowWidth } from "./windowSize";
 
 type Props<Item> = {
@@ -60,37 +57,14 @@ export function SuggestProduct<Item>({ title, data, renderItem, widthImageItem, 
           scrollEventThrottle={32}
           onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
         />
-        {showArrow && hasPrevious && (
-          <Arrow
-            icon={appImage.Icons.PreWithBoxSVG}
-            label={spoken.previous}
-            place={{ top: topButton, left: 0 }}
-            onPress={() => scroll(-STEP)}
-          />
-        )}
-        {showArrow && hasNext && (
-          <Arrow
-            icon={appImage.Icons.NextWithBoxSVG}
-            label={spoken.next}
-            place={{ top: topButton, right: 0 }}
-            onPress={() => scroll(STEP)}
-          />
-        )}
+        {showArrow && hasPrevious && <RowArrow direction="previous" top={topButton} onPress={() => scroll(-STEP)} />}
+        {showArrow && hasNext && <RowArrow direction="next" top={topButton} onPress={() => scroll(STEP)} />}
       </View>
     </View>
   );
 }
 
-type ArrowProps = { icon: Drawing; label: string; place: object; onPress: () => void };
-
-const Arrow = ({ icon: Icon, label, place, onPress }: ArrowProps) => (
-  <Touchable accessibilityLabel={label} style={[styles.arrow, place]} hitSlop={8} onPress={onPress}>
-    <Icon />
-  </Touchable>
-);
-
 const styles = StyleSheet.create({
   row: { width: getWindowWidth() },
   title: { margin: appDimension.Spacing.Large, marginRight: 0 },
-  arrow: { position: "absolute" },
 });

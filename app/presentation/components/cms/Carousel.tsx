@@ -1,0 +1,128 @@
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+} from "react-native";
+import { afterInteractions } from "../../../platform/afterInteractions";
+import { appColor } from "../../theme/appColor";
+import { getWindowWidth } from "../windowSize";
+import { useAutoAdvance } from "./useAutoAdvance";
+
+type Props = {
+  count: number;
+  height: number;
+  /** While nobody sees it, it stands still. */
+  isSeen: boolean;
+  /** Only the page in front can be reached by keyboard and screen reader. */
+  renderPage: (index: number, isInFront: boolean) => ReactNode;
+  /** Tells the next page on which it came to rest. */
+  onSettle: (index: number) => void;
+};
+
+const WIDTH = getWindowWidth();
+const ADVANCE_MS = 5000;
+const REST_MS = 80;
+
+/** The pages stand there three times. At rest it returns to the middle, so that a swipe never meets an end. */
+const COPIES = 3;
+
+/** Full-width pages that go round and round, with a bar for each page below them. */
+export function Carousel({ count, height, isSeen, renderPage, onSettle }: Props) {
+  const isEndless = count > 1;
+  const inMiddle = (place: number) => (isEndless ? count + (place % count) : place);
+  const list = useRef<ScrollViewInstance>(null);
+  const [place, setPlace] = useState(inMiddle(0));
+  const hasNeighbours = useIsFirstPageShown();
+
+  const scrollTo = (to: number, animated: boolean) => list.current?.scrollTo({ x: to * WIDTH, animated });
+  const hand = useAutoAdvance({
+    isOn: isSeen && isEndless,
+    delay: ADVANCE_MS,
+    advance: () => scrollTo(place + 1, true),
+  });
+
+  const settledOn = useRef(0);
+  const rest = useRest((at) => {
+    if (at !== inMiddle(at)) scrollTo(inMiddle(at), false);
+    const index = at % count;
+    if (index === settledOn.current) return;
+    settledOn.current = index;
+    onSettle(index);
+  });
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { x } = nativeEvent.contentOffset;
+    const nearest = Math.round(x / WIDTH);
+    hand.moved();
+    setPlace(nearest);
+    rest(nearest, Math.abs(x - nearest * WIDTH) < 1);
+  };
+
+  // The browser knows no first offset.
+  const start = useEffectEvent(() => scrollTo(place, false));
+  useLayoutEffect(() => start(), []);
+
+  const near = hasNeighbours ? [place - 1, place, place + 1] : [place];
+  const drawn = new Set(near.flatMap((page) => [page, inMiddle(page)]));
+  return (
+    <>
+      <ScrollView
+        ref={list}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        contentOffset={{ x: inMiddle(0) * WIDTH, y: 0 }}
+        scrollEventThrottle={16}
+        onScroll={follow}
+        style={{ width: WIDTH, height }}
+        {...hand.touches}
+      >
+        {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
+          <View key={page} aria-hidden={page !== place} style={{ width: WIDTH, height }}>
+            {drawn.has(page) && renderPage(page % count, page === place)}
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.bars}>
+        {Array.from({ length: count }, (_bar, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a bar is known by its place.
+          <View key={index} style={[styles.bar, index === place % count && styles.active]} />
+        ))}
+      </View>
+    </>
+  );
+}
+
+/** The other pages wait until the shopper has something to look at. */
+function useIsFirstPageShown() {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => afterInteractions(() => setShown(true)), []);
+  return isShown;
+}
+
+/** Not every platform tells when scrolling has ended. */
+function useRest(settle: (place: number) => void) {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return (place: number, isWhole: boolean) => {
+    clearTimeout(timer.current);
+    if (isWhole) timer.current = setTimeout(() => settle(place), REST_MS);
+  };
+}
+
+const styles = StyleSheet.create({
+  bars: { flexDirection: "row", alignItems: "center", justifyContent: "center", height: 20 },
+  bar: {
+    flexShrink: 1,
+    width: 26,
+    height: 4,
+    marginHorizontal: 1,
+    borderRadius: 4,
+    backgroundColor: appColor.Hex.HexD4D5D9,
+  },
+  active: { backgroundColor: appColor.Black },
+});

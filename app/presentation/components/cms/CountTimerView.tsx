@@ -1,0 +1,42 @@
+import { Fragment, memo } from "react";
+import { StyleSheet, type TextStyle, View } from "react-native";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { TextPrimary } from "../TextPrimary";
+import { COLON, clockOf, useTimeLeft } from "./useTimeLeft";
+
+type Props = {
+  /** Seconds. */
+  timeLeft: number;
+  color?: string;
+  size?: number;
+  weight?: TextStyle["fontWeight"];
+};
+
+/** The time left as plain digits, to stand in a line of text. */
+export const CountTimerView = memo(function CountTimerView(props: Props) {
+  const { timeLeft, color = appColor.Hex.HexEB0029, size = appDimension.Font.Tiny, weight = "400" } = props;
+  const clock = clockOf(useTimeLeft(timeLeft));
+  const type = { color, fontSize: size, fontWeight: weight };
+  return (
+    <View accessible accessibilityRole="timer" accessibilityLabel={clock.join(COLON)} style={styles.row}>
+      {clock.map((digits, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds keep their places.
+        <Fragment key={index}>
+          {index > 0 && <TextPrimary {...type}>{COLON}</TextPrimary>}
+          <View style={styles.box}>
+            <TextPrimary {...type} style={styles.digits}>
+              {digits}
+            </TextPrimary>
+          </View>
+        </Fragment>
+      ))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row" },
+  box: { width: 28, alignItems: "flex-start", paddingHorizontal: appDimension.Spacing.Tiny },
+  digits: { textAlign: "center" },
+});

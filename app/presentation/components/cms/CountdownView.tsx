@@ -1,0 +1,68 @@
+import { Fragment, memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { TextPrimary } from "../TextPrimary";
+import { COLON, clockOf, useTimeLeft } from "./useTimeLeft";
+
+type Props = {
+  title?: string;
+  subTitle?: string;
+  /** Seconds. */
+  timeLeft: number;
+};
+
+/** The time left of a sale, in red boxes. */
+export const CountdownView = memo(function CountdownView({ title, subTitle, timeLeft }: Props) {
+  const clock = clockOf(useTimeLeft(timeLeft));
+  return (
+    <View style={styles.block}>
+      {title ? (
+        <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" style={styles.title}>
+          {title}
+        </TextPrimary>
+      ) : null}
+      <View
+        accessible
+        accessibilityRole="timer"
+        accessibilityLabel={[subTitle, clock.join(COLON)].join(" ")}
+        style={styles.row}
+      >
+        {subTitle ? <TextPrimary style={styles.subTitle}>{subTitle}</TextPrimary> : null}
+        {clock.map((digits, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds keep their places.
+          <Fragment key={index}>
+            {index > 0 && (
+              <TextPrimary fontWeight="600" style={styles.colon}>
+                {COLON}
+              </TextPrimary>
+            )}
+            <View style={styles.box}>
+              <TextPrimary color={appColor.White} fontSize={appDimension.Font.TinyX} fontWeight="600">
+                {digits}
+              </TextPrimary>
+            </View>
+          </Fragment>
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const { Tiny, Small, Large, LargeXX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  block: { alignSelf: "flex-end", marginLeft: LargeXX, marginBottom: Small, paddingVertical: Small },
+  title: { marginRight: Large },
+  row: { flexDirection: "row" },
+  subTitle: { marginRight: Small, marginTop: 3 },
+  colon: { marginHorizontal: Tiny, marginTop: 3 },
+  box: {
+    width: 24,
+    height: 24,
+    borderRadius: 8,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Hex.HexEB0029,
+  },
+});

@@ -1,0 +1,70 @@
+import { memo } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { PageNode } from "../../../domain/CMSItem";
+import { MainNavigator } from "../../../integrations/MainNavigator";
+import { appDimension } from "../../theme/appDimension";
+import { FlashSaleSlider } from "./FlashSaleSlider";
+import { sendSelectPromotion } from "./promotionEvents";
+import { ItemView } from "./SlideTile";
+import { slideWidth } from "./slideLooks";
+import { type SliderProps, useTileRow } from "./useTileRow";
+
+type Props = {
+  node: PageNode;
+  /** Of tiles whose kind has no size of its own. */
+  imageWidth?: number;
+  imageHeight?: number;
+  /** The first slide becomes the picture behind the row. */
+  isFlashSale?: boolean;
+};
+
+const HIGHEST = 96;
+
+/** Of a length such as "300px". */
+const heightOf = (length?: string) => (length ? Math.min(HIGHEST, Number(length.replace(/\D/g, ""))) : HIGHEST);
+
+function openSlide(node: PageNode) {
+  const { slide } = node;
+  if (!slide) return;
+  sendSelectPromotion(slide, node);
+  MainNavigator.openProductListing(slide.link_type, slide.link_type_value, "", false, true);
+}
+
+/** A row of tiles to swipe through: banners, brands, categories, vouchers or news. */
+export const HomeSlider = memo(function HomeSlider(props: Props) {
+  const { node, imageWidth = 70, imageHeight, isFlashSale = false } = props;
+  const height = imageHeight || heightOf(node.options?.max_height);
+  const Slider = isFlashSale ? FlashSaleSlider : TileSlider;
+  return <Slider node={node} width={imageWidth} height={height} onPressItem={openSlide} />;
+});
+
+function TileSlider({ node, width, height, onPressItem }: SliderProps) {
+  const { banner_list, infinite_loop } = node.options ?? {};
+  const ownWidth = slideWidth(banner_list, width);
+  const step = ownWidth && ownWidth + appDimension.Spacing.Large;
+  const row = useTileRow({ step, isMoving: infinite_loop === true });
+  return (
+    <View ref={row.view} style={styles.row}>
+      <ScrollView {...row.props} contentContainerStyle={styles.content}>
+        {node.children?.map((slide, index) => (
+          <ItemView
+            // biome-ignore lint/suspicious/noArrayIndexKey: a tile is known by its place.
+            key={index}
+            item={slide}
+            width={width}
+            height={height}
+            sliderType={banner_list}
+            onPressItem={onPressItem}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const { Small, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", width: "100%", marginTop: Small },
+  content: { paddingRight: Large, paddingBottom: Small },
+});

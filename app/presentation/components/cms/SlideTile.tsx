@@ -1,0 +1,51 @@
+import { memo } from "react";
+import { StyleSheet } from "react-native";
+import { bannerType } from "../../../config/Constants";
+import type { PageNode } from "../../../domain/CMSItem";
+import { Utilities } from "../../../gateway/Utilities";
+import { appDimension } from "../../theme/appDimension";
+import { Touchable } from "../Touchable";
+import { useImpression } from "../useImpression";
+import { sendViewPromotion } from "./promotionEvents";
+import { slideLook } from "./slideLooks";
+
+type Props = {
+  item: PageNode;
+  /** Of tiles whose kind has no size of its own. */
+  width: number;
+  height: number;
+  /** One of `bannerType`. */
+  sliderType?: string;
+  isFlashSale?: boolean;
+  onPressItem: (item: PageNode) => void;
+};
+
+/** Their sights count once, also in a sale. */
+const COUNTED_ONCE: (string | undefined)[] = [bannerType.PROMO_BRAND, bannerType.CATEGORY_POPULAR];
+
+/** One tile of a slider. */
+export const ItemView = memo(function ItemView(props: Props) {
+  const { item, width, height, sliderType, isFlashSale = false, onPressItem } = props;
+  const { slide = {}, options = {} } = item;
+  const view = useImpression({
+    key: `viewFlashItemListSent${slide.image_name} - ${slide.link_title}`,
+    item,
+    report: () => sendViewPromotion(slide, item),
+    isPerVisit: isFlashSale && !COUNTED_ONCE.includes(sliderType),
+  });
+  const Look = slideLook(sliderType);
+  return (
+    <Touchable
+      ref={view}
+      accessibilityLabel={Utilities.unEntity(slide.subtitle || slide.link_title || slide.event_label)}
+      style={styles.tile}
+      onPress={() => onPressItem(item)}
+    >
+      <Look slide={slide} options={options} width={width} height={height} isFlashSale={isFlashSale} />
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: { marginLeft: appDimension.Spacing.Large, marginVertical: appDimension.Spacing.Small },
+});

@@ -1,0 +1,58 @@
+import { memo, useMemo, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { PageNode } from "../../../domain/CMSItem";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { TextPrimary } from "../TextPrimary";
+import { Touchable } from "../Touchable";
+import { HomeSlider } from "./HomeSlider";
+
+type Props = { node: PageNode };
+
+const tabOf = ({ slide }: PageNode) => slide?.banner_id ?? "";
+
+/** A slider whose tiles are sorted into tabs. */
+export const TabSlider = memo(function TabSlider({ node }: Props) {
+  const [chosen, choose] = useState<string>();
+  const tabs = useMemo(() => [...new Set(node.children?.map(tabOf))], [node]);
+  // New content may lack the tab that was open.
+  const shown = tabs.find((tab) => tab === chosen) ?? tabs[0];
+  const slider = useMemo(
+    () => ({ ...node, children: node.children?.filter((slide) => tabOf(slide) === shown) }),
+    [node, shown],
+  );
+  return (
+    <View style={styles.slider}>
+      <ScrollView
+        horizontal
+        accessibilityRole="tablist"
+        showsHorizontalScrollIndicator={false}
+        style={styles.bar}
+        contentContainerStyle={styles.tabs}
+      >
+        {tabs.map((tab) => (
+          <Touchable
+            key={tab}
+            accessibilityRole="tab"
+            aria-selected={tab === shown}
+            style={[styles.tab, tab === shown && styles.chosen]}
+            onPress={() => choose(tab)}
+          >
+            <TextPrimary fontSize={appDimension.Font.Medium}>{tab}</TextPrimary>
+          </Touchable>
+        ))}
+      </ScrollView>
+      <HomeSlider key={shown} node={slider} />
+    </View>
+  );
+});
+
+const { Small, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  slider: { width: "100%" },
+  bar: { flexGrow: 0, marginTop: 20, marginHorizontal: Large },
+  tabs: { flexGrow: 1, justifyContent: "center" },
+  tab: { marginRight: Small, paddingHorizontal: Small, backgroundColor: appColor.White },
+  chosen: { borderBottomWidth: 3, borderBottomColor: appColor.Black },
+});

@@ -1,0 +1,156 @@
+// What the tiles of a slider look like. The shop's editors choose one look for the whole slider.
+
+import type { ReactNode } from "react";
+import { StyleSheet, type TextStyle, View } from "react-native";
+import { bannerType } from "../../../config/Constants";
+import type { CMSItemOptions, CMSItemSlide } from "../../../domain/CMSItem";
+import { Utilities } from "../../../gateway/Utilities";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { ImageRenderer } from "../ImageRenderer";
+import { TextPrimary } from "../TextPrimary";
+import { getWindowWidth } from "../windowSize";
+
+type LookProps = {
+  slide: CMSItemSlide;
+  options: CMSItemOptions;
+  /** For looks without a size of their own. */
+  width: number;
+  height: number;
+  isFlashSale: boolean;
+};
+
+type Look = (props: LookProps) => ReactNode;
+
+const WINDOW = getWindowWidth();
+const BRAND = 70;
+const BRAND_STORY = 120;
+const WIDE = WINDOW / 1.15;
+const NEWS = WINDOW / 1.45;
+const COUPON = WINDOW / 1.75;
+
+const Wide: Look = ({ slide }) => (
+  <ImageRenderer source={slide.media} style={[styles.round, { width: WIDE, height: (113 * WIDE) / 335 }]} />
+);
+
+const Brand: Look = ({ slide }) => (
+  <View style={styles.plate}>
+    <ImageRenderer source={slide.media} resizeMode="contain" style={styles.mark} />
+  </View>
+);
+
+const BrandStory: Look = ({ slide, options }) => (
+  <View style={styles.story}>
+    <ImageRenderer source={slide.media} style={styles.storyPicture} />
+    <TextPrimary color={appColor.White} style={[styles.overPicture, headingStyle(options.heading_size)]}>
+      {Utilities.unEntity(slide.subtitle)}
+    </TextPrimary>
+  </View>
+);
+
+const News: Look = ({ slide, options }) => (
+  <View style={styles.card}>
+    <ImageRenderer source={slide.media} style={styles.newsPicture} />
+    <View style={styles.caption}>
+      <TextPrimary numberOfLines={2} style={[headingStyle(options.heading_size || "h6"), alignment(options.align)]}>
+        {Utilities.unEntity(slide.event_label)}
+      </TextPrimary>
+    </View>
+  </View>
+);
+
+const Category: Look = ({ slide }) => (
+  <View style={styles.pill}>
+    {slide.media ? <ImageRenderer source={slide.media} style={styles.icon} /> : null}
+    <TextPrimary style={styles.pillText}>{Utilities.unEntity(slide.subtitle)}</TextPrimary>
+  </View>
+);
+
+const Coupon: Look = ({ slide }) => (
+  <ImageRenderer source={slide.media} style={{ width: COUPON, height: (80 * COUPON) / 269 }} />
+);
+
+const Plain: Look = ({ slide, width, height, isFlashSale }) => (
+  <View style={{ width }}>
+    <ImageRenderer source={slide.media} style={[{ width, height }, isFlashSale && styles.round]} />
+    {slide.subtitle ? <TextPrimary style={styles.subtitle}>{Utilities.unEntity(slide.subtitle)}</TextPrimary> : null}
+    {slide.slide_name ? (
+      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight={isFlashSale ? "600" : "400"} style={styles.name}>
+        {Utilities.unEntity(slide.slide_name)}
+      </TextPrimary>
+    ) : null}
+  </View>
+);
+
+const LOOKS = new Map<string | undefined, { look: Look; width?: number }>([
+  [bannerType.COMMON_BANNER, { look: Wide, width: WIDE }],
+  [bannerType.BRAND_POPULAR, { look: Brand, width: BRAND }],
+  [bannerType.PROMO_BRAND, { look: BrandStory, width: BRAND_STORY }],
+  [bannerType.PROMO_TERBARU, { look: News, width: NEWS }],
+  [bannerType.BERITA_TERKINI, { look: News, width: NEWS }],
+  // As wide as its text.
+  [bannerType.CATEGORY_POPULAR, { look: Category }],
+  [bannerType.COUPON_SLIDER, { look: Coupon, width: COUPON }],
+]);
+
+export const slideLook = (sliderType?: string): Look => LOOKS.get(sliderType)?.look ?? Plain;
+
+/** Undefined when each tile has a width of its own. */
+export function slideWidth(sliderType: string | undefined, width: number): number | undefined {
+  const known = LOOKS.get(sliderType);
+  return known ? known.width : width;
+}
+
+// Captions are set smaller here than in the rows of a page.
+const HEADINGS = new Map<string | undefined, TextStyle>([
+  ["h1", { fontSize: 24, fontWeight: "600" }],
+  ["h2", { fontSize: 18, fontWeight: "600" }],
+  ["h3", { fontSize: 16, fontWeight: "700" }],
+  ["h4", { fontSize: 16, fontWeight: "600" }],
+  ["h5", { fontSize: 14, fontWeight: "600" }],
+  ["h6", { fontSize: 12, fontWeight: "600" }],
+]);
+
+const headingStyle = (size?: string) => HEADINGS.get(size) ?? styles.otherHeading;
+const alignment = (align?: string) => (align === "left" || align === "right" ? styles[align] : styles.center);
+
+const { Small, SmallX, Medium, Large } = appDimension.Spacing;
+const RADIUS = 16;
+const shadow = "0 1px 4px rgba(0, 0, 0, 0.12)";
+
+const styles = StyleSheet.create({
+  round: { borderRadius: RADIUS },
+  plate: {
+    width: BRAND,
+    height: BRAND,
+    borderRadius: RADIUS,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Hex.HexEEEEEE,
+  },
+  mark: { width: BRAND - 2 * Large, height: BRAND - 2 * Large },
+  story: { width: BRAND_STORY, marginBottom: Large, borderRadius: RADIUS, boxShadow: shadow },
+  storyPicture: { width: BRAND_STORY, height: 200, borderRadius: RADIUS },
+  overPicture: { position: "absolute", bottom: 20, left: 0, right: 0, marginHorizontal: Medium, textAlign: "center" },
+  card: { width: NEWS, borderRadius: RADIUS, backgroundColor: appColor.White, boxShadow: shadow },
+  newsPicture: { width: NEWS, height: WINDOW / 2.8, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
+  caption: { height: 62, justifyContent: "center", paddingHorizontal: Medium },
+  pill: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    height: 36,
+    paddingLeft: Small,
+    borderWidth: 1,
+    borderRadius: RADIUS,
+    borderColor: appColor.Hex.HexD4D5D9,
+  },
+  icon: { width: 20, height: 20 },
+  pillText: { paddingLeft: Small, paddingRight: Large },
+  subtitle: { marginTop: Large, textAlign: "center" },
+  name: { marginTop: SmallX, textAlign: "center" },
+  otherHeading: { fontSize: 10, fontWeight: "400" },
+  left: { textAlign: "left" },
+  right: { textAlign: "right" },
+  center: { textAlign: "center" },
+});

@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useState } from "react";
+
+type Options = { isOn: boolean; delay: number; advance: () => void };
+
+/**
+ * Moves a slider on by itself, `delay` after it moved last, and never under a finger. The scroll view takes the
+ * `touches`, and `moved` is called whenever it scrolls.
+ */
+export function useAutoAdvance({ isOn, delay, advance }: Options) {
+  const [hand] = useState(watchHand);
+  const move = useEffectEvent(advance);
+
+  useEffect(() => {
+    if (!isOn) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = (time: number) => {
+      timer = setTimeout(() => {
+        const rest = delay - hand.stillFor();
+        if (rest > 0) return wait(rest);
+        move();
+        wait(delay);
+      }, time);
+    };
+    wait(delay);
+    return () => clearTimeout(timer);
+  }, [isOn, delay, hand]);
+
+  return hand;
+}
+
+function watchHand() {
+  let isDown = false;
+  let movedAt = 0;
+  const moved = () => {
+    movedAt = Date.now();
+  };
+  const hold = () => {
+    isDown = true;
+  };
+  const release = () => {
+    isDown = false;
+    moved();
+  };
+  return {
+    moved,
+    stillFor: () => (isDown ? 0 : Date.now() - movedAt),
+    // Once a phone scrolls, it takes the touch from the view and tells of a drag instead.
+    touches: {
+      onTouchStart: hold,
+      onTouchEnd: release,
+      onTouchCancel: release,
+      onScrollBeginDrag: hold,
+      onScrollEndDrag: release,
+    },
+  };
+}

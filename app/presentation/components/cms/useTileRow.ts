@@ -1,0 +1,67 @@
+import { useRef, useState } from "react";
+import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollViewInstance } from "react-native";
+import type { PageNode } from "../../../domain/CMSItem";
+import { useSeen } from "../useSeen";
+import { useAutoAdvance } from "./useAutoAdvance";
+
+export type SliderProps = {
+  node: PageNode;
+  width: number;
+  height: number;
+  onPressItem: (node: PageNode) => void;
+};
+
+type Options = {
+  /** From one tile to the next; tiles that differ in width have none. */
+  step?: number;
+  /** Empty space behind the last tile. */
+  endInset?: number;
+  isMoving: boolean;
+};
+
+const ADVANCE_MS = 3000;
+const USUAL_STEP = 86;
+
+/** A row of tiles that comes to rest with a whole tile in front, and where asked moves on by itself. */
+export function useTileRow({ step, endInset = 0, isMoving }: Options) {
+  const list = useRef<ScrollViewInstance>(null);
+  const offset = useRef(0);
+  const [isSeen, setSeen] = useState(false);
+  const [isAtStart, setAtStart] = useState(true);
+  const [isAtEnd, setAtEnd] = useState(false);
+
+  const scrollTo = (x: number) => list.current?.scrollTo({ x: Math.max(0, x), animated: true });
+  const scroll = (tiles: number) => scrollTo(offset.current + tiles * (step ?? USUAL_STEP));
+  const { touches, moved } = useAutoAdvance({
+    isOn: isSeen && isMoving,
+    delay: ADVANCE_MS,
+    advance: () => (isAtEnd ? scrollTo(0) : scroll(1)),
+  });
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    moved();
+    offset.current = contentOffset.x;
+    setAtStart(contentOffset.x <= 0);
+    setAtEnd(contentSize.width - endInset - contentOffset.x <= layoutMeasurement.width + 1);
+  };
+
+  // In the browser "pages" are the tiles themselves, on a phone they are as wide as the row.
+  const snapping = Platform.OS === "web" ? { pagingEnabled: true } : { snapToInterval: step };
+  return {
+    view: useSeen(setSeen),
+    isAtStart,
+    isAtEnd,
+    scroll,
+    props: {
+      ref: list,
+      horizontal: true,
+      showsHorizontalScrollIndicator: false,
+      decelerationRate: "fast",
+      scrollEventThrottle: 32,
+      onScroll: follow,
+      ...snapping,
+      ...touches,
+    } as const,
+  };
+}
