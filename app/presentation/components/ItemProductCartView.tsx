@@ -49,6 +49,7 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
       <Touchable
         accessibilityLabel={line.name}
         disabled={isOutOfStock || isGift || !onPress}
+        style={isOutOfStock && styles.faded}
         onPress={() => onPress?.(line)}
       >
         <ImageRenderer source={line.image} style={styles.picture} resizeMode="cover" />
@@ -66,7 +67,7 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
           </TextPrimary>
         )}
         <View style={styles.foot}>
-          <View style={styles.price}>
+          <View style={[styles.price, isOutOfStock && styles.faded]}>
             <CartLinePrice line={line} />
             {!viewOnly && stockLeft && <TextPrimary color={appColor.Hex.HexEB0029}>{stockLeft}</TextPrimary>}
             {viewOnly && <TextPrimary color={appColor.Hex.Hex777777}>{quantity}</TextPrimary>}
@@ -74,7 +75,6 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
           {!viewOnly && !isGift && <Controls {...changes} line={line} isOutOfStock={isOutOfStock} />}
         </View>
       </View>
-      {isOutOfStock && <View style={styles.veil} />}
       {!viewOnly && !isGift && <WishlistIcon product={line} size={20} style={styles.heart} />}
     </View>
   );
@@ -124,7 +124,7 @@ const { Tiny, Medium } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", gap: Medium, padding: Medium },
-  card: { borderRadius: 16, backgroundColor: appColor.White, overflow: "hidden" },
+  card: { borderRadius: 16, backgroundColor: appColor.White },
   picture: { ...PICTURE, borderRadius: 8 },
   texts: { flex: 1, gap: 2 },
   besideHeart: { paddingRight: 28 },
@@ -132,14 +132,6 @@ const styles = StyleSheet.create({
   price: { flexShrink: 1 },
   controls: { flexDirection: "row", alignItems: "center", gap: Medium },
   link: { textDecorationLine: "underline" },
-  veil: {
-    position: "absolute",
-    top: 0,
-    left: 0,
-    width: "105%",
-    height: "75%",
-    backgroundColor: appColor.WhiteTranParent,
-    pointerEvents: "none",
-  },
+  faded: { opacity: 0.6 },
   heart: { position: "absolute", top: Medium, right: Medium },
 });

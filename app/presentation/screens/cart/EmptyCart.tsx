@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Animated, Platform, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { CMSRepository } from "../../../data/cms/CMSRepository";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -14,9 +14,7 @@ import { recommendationId } from "./cartRules";
 
 export const EmptyCart = () => (
   <View style={styles.page}>
-    <View style={styles.picture}>
-      <appImage.Icons.CartEmptyIconSVG width={PICTURE} height={PICTURE} />
-    </View>
+    <SwingingBag />
     <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" style={styles.text}>
       {getString("cartEmptyMessage")}
     </TextPrimary>
@@ -45,11 +43,29 @@ function RecommendationProducts() {
   return klevuId !== "" && <RecommendationRow insiderId={-1} klevuId={klevuId} isCart />;
 }
 
-const PICTURE = getWindowHeight() / 5;
+const PICTURE = getWindowHeight() / 4;
+
+/** The empty bag swings a few times and comes to rest. */
+function SwingingBag() {
+  const [angle] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const swings = [1, -1, 0.6, -0.6, 0.2, 0].map((toValue) =>
+      Animated.timing(angle, { toValue, duration: 350, useNativeDriver: Platform.OS !== "web" }),
+    );
+    Animated.sequence(swings).start();
+    return () => angle.stopAnimation();
+  }, [angle]);
+  const rotate = angle.interpolate({ inputRange: [-1, 1], outputRange: ["-8deg", "8deg"] });
+  return (
+    <Animated.View style={[styles.picture, { transform: [{ rotate }] }]}>
+      <appImage.Icons.CartEmptyIconSVG width={PICTURE} height={PICTURE} />
+    </Animated.View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { alignItems: "center" },
-  picture: { height: getWindowHeight() / 3, justifyContent: "center" },
+  picture: { height: getWindowHeight() / 3, justifyContent: "center", transformOrigin: "top" },
   text: {
     marginHorizontal: appDimension.Spacing.LargeXX,
     marginBottom: appDimension.Spacing.Small,

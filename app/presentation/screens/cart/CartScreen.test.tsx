@@ -1,0 +1,94 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { Routes } from "../../../config/Routes";
+import { refusal, settled, testShop } from "../../../data/testShop";
+import { CartHelper } from "../../../domain/CartHelper";
+import { CustomerHelper } from "../../../domain/CustomerHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { DropDownHolder } from "../../components/DropDownHolder";
+import { CartScreen } from "./CartScreen";
+
+const Stack = createStackNavigator();
+
+const section = (out_of_stock: boolean, ...items: object[]) => ({ out_of_stock, items: [{ items }] });
+const onSale = section(false, { item_id: 1, sku: "S-1", name: "Blus", qty: 1, price: 100_000 });
+const soldOut = section(
+  true,
+  { item_id: 2, sku: "S-2-1", parent_sku: "S-2", name: "Rok", qty: 1, price: 200_000 },
+  { item_id: 3, sku: "S-3", parent_sku: "", name: "Topi", qty: 1, price: 50_000 },
+);
+
+async function openCart(isMember: boolean, sections: object[], answers = {}) {
+  const cart = isMember ? "carts/mine" : "guest-carts/g1";
+  const totals = { grand_total: 100_000, items: sections };
+  const shop = testShop({
+    [`GET rest/V2/${cart}`]: { id: 5, items: [] },
+    [`GET rest/V2/${cart}/totals`]: totals,
+    "POST rest/V1/wishlists/S-2": true,
+    "POST rest/V1/wishlists/S-3": true,
+    [`DELETE rest/V1/${cart}/items/2`]: true,
+    [`DELETE rest/V1/${cart}/items/3`]: true,
+    ...answers,
+  });
+  CustomerHelper.setSignedIn(isMember);
+  CartHelper.setGuestCartId("g1");
+  await render(
+    <Provider store={shop.store}>
+      <NavigationContainer ref={NavigationController.navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="Tab">
+            {() => (
+              <Stack.Navigator>
+                <Stack.Screen name={Routes.Cart} component={CartScreen} />
+                <Stack.Screen name={Routes.Checkout}>{() => null}</Stack.Screen>
+                <Stack.Screen name={Routes.MidCheckout}>{() => null}</Stack.Screen>
+              </Stack.Navigator>
+            )}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await act(settled);
+  return shop;
+}
+
+async function press(...names: string[]) {
+  const shopper = userEvent.setup();
+  for (const name of names) {
+    await shopper.press(screen.getByRole("button", { name }));
+    await act(settled);
+  }
+}
+
+const changes = /POST .*wishlists|DELETE .*items/;
+const routeShown = () => NavigationController.navigationRef.getCurrentRoute()?.name;
+
+test.each([
+  ["a member's go to the wishlist before", true, Routes.Checkout, ["POST wishlists/S-2", "POST wishlists/S-3"]],
+  ["a guest's leave before", false, Routes.MidCheckout, []],
+])("sold-out lines: %s the checkout", async (_name, isMember, route, additions) => {
+  const { sent } = await openCart(isMember, [onSale, soldOut]);
+  await press("Belanja Sekarang", "HAPUS");
+  const removals = ["DELETE items/2", "DELETE items/3"];
+  expect(sent(changes).map((name) => name.replace(/rest.*(?=wish|items)/, ""))).toEqual([...additions, ...removals]);
+  expect(routeShown()).toBe(route);
+});
+
+test("a line that the wishlist refuses stays in the cart, and the shopper with it", async () => {
+  const alert = jest.spyOn(DropDownHolder, "showErrorAlert");
+  const { sent } = await openCart(true, [onSale, soldOut], { "POST rest/V1/wishlists/S-2": refusal(400, "Penuh") });
+  await press("Belanja Sekarang", "HAPUS");
+  expect(sent(/DELETE .*items/)).toEqual(["DELETE rest/V1/carts/mine/items/3"]);
+  expect(alert.mock.calls).toEqual([["Penuh"]]);
+  expect(routeShown()).toBe(Routes.Cart);
+});
+
+test("removing all sold-out lines doesn't lead to the checkout", async () => {
+  const { sent } = await openCart(false, [onSale, soldOut]);
+  await press("Hapus Semua", "HAPUS");
+  expect(sent(changes)).toHaveLength(2);
+  expect(routeShown()).toBe(Routes.Cart);
+});
