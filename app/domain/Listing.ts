@@ -27,7 +27,13 @@ export class FilterGroupModel {
   filter_groups: FilterItemModel[] = [];
 }
 
-export type EchoedCriteria = { filter_groups?: unknown[]; page_size?: number; current_page?: number };
+export type EchoedCriteria = {
+  filter_groups?: unknown[];
+  /** The first one names the sort code in force. */
+  sort_orders?: { field?: string; direction?: string }[];
+  page_size?: number;
+  current_page?: number;
+};
 
 /** One page of a product list. */
 export class ProductModel {

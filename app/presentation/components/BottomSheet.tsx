@@ -1,0 +1,55 @@
+import type { ReactNode } from "react";
+import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { DeviceHelper } from "../../gateway/DeviceHelper";
+import { appColor } from "../theme/appColor";
+import { appDimension } from "../theme/appDimension";
+import { appImage } from "../theme/appImage";
+import { getString } from "../theme/getString";
+import { BaseText } from "./BaseText";
+import { SlideIn } from "./SlideIn";
+import { Touchable } from "./Touchable";
+import { getWindowWidth } from "./windowSize";
+
+type Props = { title: string; onClose: () => void; children: ReactNode };
+
+/** A sheet that comes up from the lower edge over the dimmed page. It is open for as long as it is drawn. */
+export function BottomSheet({ title, onClose, children }: Props) {
+  return (
+    <Modal visible transparent animationType="fade" onRequestClose={onClose}>
+      <View style={styles.backdrop}>
+        <Pressable style={styles.rest} focusable={false} onPress={onClose} />
+        <SlideIn from="bottom" style={styles.sheet}>
+          <Touchable accessibilityLabel={getString("tutup")} style={styles.grabber} onPress={onClose}>
+            <appImage.Icons.Framebar />
+          </Touchable>
+          <BaseText accessibilityRole="header" style={styles.title}>
+            {title}
+          </BaseText>
+          {children}
+        </SlideIn>
+      </View>
+    </Modal>
+  );
+}
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: "center", backgroundColor: appColor.Backdrop },
+  rest: { flex: 1, width: "100%" },
+  sheet: {
+    width: getWindowWidth(),
+    paddingBottom: DeviceHelper.bottomSpace(),
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: appColor.White,
+  },
+  grabber: { alignItems: "center", paddingVertical: Spacing.Medium },
+  title: {
+    marginHorizontal: Spacing.Large,
+    marginBottom: Spacing.Small,
+    fontSize: Font.Large,
+    fontWeight: "600",
+    color: appColor.Black,
+  },
+});

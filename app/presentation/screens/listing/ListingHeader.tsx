@@ -1,0 +1,52 @@
+import { StyleSheet, View } from "react-native";
+import { CategoryHelper } from "../../../domain/CategoryHelper";
+import type { CategoryRecord } from "../../../domain/records";
+import { BaseText } from "../../components/BaseText";
+import { CategoryStrip } from "../../components/CategoryStrip";
+import { ImageRenderer } from "../../components/ImageRenderer";
+import { getWindowWidth } from "../../components/windowSize";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { getString } from "../../theme/getString";
+
+type Props = {
+  title: string;
+  category?: CategoryRecord;
+  isBrandPage: boolean;
+  /** Of products; none while it is not known. */
+  total?: number;
+};
+
+/** Stands over the products and scrolls away with them. */
+export function ListingHeader({ title, category, isBrandPage, total }: Props) {
+  const picture = isBrandPage ? undefined : new CategoryHelper(category).getImageUrl();
+  const count = `${total} ${getString("product")}`;
+  return (
+    <View>
+      {picture && <ImageRenderer source={picture} style={styles.picture} resizeMode="cover" priority="high" />}
+      {!picture && !isBrandPage && <CategoryStrip activeName={title} category={category} />}
+      <View style={styles.line}>
+        <BaseText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          {title}
+        </BaseText>
+        {total !== undefined && <BaseText style={styles.count}>{count}</BaseText>}
+      </View>
+    </View>
+  );
+}
+
+const width = getWindowWidth();
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  picture: { width, height: (width * 172) / 375 },
+  line: {
+    flexDirection: "row",
+    alignItems: "baseline",
+    gap: Spacing.Small,
+    paddingHorizontal: Spacing.LargeXX,
+    paddingVertical: Spacing.Large,
+  },
+  title: { flexShrink: 1, fontSize: Font.Large, fontWeight: "600", color: appColor.Black },
+  count: { fontSize: Font.Small, color: appColor.Hex.Hex7A7A7A },
+});

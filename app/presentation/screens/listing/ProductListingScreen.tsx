@@ -1,0 +1,115 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useLayoutEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import { useRequest } from "../../../data/useOutcome";
+import { countFilters, hasDivision } from "../../../domain/filterSelection";
+import type { ProductLabelItemModel } from "../../../domain/Listing";
+import type { FilterSelection } from "../../../domain/listingQuery";
+import type { CategoryRecord } from "../../../domain/records";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { ListingParams } from "../../../integrations/openListing";
+import { getCategoryById } from "../../../state/category";
+import { selectProductLabel } from "../../../state/product";
+import { AppHeaderProductDetail } from "../../components/AppHeaderProductDetail";
+import { Loading } from "../../components/Loading";
+import { ProductListPlaceholder } from "../../components/ProductListPlaceholder";
+import { SortAndFilterBar } from "../../components/SortAndFilterBar";
+import { appColor } from "../../theme/appColor";
+import { ListingFooter } from "./ListingFooter";
+import { ListingHeader } from "./ListingHeader";
+import {
+  isBrandPage,
+  listingKey,
+  listingTitle,
+  openingState,
+  withoutFilters,
+  withSelection,
+  withSort,
+} from "./listingState";
+import { ProductGrid } from "./ProductGrid";
+import { useListing } from "./useListing";
+import { useReturn } from "./useReturn";
+
+type Props = StackScreenProps<{ ProductListing: ListingParams }, "ProductListing">;
+
+const NO_LABELS: ProductLabelItemModel[] = [];
+
+/** The products of a category, a brand or a keyword. */
+export function ProductListingScreen({ navigation, route: { params } }: Props) {
+  const { screenName } = params;
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });
+  }, [navigation, screenName]);
+  return <Listing key={listingKey(params)} params={params} />;
+}
+
+function Listing({ params }: { params: ListingParams }) {
+  const productLabels = useAppSelector((state) => selectProductLabel(state).data ?? NO_LABELS);
+  const [category, setCategory] = useState<CategoryRecord>();
+  const loadCategory = useRequest(getCategoryById, { success: setCategory });
+  const { state, shown, status, setState, load, loadMore } = useListing(() => openingState(params));
+  const isFiltering = useRef(false);
+
+  const loadAll = (as?: "reloading") => {
+    // A search of the whole shop has none.
+    if (Number(state.categoryId) > 0) loadCategory(String(state.categoryId));
+    load(state, as);
+  };
+  useReturn(loadAll, () => {
+    loadAll(params.isFiltered && isFiltering.current ? "reloading" : undefined);
+    isFiltering.current = false;
+  });
+
+  const openFilters = () => {
+    isFiltering.current = true;
+    NavigationController.navigate(Routes.FilterGroup, {
+      listFilter: shown?.filterGroups ?? [],
+      totalProduct: shown?.total ?? 0,
+      catId: state.categoryId,
+      brandPage: params.brandPage,
+      brandValue: params.brandValue,
+      keywordSearch: state.keyword,
+      selectedFilter: { ...state.selection, ...state.fixed },
+      filterProduct: (selection: FilterSelection) => setState((current) => withSelection(current, selection)),
+      onClearFilter: () => setState(withoutFilters),
+      IsFromBanner: params.isFromBanner && hasDivision(state.selection),
+      IsFromPromoBanner: params.isFromBanner,
+      IsFromPLP: true,
+    });
+  };
+
+  if (!shown && status !== "failed") return <ProductListPlaceholder />;
+
+  const title = listingTitle(params, category);
+  const isOfBrand = isBrandPage(params);
+  const isLoading = status === "loading";
+  return (
+    <View style={styles.page}>
+      <ProductGrid
+        products={shown?.products ?? []}
+        productLabels={productLabels}
+        categoryTitle={category?.name}
+        screenName={params.screenName}
+        categoryGA={title}
+        header={<ListingHeader title={title} category={category} isBrandPage={isOfBrand} total={shown?.total} />}
+        footer={<ListingFooter isEnd={shown?.isEnd ?? false} onMore={loadMore} />}
+        onRefresh={() => load({ ...openingState(params), categoryId: state.categoryId })}
+      />
+      <SortAndFilterBar
+        sortCode={(!isLoading && shown?.sortCode) || String(state.selection.product_list_order ?? "")}
+        filterCount={countFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: params.isFromBanner })}
+        selectedFilter={state.selection}
+        filterGroups={shown?.filterGroups}
+        isBrandPage={isOfBrand}
+        isFromSearch={Boolean(state.keyword)}
+        confirmSortOrder={(_key, code) => load(withSort(state, code))}
+        onPressFilter={openFilters}
+      />
+      <Loading loading={isLoading} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });

@@ -1,0 +1,69 @@
+// What a listing shows, in one record: its requests, the filter badge and the sort label all follow from it.
+
+import { PageSize, SORT_ORDER } from "../../../config/Constants";
+import type { FilterSelection } from "../../../domain/listingQuery";
+import type { CategoryRecord } from "../../../domain/records";
+import type { ListingParams } from "../../../integrations/openListing";
+import { getString } from "../../theme/getString";
+
+export type ListingState = {
+  /** The category in force; nothing is asked for without one. */
+  categoryId: number | undefined;
+  keyword: string | undefined;
+  /** What the listing is about, such as a brand: no choice of the shopper takes it away. */
+  fixed: FilterSelection;
+  /** The sort order and the filters that the shopper can change. */
+  selection: FilterSelection;
+};
+
+export const isBrandPage = ({ brandPage, brandValue }: ListingParams) => Boolean(brandPage && brandValue);
+
+/** The listing as its opener wants it. */
+export function openingState(params: ListingParams): ListingState {
+  const { catId, keywordSearch, brandValue, isAmNew, isLatest, size, selectedFilter } = params;
+  const categoryId = Number(catId);
+  return {
+    categoryId: categoryId ? categoryId : undefined,
+    keyword: keywordSearch || undefined,
+    fixed: {
+      ...(isBrandPage(params) && { brand: [brandValue ?? {}] }),
+      ...(isAmNew && { am_is_new: 1 }),
+    },
+    selection: {
+      product_list_order: isLatest ? SORT_ORDER.MOST_VIEWED : SORT_ORDER.RELATE,
+      ...(size?.length && { size }),
+      ...selectedFilter,
+    },
+  };
+}
+
+/** A listing that is open begins anew when its next opener wants something else. */
+export function listingKey(params: ListingParams): string {
+  const { catId, nameCategory, keywordSearch, isAmNew, isLatest, size, isFlashSale, isFromBanner } = params;
+  const brand = isBrandPage(params) && params.brandValue?.value;
+  return JSON.stringify([
+    [catId, nameCategory, keywordSearch, brand, size],
+    [isAmNew, isLatest, isFlashSale, isFromBanner].map(Boolean),
+  ]);
+}
+
+/** The arguments of the request for a page. */
+export const pageOf = ({ categoryId, keyword, fixed, selection }: ListingState, page: number) =>
+  [categoryId, page, PageSize.Default, { ...selection, ...fixed }, keyword] as const;
+
+export const withSelection = (state: ListingState, selection: FilterSelection): ListingState => ({
+  ...state,
+  selection,
+});
+
+export const withSort = (state: ListingState, code: string) =>
+  withSelection(state, { ...state.selection, product_list_order: code });
+
+export const withoutFilters = (state: ListingState) =>
+  withSelection(state, { product_list_order: state.keyword ? SORT_ORDER.RELATE : SORT_ORDER.POPULAR });
+
+/** What the listing is called: on the screen, in the strip of categories and in reports. */
+export function listingTitle({ nameCategory, keywordSearch }: ListingParams, category?: CategoryRecord): string {
+  if (nameCategory) return nameCategory;
+  return keywordSearch ? `${getString("searchResult")} '${keywordSearch}'` : (category?.name ?? "");
+}
