@@ -9,6 +9,11 @@ import { CartScreen } from "../presentation/screens/cart/CartScreen";
 import { CatalogScreen } from "../presentation/screens/catalog/CatalogScreen";
 import { CategoryListingScreen } from "../presentation/screens/catalog/CategoryListingScreen";
 import { SubCategoryL4Screen } from "../presentation/screens/catalog/SubCategoryL4Screen";
+import { HomeScreen } from "../presentation/screens/home/HomeScreen";
+import { ProductListingScreen } from "../presentation/screens/listing/ProductListingScreen";
+import { ProductDetailScreen } from "../presentation/screens/product/ProductDetailScreen";
+import { ProductFullImage } from "../presentation/screens/product/ProductFullImage";
+import { ProductSizeGuide } from "../presentation/screens/product/ProductSizeGuide";
 import { WebScreen } from "../presentation/screens/web/WebScreen";
 import type { StringKey } from "../presentation/theme/appString";
 import { getString } from "../presentation/theme/getString";
@@ -38,7 +43,7 @@ const later = () => LaterScreen;
 
 export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   // First screens of the tabs
-  [Routes.Home]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
+  [Routes.Home]: { screen: () => HomeScreen, header: HeaderHelper.makeMainScreenHeader },
   [Routes.Catalog]: { screen: () => CatalogScreen, header: HeaderHelper.makeMainScreenHeader },
   [Routes.Brand]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
   [Routes.Cart]: { screen: () => CartScreen, header: cartHeader },
@@ -55,10 +60,17 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   [Routes.HomeDrawer]: { screen: later, header: HeaderHelper.makeHomeDrawerHeader },
   [Routes.SubCategory]: { screen: () => CategoryListingScreen, header: HeaderHelper.makeCategoryListingHeader },
   [Routes.SubCategoryL4]: { screen: () => SubCategoryL4Screen, header: HeaderHelper.makeCategoryListingHeader },
-  [Routes.ProductListing]: { screen: later, header: HeaderHelper.makeProductListingHeader },
-  [Routes.ProductDetail]: { screen: later, header: HeaderHelper.makeProductDetail },
-  [Routes.ProductFullImage]: { screen: later, header: HeaderHelper.makeProductListingHide },
-  [Routes.ProductSizeGuide]: { screen: later, header: HeaderHelper.makeProductSizeGuide, title: "sizeGuide" },
+  [Routes.ProductListing]: {
+    screen: () => ProductListingScreen,
+    header: HeaderHelper.makeProductListingHeader,
+  },
+  [Routes.ProductDetail]: { screen: () => ProductDetailScreen, header: HeaderHelper.makeProductDetail },
+  [Routes.ProductFullImage]: { screen: () => ProductFullImage, header: HeaderHelper.makeProductListingHide },
+  [Routes.ProductSizeGuide]: {
+    screen: () => ProductSizeGuide,
+    header: HeaderHelper.makeProductSizeGuide,
+    title: "sizeGuide",
+  },
   [Routes.FullReviewProduct]: { screen: later, header: HeaderHelper.makeAuthenHeader },
   [Routes.FilterGroup]: { screen: later, header: filterHeader },
   [Routes.FilterLevelTwoScreen]: { screen: later, header: filterHeader },
