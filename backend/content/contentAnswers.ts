@@ -115,7 +115,7 @@ function menuNode({ id, name, level, children }: Category, origin: string, depth
     link_type: "category",
     link_type_data: String(id),
     thumbnail: `${origin}/media/menu/${id}.png`,
-    header_image: level === 1 ? `${origin}/media/catalog/category/${id}.png` : "",
+    header_image: level === 1 ? `${origin}/media/menu/${id}-header.png` : "",
     background_color: "",
     text_color: "",
     children: depth > 1 ? children.map((child) => menuNode(child, origin, depth - 1)) : [],

@@ -39,6 +39,21 @@ export const categoryBanner = ({ id, name }: Category): Scene => {
   };
 };
 
+/** The low banner over what the menu holds in a department. */
+export const categoryHeader = ({ id, name }: Category): Scene => {
+  const color = wallOf(id);
+  return {
+    width: 1074,
+    height: 303,
+    background: wall(1074, 303, color, "sun", 0.76),
+    goods: examples(id, 4).map((product, place) => goods(product, 500 + place * 155, 156, 205, place * 6 - 9)),
+    words: [
+      { x: 56, y: 154, size: name.length > 8 ? 52 : 68, text: name, ink: inkOn(color), weight: 700, spacing: -1 },
+      { x: 58, y: 202, size: 26, text: "Pilihan Kelvanti", ink: inkOn(color), weight: 400 },
+    ],
+  };
+};
+
 /** Departments show a row of things on no ground, the others one thing on a tile. */
 export const categoryThumbnail = ({ id, level = 1 }: Category): Scene =>
   level === 1

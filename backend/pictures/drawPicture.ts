@@ -6,7 +6,7 @@ import { colors } from "../catalog/options.ts";
 import { productById } from "../catalog/products.ts";
 import { bannerScene, banners } from "./banners.ts";
 import { brandBanner, brandCard, brandMark, brandTile } from "./brandPictures.ts";
-import { categoryBanner, categoryThumbnail } from "./categoryPictures.ts";
+import { categoryBanner, categoryHeader, categoryThumbnail } from "./categoryPictures.ts";
 import { goodsPicture } from "./goodsPictures.ts";
 import { kept } from "./pictureStore.ts";
 import { scenePicture } from "./scenes.ts";
@@ -45,6 +45,7 @@ const addresses: [pattern: RegExp, draw: Draw][] = [
     },
   ],
   [/^catalog\/category\/(\d+)\.png$/, (width, id) => forCategory(id, categoryBanner, width)],
+  [/^menu\/(\d+)-header\.png$/, (width, id) => forCategory(id, categoryHeader, width)],
   [/^menu\/(\d+)\.png$/, (width, id) => forCategory(id, categoryThumbnail, width)],
   [
     /^brand\/(\d+)(?:-(mark|banner|tall))?\.png$/,
