@@ -22,13 +22,11 @@ type Props = {
   activeName?: string;
   /** What the listing shows: the strip offers the categories beside it. */
   category?: CategoryRecord;
-  /** Hears of a category that was chosen, which opens by itself. */
-  onChangeCategory?: (id: number) => void;
 };
 
 /** The ways into the categories, in one row. Over the first pages of the tabs it takes no room in the layout. */
-export const CategoryStrip = memo(function CategoryStrip({ activeName, ...listing }: Props) {
-  return activeName === undefined ? <MenuHeadings /> : <Siblings activeName={activeName} {...listing} />;
+export const CategoryStrip = memo(function CategoryStrip({ activeName, category }: Props) {
+  return activeName === undefined ? <MenuHeadings /> : <Siblings activeName={activeName} category={category} />;
 });
 
 /** Where the content under the strip begins. */
@@ -79,7 +77,7 @@ function Pill({ name, isChosen, onPress }: { name: string; isChosen: boolean; on
   );
 }
 
-function Siblings({ activeName, category, onChangeCategory }: Props & { activeName: string }) {
+function Siblings({ activeName, category }: Props & { activeName: string }) {
   const choose = useCategoryChoice();
   const { parentName, categories } = categorySiblings(useHeadings(), category);
   // An entry for all of a category is called like the category itself, with "Semua" before it.
@@ -91,7 +89,6 @@ function Siblings({ activeName, category, onChangeCategory }: Props & { activeNa
       dispatch(selectTabBar(Routes.BrandStack));
     }
     choose(entry);
-    if (entry.link_type === "category") onChangeCategory?.(Number(entry.link_type_data));
   };
   return (
     <UnderlinedTabs

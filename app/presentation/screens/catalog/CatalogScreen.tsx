@@ -24,13 +24,13 @@ export function CatalogScreen() {
 
   return (
     <View style={styles.screen}>
+      <CategoryStrip />
       <MyFlatList
         data={departments}
         keyExtractor={(_department, place) => String(place)}
         renderItem={({ item }) => <CategoryView item={item} onPressCategoryItem={openDepartment} />}
         style={styles.list}
       />
-      <CategoryStrip />
     </View>
   );
 }
@@ -46,5 +46,5 @@ const openDepartment = (department: MegaMenuNode) =>
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  list: { flex: 1, marginTop: 82 },
+  list: { flex: 1, marginTop: 82, borderTopWidth: 1, borderTopColor: appColor.Hex.HexD4D5D9 },
 });
