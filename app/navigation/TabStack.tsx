@@ -1,6 +1,7 @@
 import { type ParamListBase, type RouteProp, useNavigationState } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import type { ComponentType } from "react";
+import { StyleSheet } from "react-native";
 import { type RouteName, Routes, routesOfTab } from "../config/Routes";
 import { useSignedIn } from "../presentation/components/useSignedIn";
 import { AppScreens, headerOf, type TabParams } from "./AppScreens";
@@ -25,7 +26,10 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   if (hasSignIn) routes.add(Routes.Authen);
 
   return (
-    <Stack.Navigator initialRouteName={tab.name === Routes.MoreStack && isSignedIn ? Routes.CustomerInfo : undefined}>
+    <Stack.Navigator
+      initialRouteName={tab.name === Routes.MoreStack && isSignedIn ? Routes.CustomerInfo : undefined}
+      screenOptions={{ cardStyle: styles.card }}
+    >
       {[...routes].map((name) => {
         const entry = AppScreens[name];
         return (
@@ -43,3 +47,6 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
     </Stack.Navigator>
   );
 }
+
+// Without it the browser gives a screen the height of its content, and header and buttons scroll away with it.
+const styles = StyleSheet.create({ card: { flex: 1 } });
