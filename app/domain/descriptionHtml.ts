@@ -9,7 +9,7 @@ type Fragment = string | null | undefined;
 
 const page = (bodyRules: string, otherRules: string, fragment: Fragment) =>
   `<!DOCTYPE html><html><head><link rel="stylesheet" href="${FONT}"><title></title><style>
-body { font-family: Poppins; ${bodyRules} }
+body { font-family: Poppins, sans-serif; ${bodyRules} }
 ${otherRules}
 </style></head><body>${fragment ?? ""}</body></html>`;
 

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../config/Routes";
 import { DeviceHelper } from "../../gateway/DeviceHelper";
-import { dispatch } from "../../gateway/dispatch";
 import { NavigationController } from "../../gateway/NavigationController";
-import { selectTabBar } from "../../state/general";
 import { appDimension } from "../theme/appDimension";
 import { HeaderSearchButton } from "./HeaderSearchButton";
 import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
+import { openCart } from "./openCart";
 import { openWishlist } from "./openWishlist";
 import { ShoppingCartIcon } from "./ShoppingCartIcon";
 import { SideMenu } from "./SideMenu";
@@ -21,12 +20,6 @@ function searchWidth() {
   const width = getWindowWidth();
   if (DeviceHelper.isTablet) return width / 1.3;
   return width / (width < 390 ? 1.85 : 1.65);
-}
-
-function openCart(screenName?: string) {
-  dispatch(selectTabBar(Routes.cartStack));
-  // Without the mark of a selected tab the cart shows a way back.
-  NavigationController.navigate(screenName === "cartScreen" ? Routes.Cart : Routes.cartStack, { isTabSelected: false });
 }
 
 function openMenu() {

@@ -10,21 +10,33 @@ import { SlideIn } from "./SlideIn";
 import { Touchable } from "./Touchable";
 import { getWindowWidth } from "./windowSize";
 
-type Props = { title: string; onClose: () => void; children: ReactNode };
+type Props = {
+  title: string;
+  onClose: () => void;
+  /** The head of the sheet closes it in a way of its own: it has a cross instead of the bar. */
+  onPressHead?: () => void;
+  children: ReactNode;
+};
 
 /** A sheet that comes up from the lower edge over the dimmed page. It is open for as long as it is drawn. */
-export function BottomSheet({ title, onClose, children }: Props) {
+export function BottomSheet({ title, onClose, onPressHead, children }: Props) {
   return (
     <Modal visible transparent animationType="fade" onRequestClose={onClose}>
       <View style={styles.backdrop}>
         <Pressable style={styles.rest} focusable={false} onPress={onClose} />
         <SlideIn from="bottom" style={styles.sheet}>
-          <Touchable accessibilityLabel={getString("tutup")} style={styles.grabber} onPress={onClose}>
-            <appImage.Icons.Framebar />
-          </Touchable>
-          <BaseText accessibilityRole="header" style={styles.title}>
-            {title}
-          </BaseText>
+          <Pressable accessible={false} focusable={false} onPress={onPressHead}>
+            <Touchable
+              accessibilityLabel={getString("tutup")}
+              style={onPressHead ? styles.cross : styles.grabber}
+              onPress={onPressHead ?? onClose}
+            >
+              {onPressHead ? <appImage.Icons.CancelSVG /> : <appImage.Icons.Framebar />}
+            </Touchable>
+            <BaseText accessibilityRole="header" style={[styles.title, onPressHead && styles.besideCross]}>
+              {title}
+            </BaseText>
+          </Pressable>
           {children}
         </SlideIn>
       </View>
@@ -45,6 +57,15 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.White,
   },
   grabber: { alignItems: "center", paddingVertical: Spacing.Medium },
+  cross: {
+    position: "absolute",
+    top: Spacing.Small,
+    right: 6,
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+  },
   title: {
     marginHorizontal: Spacing.Large,
     marginBottom: Spacing.Small,
@@ -52,4 +73,5 @@ const styles = StyleSheet.create({
     fontWeight: "600",
     color: appColor.Black,
   },
+  besideCross: { marginTop: Spacing.LargeX, marginRight: 50 },
 });

@@ -16,6 +16,8 @@ type Props = {
   /** Its list lets the shopper pick entries to remove: the dot is grey. */
   selectToRemove?: boolean;
   isDisabled?: boolean;
+  /** Of the dot; the ring adds to it. */
+  size?: number;
 };
 
 const WHITE = "#ffffff";
@@ -24,18 +26,26 @@ const LIGHT = ["WHITE", "MULTI COLOR", WHITE];
 
 /** The swatch of a colour. */
 export const ProductColor = memo(function ProductColor(props: Props) {
-  const { colorId, colorLabel, onPress, borderWidth = 0, borderColor = appColor.Black, isDisabled = false } = props;
+  const {
+    colorId,
+    colorLabel,
+    onPress,
+    borderWidth = 0,
+    borderColor = appColor.Black,
+    isDisabled = false,
+    size = 16,
+  } = props;
   const hex = useCatalogueText(() => AttributeHelper.getHexColor(colorId));
   const name = new AttributeHelper().getColor(colorId);
   const isLight = LIGHT.includes(name) || hex.toLowerCase() === WHITE;
 
-  const ring = [styles.ring, { borderWidth, borderColor }];
+  const ring = [styles.ring, { borderWidth, borderColor, borderRadius: size }];
   const dot = (
     <View
       style={[
         styles.dot,
         isLight && styles.outlined,
-        { backgroundColor: props.selectToRemove ? appColor.Hex.HexBFBFBF : hex },
+        { width: size, height: size, backgroundColor: props.selectToRemove ? appColor.Hex.HexBFBFBF : hex },
       ]}
     >
       {isDisabled && <View style={styles.stroke} />}
@@ -59,12 +69,12 @@ export const ProductColor = memo(function ProductColor(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  ring: { marginVertical: 2, marginRight: 6, padding: 2, borderRadius: 16 },
-  dot: { width: 16, height: 16, borderRadius: 8, alignItems: "center", justifyContent: "center" },
+  ring: { marginVertical: 2, marginRight: 6, padding: 2 },
+  dot: { borderRadius: 99, alignItems: "center", justifyContent: "center" },
   outlined: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9 },
   stroke: {
     position: "absolute",
-    width: 22,
+    width: "140%",
     height: 2,
     backgroundColor: appColor.Black,
     transform: [{ rotate: "30deg" }],

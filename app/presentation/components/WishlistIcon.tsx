@@ -28,6 +28,8 @@ type Props = {
   icon?: Drawing;
   /** Replaces the place at the right end of the parent. */
   style?: StyleProp<ViewStyle>;
+  /** Makes the part larger that answers to a finger. */
+  touchStyle?: StyleProp<ViewStyle>;
 };
 
 const findEntry = indexOnce<WishlistEntry>((entry) => String(entry.product_id));
@@ -49,6 +51,7 @@ function Heart({
   size = 18,
   icon: EmptyHeart = appImage.Icons.HeartSVG,
   style = styles.place,
+  touchStyle,
 }: Props & {
   product: ProductRecord;
 }) {
@@ -84,6 +87,7 @@ function Heart({
         accessibilityLabel={`${getString("wishlist")} ${product.name ?? ""}`}
         aria-checked={isListed}
         pressedOpacity={0.75}
+        style={touchStyle}
         onPress={toggle}
       >
         {isListed ? (

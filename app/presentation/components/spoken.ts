@@ -9,6 +9,7 @@ export const spoken = {
   previous: "Sebelumnya",
   next: "Berikutnya",
   barcode: "Barcode",
+  share: "Bagikan",
   quantity: "Jumlah",
   less: "Kurangi",
   more: "Tambah",

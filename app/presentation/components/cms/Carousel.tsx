@@ -15,12 +15,14 @@ import { useAutoAdvance } from "./useAutoAdvance";
 type Props = {
   count: number;
   height: number;
-  /** While nobody sees it, it stands still. */
-  isSeen: boolean;
+  /** It moves on by itself while the shopper sees it. */
+  isSeen?: boolean;
   /** Only the page in front can be reached by keyboard and screen reader. */
   renderPage: (index: number, isInFront: boolean) => ReactNode;
   /** Tells the next page on which it came to rest. */
-  onSettle: (index: number) => void;
+  onSettle?: (index: number) => void;
+  /** In place of the bars. */
+  renderMarks?: (index: number) => ReactNode;
 };
 
 const WIDTH = getWindowWidth();
@@ -31,7 +33,7 @@ const REST_MS = 80;
 const COPIES = 3;
 
 /** Full-width pages that go round and round, with a bar for each page below them. */
-export function Carousel({ count, height, isSeen, renderPage, onSettle }: Props) {
+export function Carousel({ count, height, isSeen = false, renderPage, onSettle, renderMarks = bars(count) }: Props) {
   const isEndless = count > 1;
   const inMiddle = (place: number) => (isEndless ? count + (place % count) : place);
   const list = useRef<ScrollViewInstance>(null);
@@ -51,7 +53,7 @@ export function Carousel({ count, height, isSeen, renderPage, onSettle }: Props)
     const index = at % count;
     if (index === settledOn.current) return;
     settledOn.current = index;
-    onSettle(index);
+    onSettle?.(index);
   });
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
@@ -87,15 +89,19 @@ export function Carousel({ count, height, isSeen, renderPage, onSettle }: Props)
           </View>
         ))}
       </ScrollView>
-      <View style={styles.bars}>
-        {Array.from({ length: count }, (_bar, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a bar is known by its place.
-          <View key={index} style={[styles.bar, index === place % count && styles.active]} />
-        ))}
-      </View>
+      {renderMarks(place % count)}
     </>
   );
 }
+
+const bars = (count: number) => (active: number) => (
+  <View style={styles.bars}>
+    {Array.from({ length: count }, (_bar, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a bar is known by its place.
+      <View key={index} style={[styles.bar, index === active && styles.active]} />
+    ))}
+  </View>
+);
 
 /** The other pages wait until the shopper has something to look at. */
 function useIsFirstPageShown() {
