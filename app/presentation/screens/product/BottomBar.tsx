@@ -1,0 +1,73 @@
+import { StyleSheet, View } from "react-native";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { TextPrimary } from "../../components/TextPrimary";
+import { Touchable } from "../../components/Touchable";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { appImage } from "../../theme/appImage";
+import { getString } from "../../theme/getString";
+
+type Props = {
+  /** Empty while none is chosen; missing for products without a choice. */
+  sizeLabel?: string;
+  leadsToCart: boolean;
+  onPressSize: () => void;
+  onPress: () => void;
+};
+
+/** The chosen size and the way into the cart, always at hand. */
+export function BottomBar({ sizeLabel, leadsToCart, onPressSize, onPress }: Props) {
+  const Bag = leadsToCart ? appImage.Icons.CartBag : appImage.Icons.ShoppingBags;
+  return (
+    <View style={styles.bar}>
+      {sizeLabel !== undefined && (
+        <Touchable style={[styles.pill, styles.size]} onPress={onPressSize}>
+          <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Medium} fontWeight="500">
+            {sizeLabel || getString("ukuran")}
+          </TextPrimary>
+          <appImage.Icons.ChevronDownSVG width={12} />
+        </Touchable>
+      )}
+      <Touchable style={[styles.pill, styles.cart]} onPress={onPress}>
+        <Bag width={20} height={20} stroke={appColor.White} />
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={appColor.White}>
+          {getString(leadsToCart ? "Add_Cart" : "tambah")}
+        </TextPrimary>
+      </Touchable>
+    </View>
+  );
+}
+
+const notch = DeviceHelper.hasNotch() ? 15 : 0;
+
+const styles = StyleSheet.create({
+  bar: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 60 + notch,
+    paddingBottom: notch,
+    paddingHorizontal: appDimension.Spacing.Large,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: appDimension.Spacing.Medium,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: appColor.White,
+    boxShadow: "0 -2px 8px rgba(0, 0, 0, 0.12)",
+  },
+  pill: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: appDimension.Spacing.Small,
+    height: 44,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+  },
+  size: { paddingHorizontal: appDimension.Spacing.Large, justifyContent: "space-between" },
+  cart: { backgroundColor: appColor.Black },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from "react-native";
+import type { ProductRecord } from "../../../domain/Product";
+import { productHelper } from "../../../domain/ProductHelper";
+import { hasOptions } from "../../../domain/productOptions";
+import { Loading } from "../../components/Loading";
+import { TextPrimary } from "../../components/TextPrimary";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { getString } from "../../theme/getString";
+import { ColorRow } from "./OptionRows";
+import { SizeGuideLink } from "./SizeGuideLink";
+import type { ProductOptions } from "./useProductOptions";
+
+type Props = {
+  product: ProductRecord;
+  options: ProductOptions;
+  isSoldOut: boolean;
+  /** Missing while there is no size chart. */
+  onOpenChart?: () => void;
+};
+
+/** The colours to choose from, the way to the size chart, or that nothing is left. */
+export function ColorChoice({ product, options, isSoldOut, onOpenChart }: Props) {
+  const { colors, colorLabel, isLoading } = options;
+  const isChoosable = hasOptions(product);
+  const isExpecting = isChoosable && isLoading && productHelper(product).color.length > 0;
+  if (!isChoosable && !onOpenChart) return null;
+  return (
+    <View style={styles.area}>
+      <View style={styles.line}>
+        {isSoldOut && <SoldOut />}
+        {!isSoldOut && isChoosable && (colors.length > 0 || isExpecting) && <ChosenColor label={colorLabel} />}
+        {!isSoldOut && onOpenChart && <SizeGuideLink onPress={onOpenChart} />}
+      </View>
+      {(colors.length > 0 || isExpecting) && (
+        <View style={styles.colors}>
+          <ColorRow options={options} />
+          <Loading notFull loading={isExpecting} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+export const SoldOut = () => (
+  <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Large} fontWeight="700" color={appColor.Hex.HexE1001E}>
+    {getString("soldOut")}
+  </TextPrimary>
+);
+
+export function ChosenColor({ label }: { label: string }) {
+  const title = `${getString("Select_Color")} `;
+  return (
+    <TextPrimary fontSize={appDimension.Font.Medium} style={styles.chosen}>
+      {title}
+      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" textTransform="capitalize">
+        {label}
+      </TextPrimary>
+    </TextPrimary>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { marginTop: appDimension.Spacing.Small, marginBottom: appDimension.Spacing.Large },
+  line: {
+    flexDirection: "row",
+    alignItems: "center",
+    minHeight: 44,
+    paddingHorizontal: appDimension.Spacing.Large,
+  },
+  chosen: { flex: 1 },
+  colors: { height: 48 },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet } from "react-native";
+import { TextPrimary } from "../../components/TextPrimary";
+import { Touchable } from "../../components/Touchable";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { appImage } from "../../theme/appImage";
+
+type Props = { title: string; isExpanded: boolean; onPress: () => void };
+
+/** The line that opens and closes a section of the page. */
+export function ExpandableHeader({ title, isExpanded, onPress }: Props) {
+  const Sign = isExpanded ? appImage.Icons.Minus : appImage.Icons.Union;
+  return (
+    <Touchable aria-expanded={isExpanded} style={styles.header} onPress={onPress}>
+      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+        {title}
+      </TextPrimary>
+      <Sign />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    height: 52,
+    marginHorizontal: appDimension.Spacing.Large,
+    borderTopWidth: 1,
+    borderColor: appColor.Hex.HexEBEBEB,
+  },
+});

@@ -1,0 +1,88 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { Carousel } from "../../components/cms/Carousel";
+import { ImageRenderer } from "../../components/ImageRenderer";
+import { Touchable } from "../../components/Touchable";
+import { getWindowWidth } from "../../components/windowSize";
+import { appColor } from "../../theme/appColor";
+import { appImage } from "../../theme/appImage";
+
+type Props = { imageUrls: string[]; productName?: string };
+
+const WIDTH = getWindowWidth();
+const HEIGHT = 512;
+
+/** The pictures of a product, one at a time and round and round. A tap shows them on the whole screen. */
+export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, productName = "" }: Props) {
+  const open = () => NavigationController.navigate(Routes.ProductFullImage, { imageUrls });
+  if (imageUrls.length === 0) {
+    return (
+      <Touchable accessibilityLabel={productName} pressedOpacity={1} style={styles.slider} onPress={open}>
+        <ImageRenderer source={appImage.ImageLogo.LogoGrayPng} style={styles.logo} resizeMode="cover" />
+      </Touchable>
+    );
+  }
+  return (
+    <View style={styles.slider}>
+      <Carousel
+        key={imageUrls.length}
+        count={imageUrls.length}
+        height={HEIGHT}
+        renderPage={(index, isInFront) => (
+          <Touchable
+            accessibilityLabel={`${productName} ${index + 1}`}
+            focusable={isInFront}
+            pressedOpacity={1}
+            style={styles.page}
+            onPress={open}
+          >
+            <ImageRenderer
+              source={imageUrls[index]}
+              style={styles.picture}
+              resizeMode="cover"
+              priority={index === 0 ? "high" : undefined}
+            />
+          </Touchable>
+        )}
+        renderMarks={(active) => (
+          <View style={styles.dots}>
+            {imageUrls.map((address, index) => (
+              <View key={address} style={[styles.dot, index === active && styles.active]} />
+            ))}
+          </View>
+        )}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  slider: { width: WIDTH, height: HEIGHT },
+  logo: { width: WIDTH, height: 500 },
+  page: { width: WIDTH, height: HEIGHT, alignItems: "center" },
+  picture: {
+    width: Math.min(WIDTH, 430),
+    height: 500,
+    borderBottomLeftRadius: 16,
+    borderBottomRightRadius: 16,
+  },
+  dots: {
+    position: "absolute",
+    bottom: 28,
+    alignSelf: "center",
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 6,
+    pointerEvents: "none",
+  },
+  dot: {
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: appColor.White,
+    boxShadow: "0 0 2px rgba(0, 0, 0, 0.4)",
+  },
+  active: { width: 20, backgroundColor: appColor.Black },
+});

@@ -1,0 +1,61 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { AttributeHelper } from "../../../domain/AttributeHelper";
+import { ProductColor } from "../../components/ProductColor";
+import { appDimension } from "../../theme/appDimension";
+import { ProductSize } from "./ProductSize";
+import type { ProductOptions } from "./useProductOptions";
+
+type Props = { options: ProductOptions };
+
+export const ColorRow = ({ options: { colors, choice, pick } }: Props) => (
+  <Row>
+    {colors.map(({ value_index }) => {
+      const id = String(value_index);
+      return (
+        <ProductColor
+          key={id}
+          colorId={id}
+          size={30}
+          borderWidth={choice.color === id ? 1 : 0}
+          onPress={() => pick("color", id)}
+        />
+      );
+    })}
+  </Row>
+);
+
+export function SizeRow({ options: { sizes, choice, pick } }: Props) {
+  const labels = new AttributeHelper();
+  return (
+    <Row>
+      {sizes.map(({ value_index }) => {
+        const id = String(value_index);
+        return (
+          <ProductSize
+            key={id}
+            sizeLabel={labels.getSize(id)}
+            isChosen={choice.size === id}
+            onPress={() => pick("size", id)}
+          />
+        );
+      })}
+    </Row>
+  );
+}
+
+const Row = ({ children }: { children: ReactNode }) => (
+  <ScrollView
+    horizontal
+    accessibilityRole="radiogroup"
+    showsHorizontalScrollIndicator={false}
+    alwaysBounceHorizontal={false}
+    contentContainerStyle={styles.row}
+  >
+    {children}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  row: { alignItems: "center", gap: appDimension.Spacing.Small, paddingHorizontal: appDimension.Spacing.Large },
+});

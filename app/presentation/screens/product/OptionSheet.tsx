@@ -1,0 +1,65 @@
+import { StyleSheet, View } from "react-native";
+import { BlackButton } from "../../components/BlackButton";
+import { BottomSheet } from "../../components/BottomSheet";
+import { Loading } from "../../components/Loading";
+import { appDimension } from "../../theme/appDimension";
+import { getString } from "../../theme/getString";
+import { ChosenColor, SoldOut } from "./ColorChoice";
+import { ColorRow, SizeRow } from "./OptionRows";
+import { SizeGuideLink } from "./SizeGuideLink";
+import type { ProductOptions } from "./useProductOptions";
+
+type Props = {
+  options: ProductOptions;
+  isSoldOut: boolean;
+  onConfirm: () => void;
+  /** By the sheet's own cross. */
+  onClose: () => void;
+  /** By a tap beside the sheet. */
+  onDismiss: () => void;
+  /** Missing while there is no size chart. */
+  onOpenChart?: () => void;
+};
+
+/** Picks colour and size before a product goes into the cart. */
+export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss, onOpenChart }: Props) {
+  const { colors, colorLabel, isLoading, isComplete } = options;
+  return (
+    <BottomSheet title={getString("selectColorSize")} onClose={onDismiss} onPressHead={onClose}>
+      <View style={styles.options}>
+        {isSoldOut && (
+          <View style={styles.text}>
+            <SoldOut />
+          </View>
+        )}
+        {colors.length > 0 && (
+          <>
+            {!isSoldOut && (
+              <View style={styles.text}>
+                <ChosenColor label={colorLabel} />
+              </View>
+            )}
+            <ColorRow options={options} />
+          </>
+        )}
+        <SizeRow options={options} />
+        <Loading notFull loading={isLoading} />
+      </View>
+      <BlackButton
+        title={getString("select")}
+        height={48}
+        borderRadius={24}
+        marginHorizontal={appDimension.Spacing.Large}
+        disabled={!isComplete}
+        onPress={onConfirm}
+      />
+      <View style={styles.foot}>{onOpenChart && <SizeGuideLink onPress={onOpenChart} />}</View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: { minHeight: 150, gap: appDimension.Spacing.Medium, paddingBottom: appDimension.Spacing.LargeXX },
+  text: { paddingHorizontal: appDimension.Spacing.Large },
+  foot: { alignItems: "center", minHeight: appDimension.Spacing.Large, paddingVertical: appDimension.Spacing.Small },
+});

@@ -1,0 +1,59 @@
+import { ScrollView, StyleSheet } from "react-native";
+import { MEMORY_GATEWAY } from "../../../config/Constants";
+import type { PageNode } from "../../../domain/CMSItem";
+import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { pushListing } from "../../../integrations/openListing";
+import { ImageRenderer } from "../../components/ImageRenderer";
+import { TextPrimary } from "../../components/TextPrimary";
+import { Touchable } from "../../components/Touchable";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { getString } from "../../theme/getString";
+import { brandListing } from "./productRules";
+
+/** The logos of brands that lead to their products. */
+export function PopularBrands({ brands }: { brands: PageNode[] }) {
+  if (brands.length === 0) return null;
+  return (
+    <>
+      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600" style={styles.title}>
+        {getString("PopularBrand")}
+      </TextPrimary>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        alwaysBounceHorizontal={false}
+        contentContainerStyle={styles.row}
+      >
+        {brands.map((brand, index) => (
+          <Touchable
+            key={brand.slide?.media ?? index}
+            accessibilityLabel={brand.slide?.event_label || brand.slide?.link_title}
+            style={styles.tile}
+            onPress={() => open(brand)}
+          >
+            <ImageRenderer source={brand.slide?.media} style={styles.logo} resizeMode="contain" />
+          </Touchable>
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+function open({ slide }: PageNode) {
+  // The listing below this page begins anew when the shopper comes back to it.
+  MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
+  const listing = slide && brandListing(slide);
+  if (listing) pushListing(listing);
+}
+
+const styles = StyleSheet.create({
+  title: { margin: appDimension.Spacing.Large },
+  row: {
+    gap: appDimension.Spacing.Medium,
+    paddingHorizontal: appDimension.Spacing.Large,
+    paddingBottom: appDimension.Spacing.Large,
+  },
+  tile: { width: 78, height: 78, padding: 4, borderRadius: 12, backgroundColor: appColor.Hex.HexF7F7F7 },
+  logo: { width: 70, height: 70 },
+});

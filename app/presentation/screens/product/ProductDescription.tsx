@@ -1,0 +1,39 @@
+import { useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { descriptionHtml } from "../../../domain/descriptionHtml";
+import type { ProductRecord } from "../../../domain/Product";
+import { productHelper } from "../../../domain/ProductHelper";
+import { HtmlView } from "../../../platform/HtmlView";
+import { getWindowWidth } from "../../components/windowSize";
+import { getString } from "../../theme/getString";
+import { ExpandableHeader } from "./ExpandableHeader";
+
+/** Height that the text is taken to have until it has been measured. */
+const LIKELY_HEIGHT = 133;
+
+/** The seller's text. It is laid out while the section is closed, so that it opens at its full height. */
+export function ProductDescription({ productItem }: { productItem: ProductRecord }) {
+  const [isExpanded, setExpanded] = useState(false);
+  const [height, setHeight] = useState(LIKELY_HEIGHT);
+  const text = productHelper(productItem).description || productItem.description;
+  const html = useMemo(() => descriptionHtml(text), [text]);
+  if (text === "") return null;
+  return (
+    <View>
+      <ExpandableHeader title={getString("detail")} isExpanded={isExpanded} onPress={() => setExpanded(!isExpanded)} />
+      <View aria-hidden={!isExpanded} style={[styles.body, { height: isExpanded ? height + 24 : 0 }]}>
+        <HtmlView
+          html={html}
+          label={getString("detail")}
+          style={styles.text}
+          onScroll={({ content }) => setHeight(content)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { overflow: "hidden" },
+  text: { width: getWindowWidth() - 32, alignSelf: "center" },
+});

@@ -1,0 +1,45 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useEffect, useLayoutEffect, useState } from "react";
+import type { ProductRecord } from "../../../domain/Product";
+import { productHelper } from "../../../domain/ProductHelper";
+import { AppHeaderProductDetail } from "../../components/AppHeaderProductDetail";
+import { useCatalogueText } from "../../components/useCatalogueText";
+import { ProductDetailPlaceholder } from "./ProductDetailPlaceholder";
+import { ProductPage } from "./ProductPage";
+import { productId } from "./productRules";
+
+export type ProductDetailParams = {
+  productItem: ProductRecord;
+  /** Title of the list that the shopper came from, for reports. */
+  categoryTitle?: string;
+  /** "cartScreen" when opened from the cart. */
+  screenName?: string;
+};
+
+type Props = StackScreenProps<{ ProductDetail: ProductDetailParams }, "ProductDetail">;
+
+export function ProductDetailScreen({ navigation, route }: Props) {
+  const { productItem, categoryTitle, screenName } = route.params;
+  const brand = useCatalogueText(() => productHelper(productItem).getBrand());
+  useLayoutEffect(() => {
+    navigation.setOptions({ title: brand, headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });
+  }, [navigation, brand, screenName]);
+
+  // The page slides in as a light sketch and is drawn once it is on its way.
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => {
+    const turn = setTimeout(() => setDrawn(true));
+    return () => clearTimeout(turn);
+  }, []);
+  if (!isDrawn) return <ProductDetailPlaceholder />;
+
+  // A related product opens in place of this one: with a page of its own nothing of the first stays behind.
+  return (
+    <ProductPage
+      key={productId(productItem)}
+      product={productItem}
+      categoryTitle={categoryTitle}
+      screenName={screenName}
+    />
+  );
+}

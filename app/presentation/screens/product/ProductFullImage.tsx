@@ -1,0 +1,98 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useRef, useState } from "react";
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { ImageRenderer } from "../../components/ImageRenderer";
+import { Touchable } from "../../components/Touchable";
+import { getWindowHeight, getWindowWidth } from "../../components/windowSize";
+import { appColor } from "../../theme/appColor";
+import { appImage } from "../../theme/appImage";
+import { getString } from "../../theme/getString";
+
+type Props = StackScreenProps<{ ProductFullImage: { imageUrls: string[] } }, "ProductFullImage">;
+
+const WIDTH = getWindowWidth();
+const HEIGHT = getWindowHeight();
+
+/** The pictures of a product on the whole screen, with a strip of small ones to jump by. */
+export function ProductFullImage({ route }: Props) {
+  const { imageUrls } = route.params;
+  const pages = useRef<ScrollViewInstance>(null);
+  const [activeIndex, setActiveIndex] = useState(0);
+
+  const show = (index: number) => {
+    setActiveIndex(index);
+    pages.current?.scrollTo({ x: index * WIDTH, animated: true });
+  };
+
+  return (
+    <View style={styles.screen}>
+      {imageUrls.length === 0 ? (
+        <ImageRenderer source={appImage.ImageLogo.LogoGrayPng} style={styles.logo} resizeMode="cover" />
+      ) : (
+        <ScrollView
+          ref={pages}
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={32}
+          onScroll={({ nativeEvent }) => setActiveIndex(Math.round(nativeEvent.contentOffset.x / WIDTH))}
+        >
+          {imageUrls.map((address, index) => (
+            <View key={address} aria-hidden={index !== activeIndex} style={styles.page}>
+              <ImageRenderer
+                source={address}
+                style={styles.picture}
+                resizeMode={DeviceHelper.isTablet ? "cover" : "contain"}
+                priority={index === 0 ? "high" : undefined}
+              />
+            </View>
+          ))}
+        </ScrollView>
+      )}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={styles.thumbnails}
+      >
+        {imageUrls.map((address, index) => (
+          <Touchable
+            key={address}
+            accessibilityLabel={String(index + 1)}
+            aria-selected={index === activeIndex}
+            pressedOpacity={0.9}
+            style={index !== activeIndex && styles.resting}
+            onPress={() => show(index)}
+          >
+            <ImageRenderer source={address} style={styles.thumbnail} resizeMode="cover" />
+          </Touchable>
+        ))}
+      </ScrollView>
+      <Touchable accessibilityLabel={getString("tutup")} style={styles.close} onPress={NavigationController.goBack}>
+        <appImage.Icons.CloseWhite />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.Black },
+  logo: { width: WIDTH, height: HEIGHT },
+  page: { width: WIDTH, height: HEIGHT, paddingTop: HEIGHT * 0.1, alignItems: "center" },
+  picture: { width: DeviceHelper.isTablet ? 600 : WIDTH, height: HEIGHT / 1.5 },
+  close: {
+    position: "absolute",
+    left: 6,
+    top: 38,
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  strip: { position: "absolute", left: 0, right: 0, bottom: DeviceHelper.bottomSpace() },
+  thumbnails: { flexGrow: 1, justifyContent: "center", gap: 8, paddingHorizontal: 16 },
+  thumbnail: { width: 63, height: 97 },
+  resting: { opacity: 0.7 },
+});

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from "react-native";
+import type { ProductRecord } from "../../../domain/Product";
+import { productBadge } from "../../../domain/productBadge";
+import { spoken } from "../../components/spoken";
+import { TextPrimary } from "../../components/TextPrimary";
+import { Touchable } from "../../components/Touchable";
+import { WishlistIcon } from "../../components/WishlistIcon";
+import { getWindowWidth } from "../../components/windowSize";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { appImage } from "../../theme/appImage";
+import { ImageProductSlider } from "./ImageProductSlider";
+import { shareProduct } from "./shareProduct";
+
+type Props = { product: ProductRecord; pictures: string[] };
+
+/** The pictures, with what can be done with the product at their right edge. */
+export function ProductGallery({ product, pictures }: Props) {
+  const badge = productBadge(product);
+  return (
+    <View>
+      <ImageProductSlider imageUrls={pictures} productName={product.name} />
+      <View style={styles.edge}>
+        {badge && (
+          <View style={styles.badge}>
+            <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} fontWeight="600" color={appColor.White}>
+              {badge}
+            </TextPrimary>
+          </View>
+        )}
+        <View style={styles.controls}>
+          <Touchable accessibilityLabel={spoken.share} style={styles.round} onPress={() => void shareProduct(product)}>
+            <appImage.Icons.ShareSVG width={20} height={20} />
+          </Touchable>
+          <WishlistIcon product={product} size={20} style={null} touchStyle={styles.round} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** On tablets the controls stay near the picture, which is narrower than the window. */
+function edgeWidth(window: number) {
+  if (window <= 500) return window;
+  if (window >= 1024) return window * 0.7119;
+  return window * (window >= 745 ? 0.75 : 0.78);
+}
+
+const WIDTH = getWindowWidth();
+const EDGE_WIDTH = edgeWidth(WIDTH);
+
+const styles = StyleSheet.create({
+  edge: {
+    position: "absolute",
+    top: 0,
+    bottom: 0,
+    left: (WIDTH - EDGE_WIDTH) / 2,
+    width: EDGE_WIDTH,
+    alignItems: "flex-end",
+    justifyContent: "space-between",
+    padding: appDimension.Spacing.Large,
+    pointerEvents: "box-none",
+  },
+  badge: {
+    paddingHorizontal: 10,
+    height: 24,
+    borderRadius: 12,
+    justifyContent: "center",
+    backgroundColor: appColor.Black,
+  },
+  controls: { marginTop: "auto", gap: appDimension.Spacing.Small, marginBottom: appDimension.Spacing.LargeXX },
+  round: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.White,
+    boxShadow: "0 1px 4px rgba(0, 0, 0, 0.16)",
+  },
+});

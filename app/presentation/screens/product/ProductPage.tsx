@@ -1,0 +1,125 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { ProductRepository } from "../../../data/product/ProductRepository";
+import { useAppDispatch } from "../../../data/store";
+import { CustomerHelper } from "../../../domain/CustomerHelper";
+import { productHelper } from "../../../domain/ProductHelper";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { getPdpPopularBrands, getRecentViewProducts } from "../../../state/product";
+import { FreshChatView } from "../../components/FreshChatView";
+import { Loading } from "../../components/Loading";
+import { appColor } from "../../theme/appColor";
+import { BottomBar } from "./BottomBar";
+import { ColorChoice } from "./ColorChoice";
+import { DeliveryNotes } from "./DeliveryNotes";
+import { OptionSheet } from "./OptionSheet";
+import { PopularBrands } from "./PopularBrands";
+import { ProductDescription } from "./ProductDescription";
+import type { ProductDetailParams } from "./ProductDetailScreen";
+import { ProductGallery } from "./ProductGallery";
+import { ProductSummary } from "./ProductSummary";
+import { reportPage } from "./productReports";
+import { isSoldOut, productId, productPictures, readSizeChart, type SizeChart } from "./productRules";
+import { RecommendationProducts } from "./RecommendationProducts";
+import { RelatedProducts } from "./RelatedProducts";
+import { SizeChartWindow } from "./SizeChartWindow";
+import { useAnswer } from "./useAnswer";
+import { useProductOptions } from "./useProductOptions";
+import { usePurchase } from "./usePurchase";
+
+type Props = { product: ProductDetailParams["productItem"] } & Omit<ProductDetailParams, "productItem">;
+
+const NO_CHART: SizeChart = { html: "", brands: [] };
+
+/** Everything about one product. What the page loads beside the record belongs to this product alone. */
+export function ProductPage({ product, categoryTitle, screenName }: Props) {
+  const [chart, setChart] = useState(NO_CHART);
+  const [isChartOpen, setChartOpen] = useState(false);
+  const options = useProductOptions(product);
+  const purchase = usePurchase(product, options, { categoryTitle, screenName });
+  const isOutOfStock = useIsOutOfStock(product);
+  const soldOut = isSoldOut(product, options.children, isOutOfStock);
+
+  useAnswer(
+    () => ProductRepository.create().getProductSizeChart(productId(product)),
+    (text) => setChart(readSizeChart(text) ?? NO_CHART),
+  );
+  useVisit(product, categoryTitle);
+
+  const showChart = () => {
+    purchase.dismissSheet();
+    setChartOpen(true);
+  };
+  const openChart = chart.html ? showChart : undefined;
+  return (
+    <View style={styles.page}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <ProductGallery
+          product={product}
+          pictures={options.pictures.length > 0 ? options.pictures : productPictures(product)}
+        />
+        <ProductSummary product={product} priced={options.priced} />
+        <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
+        <ProductDescription productItem={product} />
+        <DeliveryNotes />
+        <RelatedProducts productId={productId(product)} />
+        <PopularBrands brands={chart.brands} />
+        <RecommendationProducts product={product} />
+      </ScrollView>
+      <FreshChatView marginBottom={DeviceHelper.hasNotch() ? 85 : 65} />
+      <BottomBar
+        sizeLabel={options.colors.length > 0 ? options.sizeLabel : undefined}
+        leadsToCart={purchase.leadsToCart}
+        onPressSize={purchase.openSheet}
+        onPress={purchase.pressButton}
+      />
+      {purchase.isSheetOpen && (
+        <OptionSheet
+          options={options}
+          isSoldOut={soldOut}
+          onConfirm={purchase.confirmSheet}
+          onClose={purchase.closeSheet}
+          onDismiss={purchase.dismissSheet}
+          onOpenChart={openChart}
+        />
+      )}
+      {isChartOpen && <SizeChartWindow html={chart.html} onClose={() => setChartOpen(false)} />}
+      <Loading loading={purchase.isAdding} />
+    </View>
+  );
+}
+
+/** The children of a configurable product have their own stock. */
+function useIsOutOfStock(product: Props["product"]) {
+  const [isOutOfStock, setOutOfStock] = useState(false);
+  useAnswer(
+    () =>
+      productHelper(product).isConfigurableProduct()
+        ? undefined
+        : ProductRepository.create().getProductStock(product.sku ?? ""),
+    ({ qty = 0 }) => setOutOfStock(qty < 0),
+  );
+  return isOutOfStock;
+}
+
+/** Reports the visit, and lets the back end remember it for a member. */
+function useVisit(product: Props["product"], categoryTitle?: string) {
+  const dispatch = useAppDispatch();
+  const begin = useEffectEvent(() => {
+    reportPage(product, categoryTitle);
+    dispatch(getPdpPopularBrands());
+    if (!CustomerHelper.isSignedIn()) return;
+    dispatch(getRecentViewProducts());
+    if (!product.id) return;
+    ProductRepository.create()
+      .setRecentViewProducts(product.id, Number(CustomerHelper.userId()))
+      .catch(() => {});
+  });
+  useEffect(() => begin(), []);
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColor.White },
+  // The bar at the bottom covers this much.
+  content: { paddingBottom: 90 },
+});

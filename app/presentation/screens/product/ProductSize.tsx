@@ -1,0 +1,45 @@
+import { StyleSheet, View } from "react-native";
+import { TextPrimary } from "../../components/TextPrimary";
+import { Touchable } from "../../components/Touchable";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+
+type Props = { sizeLabel: string; isChosen: boolean; onPress: () => void };
+
+export const ProductSize = ({ sizeLabel, isChosen, onPress }: Props) => (
+  <Touchable
+    accessibilityRole="radio"
+    accessibilityLabel={sizeLabel}
+    aria-checked={isChosen}
+    pressedOpacity={1}
+    style={styles.target}
+    onPress={onPress}
+  >
+    <View style={[styles.chip, sizeLabel.length > 1 && styles.longer, isChosen && styles.chosen]}>
+      <TextPrimary
+        fontSize={appDimension.Font.Medium}
+        fontWeight={isChosen ? "500" : "400"}
+        color={isChosen ? appColor.White : appColor.Black}
+      >
+        {sizeLabel}
+      </TextPrimary>
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  target: { height: 44, justifyContent: "center" },
+  chip: {
+    minWidth: 59,
+    height: 40,
+    paddingHorizontal: 10,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexD4D5D9,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.White,
+  },
+  longer: { paddingHorizontal: 7 },
+  chosen: { borderColor: appColor.Black, backgroundColor: appColor.Black },
+});

@@ -1,0 +1,35 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useEffect, useState } from "react";
+import { Image, ScrollView, StyleSheet } from "react-native";
+import { ImageRenderer } from "../../components/ImageRenderer";
+import { getWindowWidth } from "../../components/windowSize";
+import { appColor } from "../../theme/appColor";
+import { getString } from "../../theme/getString";
+
+type Props = StackScreenProps<{ ProductSizeGuide: { sizeGuideImage: string } }, "ProductSizeGuide">;
+
+const WIDTH = getWindowWidth();
+
+/** One picture that explains sizes, as wide as the window. */
+export function ProductSizeGuide({ route }: Props) {
+  const { sizeGuideImage } = route.params;
+  const [height, setHeight] = useState(WIDTH);
+  useEffect(() => {
+    Image.getSize(
+      sizeGuideImage,
+      (pictureWidth, pictureHeight) => setHeight((WIDTH / pictureWidth) * pictureHeight),
+      () => {},
+    );
+  }, [sizeGuideImage]);
+  return (
+    <ScrollView style={styles.screen} showsVerticalScrollIndicator={false}>
+      <ImageRenderer
+        source={sizeGuideImage}
+        accessibilityLabel={getString("sizeGuide")}
+        style={{ width: WIDTH, height }}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: appColor.White } });

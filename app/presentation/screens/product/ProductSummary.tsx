@@ -1,0 +1,82 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { ProductRecord } from "../../../domain/Product";
+import { productHelper } from "../../../domain/ProductHelper";
+import { TextPrimary } from "../../components/TextPrimary";
+import { useCatalogueText } from "../../components/useCatalogueText";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { promotionsOf } from "./productRules";
+
+type Props = { product: ProductRecord; priced: ProductRecord };
+
+/** Promotions, brand, name and price. */
+export function ProductSummary({ product, priced }: Props) {
+  const brand = useCatalogueText(() => product.brand_name || productHelper(product).getBrand());
+  return (
+    <View style={styles.summary}>
+      <Promotions texts={promotionsOf(product)} />
+      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.brand}>
+        {brand}
+      </TextPrimary>
+      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} style={styles.name}>
+        {product.name}
+      </TextPrimary>
+      <Price product={priced} />
+    </View>
+  );
+}
+
+function Promotions({ texts }: { texts: string[] }) {
+  if (texts.length === 0) return null;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.promotions}>
+      {texts.map((text) => (
+        <View key={text} style={styles.promotion}>
+          <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="700" color={appColor.White}>
+            {text}
+          </TextPrimary>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+function Price({ product }: { product: ProductRecord }) {
+  const { basePrice, specialPrice, discountPercent } = productHelper(product);
+  const isReduced = Number.parseInt(discountPercent, 10) > 0;
+  const saved = `-${discountPercent}`;
+  return (
+    <>
+      <TextPrimary
+        fontSize={appDimension.Font.LargeX}
+        fontWeight="700"
+        color={isReduced ? appColor.Hex.HexE1001E : appColor.Black}
+        style={styles.price}
+      >
+        {isReduced ? specialPrice : basePrice}
+      </TextPrimary>
+      {isReduced && (
+        <View style={styles.before}>
+          <TextPrimary fontSize={appDimension.Font.Medium} color={appColor.Hex.Hex9F9FA2} style={styles.struck}>
+            {basePrice}
+          </TextPrimary>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={appColor.Hex.HexE1001E}>
+            {saved}
+          </TextPrimary>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { paddingHorizontal: appDimension.Spacing.Large, paddingTop: appDimension.Spacing.Medium },
+  promotions: { gap: appDimension.Spacing.TinyX, marginBottom: appDimension.Spacing.Medium },
+  promotion: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, backgroundColor: appColor.Black },
+  // The brand's name comes with the catalogue's attributes: its line is kept.
+  brand: { minHeight: 20, lineHeight: 20 },
+  name: { lineHeight: 23, color: appColor.Hex.Hex333333 },
+  price: { marginTop: appDimension.Spacing.Small, lineHeight: 26 },
+  before: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small },
+  struck: { textDecorationLine: "line-through" },
+});

@@ -1,0 +1,35 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { ProductRepository } from "../../../data/product/ProductRepository";
+import type { ProductGroup } from "../../../domain/contentRecords";
+import type { Product, ProductRecord } from "../../../domain/Product";
+import { RecommendationRow } from "../../components/RecommendationRow";
+import { TextPrimary } from "../../components/TextPrimary";
+import { appDimension } from "../../theme/appDimension";
+import { productId } from "./productRules";
+import { useAnswer } from "./useAnswer";
+
+/** Rows that the search service recommends; without any, those of the marketing service's campaigns. */
+export function RecommendationProducts({ product }: { product: ProductRecord }) {
+  const [groups, setGroups] = useState<ProductGroup[]>([]);
+  useAnswer(
+    () => ProductRepository.create().getKlevuIdOfProduct(String(productId(product))),
+    (answer) => setGroups(answer ?? []),
+  );
+  if (groups.length === 0) {
+    const campaigns = product.extension_attributes?.recommendation_campaigns ?? [];
+    return campaigns.map(({ id }) => (
+      <RecommendationRow key={id} insiderId={Number.parseInt(String(id), 10) || 0} product={product as Product} />
+    ));
+  }
+  return groups.map(({ title, products }) => (
+    <View key={title}>
+      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600" style={styles.title}>
+        {title}
+      </TextPrimary>
+      <RecommendationRow insiderId={-1} productList={products} />
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({ title: { margin: appDimension.Spacing.Large } });

@@ -1,0 +1,54 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useState } from "react";
+import { Routes } from "../../../config/Routes";
+import { useRequest } from "../../../data/useOutcome";
+import type { RelatedProduct } from "../../../domain/Listing";
+import type { Product } from "../../../domain/Product";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { getRelatedProducts } from "../../../state/product";
+import { HomeProductItemView } from "../../components/HomeProductItemView";
+import { SuggestProduct } from "../../components/SuggestProduct";
+import { getWindowWidth } from "../../components/windowSize";
+import { appDimension } from "../../theme/appDimension";
+import { getString } from "../../theme/getString";
+
+const rows = [
+  { type: "related", title: getString("kamuMungkin") },
+  { type: "upsell", title: getString("penlangganLainnya") },
+];
+
+/** What goes with the product, and what others bought. One of them opens in place of the product. */
+export function RelatedProducts({ productId }: { productId: number }) {
+  const [groups, setGroups] = useState<RelatedProduct[]>();
+  const ask = useRequest(getRelatedProducts, { success: setGroups });
+  const isMissing = !groups;
+  // Another product's page that opened meanwhile took the place of this one's request.
+  useFocusEffect(
+    useCallback(() => {
+      if (isMissing) ask(String(productId));
+    }, [isMissing, ask, productId]),
+  );
+  return rows.map(({ type, title }) => {
+    const products = groups?.find((group) => group.type === type)?.products ?? [];
+    if (products.length === 0) return null;
+    return (
+      <SuggestProduct
+        key={type}
+        title={title}
+        data={products}
+        widthImageItem={getWindowWidth() / 4}
+        topButton="35%"
+        showArrow={products.length >= 4}
+        renderItem={(product, index) => (
+          <HomeProductItemView
+            product={product}
+            marginLeft={index === 0 ? appDimension.Spacing.Large : 0}
+            onPress={open}
+          />
+        )}
+      />
+    );
+  });
+}
+
+const open = (productItem: Product) => NavigationController.navigate(Routes.ProductDetail, { productItem });

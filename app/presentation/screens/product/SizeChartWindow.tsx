@@ -1,0 +1,47 @@
+import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { settings } from "../../../config/settings";
+import { HtmlView } from "../../../platform/HtmlView";
+import { Touchable } from "../../components/Touchable";
+import { getWindowHeight, getWindowWidth } from "../../components/windowSize";
+import { appColor } from "../../theme/appColor";
+import { appDimension } from "../../theme/appDimension";
+import { appImage } from "../../theme/appImage";
+import { getString } from "../../theme/getString";
+
+type Props = { html: string; onClose: () => void };
+
+/** The back end's size chart over the dimmed page. */
+export const SizeChartWindow = ({ html, onClose }: Props) => (
+  <Modal visible transparent animationType="fade" onRequestClose={onClose}>
+    <View style={styles.layer}>
+      <Pressable style={StyleSheet.absoluteFill} focusable={false} accessible={false} onPress={onClose} />
+      <View style={styles.window}>
+        <Touchable accessibilityLabel={getString("tutup")} style={styles.close} onPress={onClose}>
+          <appImage.Icons.CancelSVG />
+        </Touchable>
+        <HtmlView fill html={chartPage(html)} label={getString("sizeGuide")} />
+      </View>
+    </View>
+  </Modal>
+);
+
+const font = (weight: number) =>
+  `<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@${weight}&amp;display=swap">`;
+
+const chartPage = (chart: string) => `<!DOCTYPE html><html><head>${font(300)}${font(600)}<style>
+body { margin: 0; font-family: Poppins, sans-serif; font-weight: 300; font-size: 0.8rem; }
+table { width: 92%; max-width: calc(100% - 40px); margin: 0 20px; }
+h3 { margin-left: 30px; }
+</style></head><body>${chart}</body></html>`;
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: appColor.Backdrop },
+  window: {
+    width: getWindowWidth() - 32,
+    height: (getWindowHeight() * 2) / 3 + 44,
+    paddingBottom: appDimension.Spacing.Large,
+    borderRadius: 16,
+    backgroundColor: appColor.White,
+  },
+  close: { alignSelf: "flex-end", width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+});

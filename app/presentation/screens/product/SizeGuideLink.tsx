@@ -1,0 +1,21 @@
+import { StyleSheet } from "react-native";
+import { TextPrimary } from "../../components/TextPrimary";
+import { Touchable } from "../../components/Touchable";
+import { appDimension } from "../../theme/appDimension";
+import { appImage } from "../../theme/appImage";
+import { getString } from "../../theme/getString";
+
+/** Opens the size chart. */
+export const SizeGuideLink = ({ onPress }: { onPress: () => void }) => (
+  <Touchable style={styles.link} onPress={onPress}>
+    <appImage.Icons.Ruler />
+    <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.text}>
+      {getString("sizeGuide")}
+    </TextPrimary>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  link: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small, height: 44 },
+  text: { textDecorationLine: "underline" },
+});

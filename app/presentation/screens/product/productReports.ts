@@ -1,0 +1,50 @@
+// What analytics, marketing and advertising are told about a product's page.
+
+import { CurrencyCode, GAEventAction, GAEventCategory } from "../../../config/Constants";
+import { Routes } from "../../../config/Routes";
+import type { ProductRecord } from "../../../domain/Product";
+import type { OptionKind } from "../../../domain/productOptions";
+import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
+import { activeTab } from "../../../integrations/activeTab";
+import { FBEventGateway } from "../../../integrations/FBEventGateway";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { GTMHelper } from "../../../integrations/GTMHelper";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+
+export const SCREEN_NAME = "Product Detail Screen";
+
+const SOURCES: Record<string, string> = {
+  [Routes.CatalogStack]: "Category",
+  [Routes.BrandStack]: "Brand",
+  [Routes.PromoStack]: "Promotion",
+};
+
+export function reportPage(product: ProductRecord, categoryTitle = ""): void {
+  GTMGateway.sendScreenViewEvent(SCREEN_NAME);
+  InsiderGateway.sendPDPViewEvent(product, SOURCES[activeTab.name] ?? "AI", categoryTitle, "0");
+  FBEventGateway.sendViewContentEvent(product, CurrencyCode.Indo, "product_group");
+  AppsflyerGateway.sendContentViewEvent(product, CurrencyCode.Indo, categoryTitle || "Product");
+  GTMGateway.sendViewItemEvent(product, "PDP on Page");
+}
+
+export function reportOption(kind: OptionKind, label: string): void {
+  const action = kind === "color" ? GAEventAction.ColorSelect : GAEventAction.SizeSelect;
+  const { PDPClickAction } = GAEventCategory;
+  GTMGateway.sendNonEnhanceEcommItemEvent(PDPClickAction, action, label, SCREEN_NAME, undefined, "pdpClickAction");
+}
+
+export const reportOptionSheet = (product: ProductRecord) => GTMGateway.sendViewItemEvent(product, "PDP on Load - PDP");
+
+export function reportAdding(product: ProductRecord, place: string, sizeLabel: string, colorLabel: string): void {
+  const params = GTMHelper.createAddToCartParams(product, place, SCREEN_NAME, sizeLabel, colorLabel);
+  GTMGateway.sendEvent("add_to_cart", params);
+}
+
+export function reportAdded(product: ProductRecord, priced: ProductRecord, categoryTitle = ""): void {
+  InsiderGateway.sendAddToCartEvent(product);
+  AppsflyerGateway.sendAddToCartEvent(product, CurrencyCode.Indo, categoryTitle || "Product", 1);
+  FBEventGateway.sendAddToCartEvent(priced, CurrencyCode.Indo, "product");
+}
+
+export const reportShare = (target: string, product: ProductRecord) =>
+  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.ProductDetailPage, target, product.name, SCREEN_NAME);

@@ -1,0 +1,58 @@
+// What the page of a product shows, and where its brands lead.
+
+import { DEFAULT_CATEGORY_ROOT } from "../../../config/Constants";
+import { AttributeHelper } from "../../../domain/AttributeHelper";
+import type { CMSItemSlide, PageNode } from "../../../domain/CMSItem";
+import type { ProductRecord } from "../../../domain/Product";
+import { ProductHelper, productHelper } from "../../../domain/ProductHelper";
+import { hasOptions, offeredOptions } from "../../../domain/productOptions";
+import { readJson } from "../../../gateway/readJson";
+import type { ListingParams } from "../../../integrations/openListing";
+
+/** Lines of carts and orders have an `id` of another kind, or none. */
+export const productId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
+
+export function productPictures({ media_gallery_entries }: ProductRecord): string[] {
+  return (media_gallery_entries ?? []).flatMap(({ file }) => (file ? ProductHelper.getDetailImageUrl(file) : []));
+}
+
+export function promotionsOf(product: ProductRecord): string[] {
+  const { show_promo, promo_options } = product.extension_attributes ?? product;
+  return Number(show_promo) === 1 && Array.isArray(promo_options) ? promo_options : [];
+}
+
+/** `children` are unknown until they have been loaded. */
+export function isSoldOut(product: ProductRecord, children: ProductRecord[] | undefined, isOutOfStock: boolean) {
+  if (!hasOptions(product)) return false;
+  if (!productHelper(product).isConfigurableProduct()) return isOutOfStock;
+  if (!children) return false;
+  const { colors, sizes } = offeredOptions(product, children);
+  return colors.length === 0 && sizes.length === 0;
+}
+
+export type SizeChart = { html: string; brands: PageNode[] };
+
+/** The chart comes in one text with the brands that the page ends with. */
+export function readSizeChart(text: string): SizeChart | undefined {
+  const record = readJson<{ sizechart?: string; brand_popular?: PageNode }>(text);
+  if (!record) return undefined;
+  return {
+    html: record.sizechart ?? "",
+    brands: record.brand_popular?.children?.[0]?.children?.[1]?.children ?? [],
+  };
+}
+
+/** The listing that a popular brand leads to: all of the brand's products, or a category. */
+export function brandListing({ link_type, link_type_value = "" }: CMSItemSlide): ListingParams | undefined {
+  const isBrand = link_type_value.includes("brand=");
+  const value = isBrand ? (link_type_value.split("=")[1] ?? "") : link_type_value;
+  if (!value) return undefined;
+  const isCategory = !isBrand && link_type === "category";
+  const label = new AttributeHelper().getBrand(value) || " ";
+  return {
+    nameCategory: isCategory ? undefined : label,
+    catId: isCategory ? value : DEFAULT_CATEGORY_ROOT,
+    brandPage: !isCategory,
+    brandValue: { label, value },
+  };
+}

@@ -1,0 +1,32 @@
+import type { ProductRecord } from "../../../domain/Product";
+import { productHelper } from "../../../domain/ProductHelper";
+import { device } from "../../../platform/device";
+import { share } from "../../../platform/share";
+import { Toast } from "../../components/Toast";
+import { getString } from "../../theme/getString";
+import { reportShare } from "./productReports";
+
+/** iOS names the activity that was chosen, like "com.apple.UIKit.activity.PostToTwitter". */
+const activities: [sign: RegExp, name: string][] = [
+  [/whatsapp/i, "WhatsApp"],
+  [/facebook.*messenger|messenger.*facebook/i, "Messenger"],
+  [/facebook/i, "Facebook"],
+  [/instagram/i, "Instagram"],
+  [/tweetie2/i, "Twitter"],
+];
+
+export const shareTarget = (activity: string) =>
+  `Share - ${activities.find(([sign]) => sign.test(activity))?.[1] ?? activity}`;
+
+export async function shareProduct(product: ProductRecord): Promise<void> {
+  const name = product.name ?? "";
+  const { shareLink } = productHelper(product);
+  const message = device.os === "ios" ? `${name}  ${shareLink}` : name;
+  try {
+    const { outcome, target } = await share(message, shareLink, name);
+    if (outcome === "copied") Toast.showSuccessMessage(getString("copyClipboard"));
+    if (target) reportShare(device.os === "ios" ? shareTarget(target) : target, product);
+  } catch {
+    // The shopper sees for herself that nothing was shared.
+  }
+}

@@ -1,0 +1,83 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useState } from "react";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import { useRequest } from "../../../data/useOutcome";
+import { cartItemToAdd } from "../../../domain/cartItemToAdd";
+import type { ProductRecord } from "../../../domain/Product";
+import { hasOptions } from "../../../domain/productOptions";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { addItemToCart, selectAddItemToCart } from "../../../state/cart";
+import { DropDownHolder } from "../../components/DropDownHolder";
+import { openCart } from "../../components/openCart";
+import { Toast } from "../../components/Toast";
+import { getString } from "../../theme/getString";
+import { reportAdded, reportAdding, reportOptionSheet } from "./productReports";
+import type { ProductOptions } from "./useProductOptions";
+
+type Origin = { categoryTitle?: string; screenName?: string };
+
+/** The way from a product into the cart: over the sheet with its options, as long as one is missing. */
+export function usePurchase(product: ProductRecord, options: ProductOptions, { categoryTitle, screenName }: Origin) {
+  const { choice, isComplete, colorLabel, sizeLabel, priced } = options;
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  /** Confirmed in the sheet: the button now names the cart. */
+  const [isConfirmed, setConfirmed] = useState(false);
+  const [isAdded, setAdded] = useState(false);
+  const [isSent, setSent] = useState(false);
+  // A sign-out can end the request without an outcome.
+  const isFetching = useAppSelector((state) => selectAddItemToCart(state).isFetching);
+
+  useFocusEffect(
+    useCallback(() => {
+      setConfirmed(false);
+      setAdded(false);
+    }, []),
+  );
+
+  const send = useRequest(addItemToCart, {
+    success: () => {
+      setSent(false);
+      setAdded(true);
+      reportAdded(product, priced, categoryTitle);
+      Toast.showSuccessMessage(getString("addToCartSuccess"));
+    },
+    error: ({ message }) => {
+      setSent(false);
+      setConfirmed(false);
+      DropDownHolder.showErrorAlert(message);
+    },
+  });
+  const add = (place: string) => {
+    reportAdding(product, place, sizeLabel, colorLabel);
+    setSent(true);
+    send(cartItemToAdd(product, choice));
+  };
+
+  return {
+    isAdding: isSent && isFetching,
+    isSheetOpen,
+    openSheet: () => setSheetOpen(true),
+    dismissSheet: () => setSheetOpen(false),
+    leadsToCart: isConfirmed,
+    pressButton() {
+      if (isConfirmed) openCart(screenName);
+      else if (isAdded) NavigationController.navigate(Routes.cartStack);
+      else if (!hasOptions(product) || isComplete) add("ATC on PDP");
+      else {
+        setSheetOpen(true);
+        reportOptionSheet(product);
+      }
+    },
+    confirmSheet() {
+      setSheetOpen(false);
+      setConfirmed(true);
+      add("ATC on PDP - Pop Up");
+    },
+    /** By its own cross, which also begins anew with the button. */
+    closeSheet() {
+      setSheetOpen(false);
+      setConfirmed(false);
+    },
+  };
+}
