@@ -9,6 +9,7 @@ import { YMChatGateway } from "../integrations/YMChatGateway";
 import { appEvents } from "../platform/appEvents";
 import { crash } from "../platform/crash";
 import { device } from "../platform/device";
+import { dragScroll } from "../platform/dragScroll";
 import { DropDownHolder } from "../presentation/components/DropDownHolder";
 import { appLanguages, configureLocalization } from "../presentation/theme/getString";
 
@@ -22,5 +23,6 @@ export function setUpServices(): void {
   AppsflyerGateway.setUp();
   if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", campaignOf());
   followSession();
+  dragScroll.start();
   appEvents.on("paymentCancelled", () => DropDownHolder.showErrorAlert("You are canceled the payment"));
 }

@@ -1,0 +1,3 @@
+import type { DragScroll } from "./dragScroll";
+
+export const dragScroll: DragScroll = { start() {} };

@@ -1,0 +1,4 @@
+/** Rows of tiles follow a pressed mouse as they follow a finger. Phones bring that themselves. */
+export type DragScroll = { start(): void };
+
+export declare const dragScroll: DragScroll;

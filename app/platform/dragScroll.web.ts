@@ -1,0 +1,67 @@
+import type { DragScroll } from "./dragScroll";
+
+/** A hand that presses a button moves this much. */
+const SLACK = 6;
+
+/** How far a row runs on with the speed that it was let go with. */
+const GLIDE_MS = 200;
+
+/** The longest that a browser takes to scroll smoothly. */
+const SCROLL_MS = 600;
+
+export const dragScroll: DragScroll = { start: () => document.addEventListener("mousedown", take) };
+
+function take(down: MouseEvent) {
+  const row = down.button === 0 ? findRow(down.target) : undefined;
+  if (!row) return;
+  const start = row.scrollLeft;
+  let last = down;
+  let speed = 0;
+
+  const drag = (move: MouseEvent) => {
+    if (last === down && Math.abs(move.clientX - down.clientX) < SLACK) return;
+    speed = (last.clientX - move.clientX) / Math.max(1, move.timeStamp - last.timeStamp);
+    last = move;
+    row.style.scrollSnapType = "none";
+    row.scrollLeft = start + down.clientX - move.clientX;
+    document.getSelection()?.removeAllRanges();
+  };
+  const drop = (up: MouseEvent) => {
+    document.removeEventListener("mousemove", drag);
+    if (last === down) return;
+    ignoreClick();
+    glide(row, up.timeStamp - last.timeStamp < 50 ? speed : 0);
+  };
+  document.addEventListener("mousemove", drag);
+  document.addEventListener("mouseup", drop, { once: true });
+}
+
+function findRow(target: EventTarget | null): HTMLElement | undefined {
+  for (let element = target as HTMLElement | null; element; element = element.parentElement) {
+    if (element.matches("input, textarea")) return undefined;
+    const isWider = element.scrollWidth > element.clientWidth;
+    if (isWider && /auto|scroll/.test(getComputedStyle(element).overflowX)) return element;
+  }
+}
+
+/** The press that began a drag must not open the tile under the mouse. */
+function ignoreClick() {
+  const ignore = (click: MouseEvent) => {
+    click.stopPropagation();
+    click.preventDefault();
+  };
+  window.addEventListener("click", ignore, true);
+  setTimeout(() => window.removeEventListener("click", ignore, true));
+}
+
+/** Runs out to the nearest tile, where tiles are resting places. They rest again afterwards: at once, the row would jump. */
+function glide(row: HTMLElement, speed: number) {
+  const aim = row.scrollLeft + speed * GLIDE_MS;
+  const tiles = [...(row.firstElementChild?.children ?? [])] as HTMLElement[];
+  const stops = tiles
+    .filter((tile) => getComputedStyle(tile).scrollSnapAlign !== "none")
+    .map((tile) => tile.offsetLeft)
+    .sort((one, other) => Math.abs(one - aim) - Math.abs(other - aim));
+  row.scrollTo({ left: stops[0] ?? aim, behavior: "smooth" });
+  setTimeout(() => row.style.removeProperty("scroll-snap-type"), SCROLL_MS);
+}
