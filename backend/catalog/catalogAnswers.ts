@@ -56,6 +56,8 @@ const idsOf = (found: Product[]) => found.map(({ id }) => String(id));
 
 function resolveLink(link: string) {
   const path = link.replace(/^\/+/, "").split("?")[0] ?? "";
+  const categoryId = path.match(/^category\/(\d+)$/)?.[1];
+  if (categoryId) return { entity_type: "category", entity_id: Number(categoryId) };
   const key =
     path
       .replace(/\.html$/, "")
