@@ -35,13 +35,23 @@ export const brandTile = (brand: Brand): Scene => {
   };
 };
 
-/** Letters only, for small plates. */
-export const brandMark = (brand: Brand): Scene => ({
-  width: 300,
-  height: 80,
-  background: "",
-  words: [mark(brand, 150, 40, 290, "#23232a")],
-});
+/** Letters only, in two lines where there are two words, for small plates. */
+export const brandMark = (brand: Brand): Scene => {
+  const words = brand.label.split(/ (.+)/, 2);
+  const letters = words.map((label) => mark({ ...brand, label }, 130, 0, 250, "#23232a"));
+  const size = Math.min(...letters.map((word) => word.size));
+  const line = size * 1.2;
+  return {
+    width: 260,
+    height: 160,
+    background: "",
+    words: letters.map((word, place) => ({
+      ...word,
+      size,
+      y: 80 + size * 0.34 + (place - (words.length - 1) / 2) * line,
+    })),
+  };
+};
 
 /** Some of the brand's goods, of different kinds, in their palest colour: they stand before a dark wall. */
 function goodsOf(brand: Brand, count: number) {

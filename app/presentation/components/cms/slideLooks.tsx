@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: appColor.Hex.HexEEEEEE,
   },
-  mark: { width: BRAND - 2 * Large, height: BRAND - 2 * Large },
+  mark: { width: BRAND - 2 * Small, height: BRAND - 2 * Small },
   story: { width: BRAND_STORY, marginBottom: Large, borderRadius: RADIUS, boxShadow: shadow },
   storyPicture: { width: BRAND_STORY, height: 200, borderRadius: RADIUS },
   overPicture: { position: "absolute", bottom: 20, left: 0, right: 0, marginHorizontal: Medium, textAlign: "center" },
