@@ -4,6 +4,7 @@ import multipart from "@fastify/multipart";
 import fastify, { type FastifyInstance } from "fastify";
 import { Refusal } from "./answer.ts";
 import { addControl } from "./control.ts";
+import { addFontService } from "./fontService.ts";
 import { addPageFiles } from "./pageFiles.ts";
 import { addPayPages } from "./payPages.ts";
 import { addPictures } from "./pictures/pictureRoutes.ts";
@@ -63,6 +64,7 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     addPayPages(routes, shopNow);
     addPictures(routes);
     addWebPages(routes);
+    addFontService(routes);
   });
   if (page) addPageFiles(server, page);
   return server;

@@ -67,7 +67,7 @@ export const settings = {
   /** Web map whose pages show a store and the way there. */
   mapAddress: process.env.EXPO_PUBLIC_MAP_ADDRESS || "https://www.google.com",
   /** Web-font service that pages with back-end HTML link their style sheet from. */
-  fontAddress: process.env.EXPO_PUBLIC_FONT_ADDRESS || "https://fonts.googleapis.com",
+  fontAddress: process.env.EXPO_PUBLIC_FONT_ADDRESS || standIn,
   goPayTopUpHelpUrl: process.env.EXPO_PUBLIC_GOPAY_TOP_UP_HELP || `${standIn}/gopay/cara-top-up`,
   ovoTopUpHelpUrl: process.env.EXPO_PUBLIC_OVO_TOP_UP_HELP || `${standIn}/ovo/cara-top-up`,
 
