@@ -128,14 +128,14 @@ export function homePage(origin: string) {
     flashRow(banner),
     row(
       columns(
-        image(banner("gaya-wanita"), to(women), { caption: "Wanita" }),
-        image(banner("gaya-pria"), to(men), { caption: "Pria" }),
+        image(banner("gaya-wanita"), to(women), { caption: "Linen ringan dan batik untuk hari yang panjang" }),
+        image(banner("gaya-pria"), to(men), { caption: "Denim dan katun yang siap dipakai ke mana saja" }),
       ),
     ),
     row(
       columns(
-        image(banner("gaya-anak"), to(children), { caption: "Anak" }),
-        image(banner("gaya-rumah"), to(home), { caption: "Rumah" }),
+        image(banner("gaya-anak"), to(children), { caption: "Nyaman dipakai bermain, mudah dicuci" }),
+        image(banner("gaya-rumah"), to(home), { caption: "Warna hangat untuk sudut favorit di rumah" }),
       ),
     ),
     row(heading("Produk Terbaru"), button("Produk Baru", toPage("cat=2&am_is_new=1", newest.name)), strip(best(isNew))),
@@ -203,7 +203,7 @@ export function homePage(origin: string) {
         { banner_list: "Berita Terkini Slider" },
       ),
     ),
-    row(recommendation("home")),
+    row(heading("Rekomendasi Untukmu"), recommendation("home")),
   );
 }
 

@@ -71,7 +71,7 @@ export const slider = (children: PageNode[], options: object = {}) =>
 export function image(media: string, link: Link, { caption = "", layout = "" } = {}) {
   return node("image", [], {
     event_label: caption,
-    options: { heading_size: "h6", align: "left" },
+    options: { heading_size: "h5", align: "left" },
     image: {
       ...link,
       media,
