@@ -35,7 +35,13 @@ export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = 
   const parts = useMemo(() => planRow(row, form, { now: Date.now(), recentProducts }), [row, form, recentProducts]);
   if (parts.length === 0) return null;
   return (
-    <View style={[styles.row, { backgroundColor: row.options?.background_color || appColor.White }]}>
+    <View
+      style={[
+        styles.row,
+        form.isDynamicBlock && styles.joined,
+        { backgroundColor: row.options?.background_color || appColor.White },
+      ]}
+    >
       <Parts parts={parts} row={row} isFromPromo={isFromPromo} />
     </View>
   );
@@ -100,6 +106,7 @@ const HEADING = { heading_size: "h4", align: "left" };
 
 const styles = StyleSheet.create({
   row: { alignItems: "center", marginBottom: 16 },
+  joined: { marginBottom: 0 },
   heading: { alignSelf: "stretch", marginHorizontal: 24, marginTop: 16, marginBottom: 4 },
   button: { position: "absolute", top: 12, right: 24 },
   buttonAlone: { alignSelf: "flex-end", marginTop: 5, marginRight: 24, marginBottom: 10 },

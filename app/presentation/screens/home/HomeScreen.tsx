@@ -54,7 +54,7 @@ export function HomeScreen({ route }: Props) {
 
   return (
     <View style={styles.screen}>
-      <CMSPage item={data} isFetching={isFetching} onRefresh={refresh} isFromPromo playsVideos style={styles.page} />
+      <CMSPage item={data} isFetching={isFetching} onRefresh={refresh} isFromPromo playsVideos />
       <CategoryStrip />
       <Loading notFull loading={isFetching && !data} />
     </View>
@@ -62,6 +62,5 @@ export function HomeScreen({ route }: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: appColor.White },
-  page: { marginTop: CATEGORY_STRIP_HEIGHT },
+  screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
 });
