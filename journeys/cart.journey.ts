@@ -1,0 +1,127 @@
+// What a shopper does in the cart, and whether its sums are right.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { journey } from "./journey.ts";
+
+/** Opens the cart of a member who has filled it before and uses a voucher. */
+async function openFilledCart(page: Page) {
+  const data = { username: "budi@contoh.id", password: "rahasia123" };
+  const answer = await page.request.post("/rest/V2/integration/customer/token", { data });
+  const { token } = await answer.json();
+  const headers = { Authorization: `Bearer ${token}` };
+  await page.request.put("/rest/V1/carts/mine/coupons/HEMAT25", { headers });
+  // The frames of foreign content have no storage.
+  await page.addInitScript((text) => window === top && localStorage.setItem("secure.Token.Customer", text), token);
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Keranjang" }).click();
+  await quantities(page).first().waitFor();
+}
+
+const quantities = (page: Page) => page.getByRole("textbox", { name: /^Jumlah/ });
+const amounts = (text: string | null) =>
+  (text?.match(/Rp [\d.]+/g) ?? []).map((amount) => Number(amount.replace(/\D/g, "")));
+
+/** The amount beside a label of the summary. */
+const amountOf = async (page: Page, label: string) =>
+  amounts(await page.getByText(label, { exact: true }).locator("..").textContent())[0];
+
+async function assertSumsAreRight(page: Page) {
+  const fields = await quantities(page).all();
+  const lines = await Promise.all(
+    fields.map(async (field) => {
+      const prices = amounts(await field.locator("xpath=ancestor::div[contains(., 'Rp')][1]").textContent());
+      return { quantity: Number(await field.inputValue()), price: prices[0] ?? 0, before: prices.at(-1) ?? 0 };
+    }),
+  );
+  const sum = (read: (line: (typeof lines)[number]) => number) =>
+    lines.reduce((total, line) => total + line.quantity * read(line), 0);
+  const [full, sale, voucher] = [sum(({ before }) => before), sum(({ price }) => price), 25_000];
+  assert.ok(full > sale && sale > voucher);
+  assert.deepEqual(
+    await Promise.all(
+      ["Total Harga", "Total Diskon", "Total Promo", "Total Pembayaran"].map((label) => amountOf(page, label)),
+    ),
+    [full, full - sale, voucher, sale - voucher],
+  );
+  const count = lines.reduce((total, { quantity }) => total + quantity, 0);
+  await page.getByText(`${count} Produk`).waitFor();
+}
+
+journey("The cart adds up, whatever the shopper changes", async ({ page, next }) => {
+  await openFilledCart(page);
+  await assertSumsAreRight(page);
+  const field = quantities(page).first();
+  const quantity = () => field.inputValue();
+  const changed = () => page.waitForResponse((answer) => /totals/.test(answer.url()));
+  const loading = page.getByText("Sedang Proses, harap tunggu");
+
+  const steps: [name: string, quantity: string, step: () => Promise<void>][] = [
+    [
+      "plus",
+      "3",
+      () =>
+        page
+          .getByRole("button", { name: /^Tambah/ })
+          .first()
+          .click(),
+    ],
+    [
+      "minus",
+      "2",
+      () =>
+        page
+          .getByRole("button", { name: /^Kurangi/ })
+          .first()
+          .click(),
+    ],
+    ["typing", "4", () => field.fill("4").then(() => field.press("Enter"))],
+  ];
+  for (const [name, expected, step] of steps) {
+    const before = await quantity();
+    await next({ method: "PUT", path: "rest/V1/carts/mine/items", delay: 400 });
+    const answered = changed();
+    await step();
+    await loading.waitFor();
+    assert.equal(await quantity(), before, `${name}: the back end hasn't agreed yet`);
+    await answered;
+    await loading.waitFor({ state: "detached" });
+    assert.equal(await quantity(), expected, name);
+    await assertSumsAreRight(page);
+  }
+
+  await field.fill("999");
+  await field.press("Enter");
+  await page.getByText(/^Jumlah yang diminta melebihi stok/).waitFor();
+  assert.equal(await quantity(), "4");
+  await assertSumsAreRight(page);
+});
+
+journey("The last piece leaves the cart only when the shopper says so", async ({ page, requests }) => {
+  await openFilledCart(page);
+  const lines = await quantities(page).count();
+  const question = page.getByText("Hapus dari keranjang?");
+  for (const answer of ["BATALKAN", "HAPUS"]) {
+    await page
+      .getByRole("button", { name: /^Kurangi/ })
+      .last()
+      .click();
+    await question.waitFor();
+    assert.equal((await requests("DELETE", "rest/V1/carts/mine/items")).length, 0);
+    await page.getByRole("button", { name: answer, exact: true }).click();
+    await question.waitFor({ state: "detached" });
+  }
+  await quantities(page)
+    .nth(lines - 1)
+    .waitFor({ state: "detached" });
+  await assertSumsAreRight(page);
+});
+
+journey("An empty cart leads back to the shop", async ({ page }) => {
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Keranjang" }).click();
+  await page.getByText("Wah, keranjang kamu masih kosong nih").waitFor();
+  await page.getByText("Pilihan untukmu").waitFor();
+  await page.getByRole("button", { name: "Belanja Sekarang" }).click();
+  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+});
