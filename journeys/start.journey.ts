@@ -41,7 +41,7 @@ journey(
 );
 
 journey("Each tab keeps what was open in it", async ({ page }) => {
-  await page.goto("/product/55");
+  await page.goto("/product/1001");
   await page.getByRole("button", { name: "Keranjang" }).click();
   await chevron(page).waitFor();
   assert.equal(await litTab(page), "Keranjang");

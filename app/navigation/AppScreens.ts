@@ -14,10 +14,10 @@ import { ProductListingScreen } from "../presentation/screens/listing/ProductLis
 import { ProductDetailScreen } from "../presentation/screens/product/ProductDetailScreen";
 import { ProductFullImage } from "../presentation/screens/product/ProductFullImage";
 import { ProductSizeGuide } from "../presentation/screens/product/ProductSizeGuide";
-import { WebScreen } from "../presentation/screens/web/WebScreen";
 import type { StringKey } from "../presentation/theme/appString";
 import { getString } from "../presentation/theme/getString";
 import { LaterScreen } from "./LaterScreen";
+import { lazyScreen } from "./lazyScreen";
 
 export type TabParams = {
   /** Set when the tab was opened by its own button, which leaves nothing to go back to. */
@@ -25,7 +25,7 @@ export type TabParams = {
 };
 
 type AppScreen = {
-  screen: () => ComponentType<never>;
+  screen: () => ComponentType<never> | ComponentType;
   /** The plain one with chevron and title, unless another is named. */
   header?: (tab: TabParams) => StackNavigationOptions;
   /** For a header that has no title of its own. */
@@ -133,7 +133,7 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   [Routes.TermAndCondition]: { screen: later, title: "termsAndConditions" },
   [Routes.TermConditionDetail]: { screen: later, title: "termsAndConditions" },
   [Routes.PrivacyPolicy]: { screen: later, title: "privacyPolicy" },
-  [Routes.Web]: { screen: () => WebScreen },
+  [Routes.Web]: { screen: lazyScreen(() => import("../presentation/screens/web/WebScreen"), "WebScreen") },
 };
 
 /** A route's header, with the route's own title where the header leaves that open. */

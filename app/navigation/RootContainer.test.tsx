@@ -40,10 +40,10 @@ test("a sign-in form stays open until it has led on; afterwards only the account
 test("back at a tab's first screen leads to the tab seen before", async () => {
   await openShop();
   const shopper = userEvent.setup();
-  await act(() => navigate(Routes.ProductDetail));
+  await act(() => navigate(Routes.Web, { html: "" }));
   await act(() => navigate(Routes.cartStack, { isTabSelected: false }));
   await shopper.press(screen.getByRole("button", { name: "Kembali" }));
-  await waitFor(() => expect([tabShown(), routeShown()]).toEqual(["HomeStack", "ProductDetail"]));
+  await waitFor(() => expect([tabShown(), routeShown()]).toEqual(["HomeStack", "WebScreen"]));
 });
 
 test("who comes back sees fresh data, but keeps the page that a link has opened", async () => {

@@ -1,5 +1,6 @@
 // What the shop does when it opens, and again when the shopper comes back to it. Nothing here is waited for.
 
+import { Platform } from "react-native";
 import { CMS, MEMORY_GATEWAY } from "../config/Constants";
 import { Routes } from "../config/Routes";
 import { GeneralRepository } from "../data/general/GeneralRepository";
@@ -21,9 +22,13 @@ import { dispatchBlurBottomNav, selectTabBar } from "../state/general";
 import { getCMS, getFlashSale } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
+import { fetchScreens } from "./lazyScreen";
 import { openDeferredAppLink, openLaunchLink, openLink } from "./openLink";
 
 type Check = () => void;
+
+/** By then a browser has the pictures of the first page, and time for the other pages. */
+const FETCH_SCREENS_MS = 3000;
 
 /** Begins the shop's work and returns what ends it. */
 export function startUp(checkForUpdate: Check): () => void {
@@ -41,6 +46,7 @@ export function startUp(checkForUpdate: Check): () => void {
     }),
   ];
   void askPermissions();
+  if (Platform.OS === "web") setTimeout(fetchScreens, FETCH_SCREENS_MS);
   return () => {
     for (const end of endings) end();
   };

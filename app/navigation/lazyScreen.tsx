@@ -1,0 +1,50 @@
+import { type ComponentType, useEffect, useReducer } from "react";
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../presentation/theme/appColor";
+
+type ScreenFile = { Screen?: ComponentType; fetch: () => Promise<void> };
+
+/** How soon a screen that could not be fetched is asked for again. */
+const RETRY_MS = 3000;
+
+const files: ScreenFile[] = [];
+
+/**
+ * A screen whose code is a file of its own in the browser, fetched when it is first opened. React's own way would hold
+ * it back for a third of a second after showing anything in its place.
+ */
+export function lazyScreen<Exports extends Record<Name, ComponentType<never>>, Name extends keyof Exports>(
+  load: () => Promise<Exports>,
+  name: Name,
+): () => ComponentType {
+  const file: ScreenFile = {
+    async fetch() {
+      file.Screen ??= (await load())[name] as unknown as ComponentType;
+    },
+  };
+  files.push(file);
+  const show = (props: object) => <FetchedScreen file={file} screenProps={props} />;
+  return () => show;
+}
+
+/** Fetches all screens, one after the other, so that none is waited for, nor missing once the connection is lost. */
+export async function fetchScreens(): Promise<void> {
+  for (const file of files) await file.fetch().catch(() => {});
+}
+
+function FetchedScreen({ file, screenProps }: { file: ScreenFile; screenProps: object }) {
+  const [, draw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    if (file.Screen) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const open = () =>
+      file.fetch().then(draw, () => {
+        timer = setTimeout(open, RETRY_MS);
+      });
+    open();
+    return () => clearTimeout(timer);
+  }, [file]);
+  return file.Screen ? <file.Screen {...screenProps} /> : <View style={styles.page} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });
