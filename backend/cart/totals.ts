@@ -1,6 +1,6 @@
 // What a cart costs.
 
-import { descriptionOf, pictureAddress, pictureFile, productOptions } from "../catalog/productRecord.ts";
+import { descriptionOf, pictureAddress, pictureFile, productOptions, productRecord } from "../catalog/productRecord.ts";
 import { discountOf } from "../catalog/products.ts";
 import type { Member } from "../members/members.ts";
 import { type Cart, isOutOfStock, type Line } from "./carts.ts";
@@ -43,7 +43,10 @@ export function cartRecord(cart: Cart) {
     is_active: true,
     items_count: cart.lines.length,
     items_qty: sum(cart.lines.map(({ qty }) => qty)),
-    items: cart.lines.map((line) => lineRecord(cart, line)),
+    items: cart.lines.map((line) => ({
+      ...lineRecord(cart, line),
+      extension_attributes: { product: productRecord(line.product) },
+    })),
   };
 }
 
