@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { TextPrimary } from "../../components/TextPrimary";
 import { Touchable } from "../../components/Touchable";
 import { appColor } from "../../theme/appColor";
@@ -12,9 +12,11 @@ type Props = FreeShipping & { onPress: () => void };
 export function FreeShippingStrip({ isReached, message, onPress }: Props) {
   if (isReached) {
     return (
-      <TextPrimary fontWeight="600" color={appColor.Hex.Hex11B443} style={[styles.strip, styles.reached]}>
-        {message}
-      </TextPrimary>
+      <View style={[styles.strip, styles.reached]}>
+        <TextPrimary fontWeight="600" color={appColor.Hex.Hex11B443} style={styles.success}>
+          {message}
+        </TextPrimary>
+      </View>
     );
   }
   return (
@@ -29,13 +31,17 @@ export function FreeShippingStrip({ isReached, message, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  strip: { minHeight: 48, borderRadius: 16 },
-  reached: { lineHeight: 48, textAlign: "center", backgroundColor: appColor.Hex.HexE7F7EC },
-  missing: {
+  strip: {
     flexDirection: "row",
     alignItems: "center",
     gap: appDimension.Spacing.Medium,
+    minHeight: 48,
     paddingHorizontal: appDimension.Spacing.Large,
+    borderRadius: 16,
+  },
+  reached: { backgroundColor: appColor.Hex.HexE7F7EC },
+  success: { flex: 1, textAlign: "center" },
+  missing: {
     backgroundColor: appColor.Hex.HexFEF2DD,
   },
   message: { flex: 1 },
