@@ -62,6 +62,7 @@ function glide(row: HTMLElement, speed: number) {
     .filter((tile) => getComputedStyle(tile).scrollSnapAlign !== "none")
     .map((tile) => tile.offsetLeft)
     .sort((one, other) => Math.abs(one - aim) - Math.abs(other - aim));
-  row.scrollTo({ left: stops[0] ?? aim, behavior: "smooth" });
+  // Scroll views put a `scrollTo` of their own in place of the browser's.
+  row.scroll({ left: stops[0] ?? aim, behavior: "smooth" });
   setTimeout(() => row.style.removeProperty("scroll-snap-type"), SCROLL_MS);
 }
