@@ -664,6 +664,8 @@ export const appString = {
   cartRewardMessage: "Lakukan transaksi dan dapatkan Kelvanti Rewards Poin sekarang juga",
   Hapus_Semua: "Hapus Semua",
   Filter_Terpilih: "Filter Terpilih",
+  pageNotLoaded: "Halaman ini belum bisa dimuat. Periksa koneksi internet kamu, lalu coba lagi.",
+  tryAgain: "Coba Lagi",
 } as const;
 
 export type StringKey = keyof typeof appString;

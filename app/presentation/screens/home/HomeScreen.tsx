@@ -13,8 +13,9 @@ import { getRecentViewProducts } from "../../../state/product";
 import { getPromoBuyOneGetOne } from "../../../state/promo";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/CategoryStrip";
 import { CMSPage } from "../../components/cms/CMSPage";
-import { Loading } from "../../components/Loading";
 import { appColor } from "../../theme/appColor";
+import { HomeFailure } from "./HomeFailure";
+import { HomePlaceholder } from "./HomePlaceholder";
 import { loadDefaultSortData, openWaitingLinks, processRegisterDevice, reportScreenView } from "./homeDuties";
 
 type Props = { route: RouteProp<{ Home: { pageId?: string } | undefined }> };
@@ -24,7 +25,7 @@ const LINKS_WAIT_MS = 200;
 /** The content page that the shop opens with. Links and banners put other pages in its place. */
 export function HomeScreen({ route }: Props) {
   const dispatch = useAppDispatch();
-  const { data, isFetching, params } = useAppSelector(selectCMSReducer);
+  const { data, isFetching, params, error } = useAppSelector(selectCMSReducer);
 
   const start = useEffectEvent(() => {
     if (MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(route.params?.pageId ?? CMS.HOME_PAGE_ID));
@@ -54,9 +55,9 @@ export function HomeScreen({ route }: Props) {
 
   return (
     <View style={styles.screen}>
-      <CMSPage item={data} isFetching={isFetching} onRefresh={refresh} isFromPromo playsVideos />
+      {data && <CMSPage item={data} isFetching={isFetching} onRefresh={refresh} isFromPromo playsVideos />}
+      {!data && (error ? <HomeFailure onRetry={refresh} /> : <HomePlaceholder />)}
       <CategoryStrip />
-      <Loading notFull loading={isFetching && !data} />
     </View>
   );
 }

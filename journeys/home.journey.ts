@@ -1,0 +1,48 @@
+// The first page: what it shows, where it leads, and what is left of it on a bad line.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { journey } from "./journey.ts";
+
+const homePage = "rest/V1/page-builder/cms-page/new-mobile-home-page";
+const heading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
+const firstProduct = (page: Page) => page.getByRole("button", { name: /, Rp / }).first();
+
+journey("The shop opens with banners and products, and a product opens its page", async ({ page }) => {
+  await page.goto("/");
+  await page.getByRole("button", { name: "Sale" }).first().waitFor();
+  await heading(page).waitFor();
+  const name = await firstProduct(page).getAttribute("aria-label");
+  await firstProduct(page).click();
+  await page
+    .getByText(name?.split(", ")[1] ?? "")
+    .last()
+    .waitFor();
+  await page.getByRole("tab", { name: "Beranda" }).waitFor({ state: "detached" });
+});
+
+const troubles = [
+  { name: "is on its way", delay: 20_000 },
+  { name: "can't be had", status: 503 },
+];
+for (const { name, ...trouble } of troubles) {
+  journey(`The last home page shows while the new one ${name}`, async ({ page, next }) => {
+    await page.goto("/");
+    await heading(page).waitFor();
+    // The device keeps it within the next second.
+    await page.waitForTimeout(1500);
+    await next({ method: "POST", path: homePage, times: 9, ...trouble });
+    await page.goto("/");
+    await page.waitForRequest((request) => request.url().includes(homePage));
+    await heading(page).waitFor();
+  });
+}
+
+journey("A first visit on a bad line can be tried again", async ({ page, next, requests }) => {
+  await next({ method: "POST", path: homePage, status: 503, times: 2 });
+  await page.goto("/");
+  const retry = page.getByRole("button", { name: "Coba Lagi" });
+  await retry.click();
+  await heading(page).waitFor();
+  assert.ok((await requests("POST", homePage)).length >= 2);
+});
