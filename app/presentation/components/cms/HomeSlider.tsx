@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
 import type { PageNode } from "../../../domain/CMSItem";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { appDimension } from "../../theme/appDimension";
@@ -45,7 +45,7 @@ function TileSlider({ node, width, height, onPressItem }: SliderProps) {
   const row = useTileRow({ step, isMoving: infinite_loop === true });
   return (
     <View ref={row.view} style={styles.row}>
-      <ScrollView {...row.props} contentContainerStyle={styles.content}>
+      <ScrollView {...row.props} style={styles.list} contentContainerStyle={styles.content}>
         {node.children?.map((slide, index) => (
           <ItemView
             // biome-ignore lint/suspicious/noArrayIndexKey: a tile is known by its place.
@@ -66,5 +66,7 @@ const { Small, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", width: "100%", marginTop: Small },
-  content: { paddingRight: Large, paddingBottom: Small },
+  // With the tiles' own margin they begin where headings and products do. Browsers would scroll that room away.
+  list: { scrollPaddingLeft: Small } as ViewStyle,
+  content: { paddingLeft: Small, paddingRight: Large, paddingBottom: Small },
 });
