@@ -1,0 +1,105 @@
+import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { MEMORY_GATEWAY } from "../../../config/Constants";
+import { Routes } from "../../../config/Routes";
+import { settled, testShop } from "../../../data/testShop";
+import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { recordedCalls } from "../../../platform/recordCall";
+import { visibility } from "../../../platform/visibility";
+import { getWindowWidth } from "../windowSize";
+import { BannerSlider } from "./BannerSlider";
+
+const banner = (link_title: string, link_type: string, link_type_value: string) => ({
+  type: "slide",
+  slide: { link_title, link_type, link_type_value, event_label: link_title },
+});
+
+const node = {
+  children: [banner("Diskon", "category", "45"), banner("Gaun", "product", "1001"), banner("Rumah", "category", "60")],
+};
+
+const Tabs = createBottomTabNavigator();
+const Stack = createStackNavigator();
+const Home = () => <BannerSlider node={node} />;
+const Other = () => null;
+
+const HomeStack = () => (
+  <Stack.Navigator screenOptions={{ animation: "none" }}>
+    <Stack.Screen name={Routes.Home} component={Home} />
+    <Stack.Screen name={Routes.Wishlist} component={Other} />
+    <Stack.Screen name={Routes.ProductDetail} component={Other} />
+  </Stack.Navigator>
+);
+
+async function openHome(answers = {}) {
+  const { store, sent } = testShop(answers);
+  MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable: "authorized" });
+  jest.spyOn(visibility, "watch").mockImplementation((_view, report) => {
+    report(true);
+    return () => {};
+  });
+  await render(
+    <Provider store={store}>
+      <NavigationContainer ref={NavigationController.navigationRef}>
+        <Tabs.Navigator>
+          <Tabs.Screen name={Routes.HomeStack} component={HomeStack} />
+        </Tabs.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  recordedCalls().length = 0;
+  return { sent };
+}
+
+const screenInFront = () => NavigationController.navigationRef.getCurrentRoute()?.name;
+const go = (move: () => void) => act(move);
+
+/** Pages stand there three times; the carousel rests on those in the middle. */
+async function swipeTo(index: number) {
+  const x = (node.children.length + index) * getWindowWidth();
+  let row = screen.getAllByRole("button")[0]?.parent;
+  while (row && row.type !== "RCTScrollView") row = row.parent;
+  if (!row) throw new Error("The banners don't stand in a row.");
+  await fireEvent.scroll(row, { nativeEvent: { contentOffset: { x, y: 0 } } });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+}
+
+test("a banner is reported when the carousel rests on it, once for each visit", async () => {
+  await openHome();
+  const seen = () => recordedCalls().map(({ values }) => (values[1] as { eventLabel?: string }).eventLabel);
+  for (const index of [1, 0, 1]) await swipeTo(index);
+  expect(seen()).toEqual(["Gaun", "Diskon"]);
+
+  await go(() => NavigationController.push(Routes.Wishlist));
+  await go(() => NavigationController.goBack());
+  for (const index of [2, 1]) await swipeTo(index);
+  expect(seen()).toEqual(["Gaun", "Diskon", "Rumah", "Gaun"]);
+});
+
+test("a product's banner opens it, unless the shopper has gone on before it arrives", async () => {
+  let answer = (_products: object) => {};
+  const products = () => new Promise((resolve) => (answer = resolve));
+  const { sent } = await openHome({ "GET rest/V1/products": products });
+  await swipeTo(1);
+  const tap = () => fireEvent.press(screen.getByRole("button", { name: "Gaun" }));
+
+  await tap();
+  await tap();
+  await act(settled);
+  expect(sent(/products/)).toHaveLength(1);
+  await go(() => NavigationController.push(Routes.Wishlist));
+  answer({ items: [{ id: 1001 }] });
+  await act(settled);
+  expect(screenInFront()).toBe(Routes.Wishlist);
+
+  await go(() => NavigationController.goBack());
+  await tap();
+  await act(settled);
+  answer({ items: [{ id: 1001 }] });
+  await act(settled);
+  expect(screenInFront()).toBe(Routes.ProductDetail);
+});
