@@ -1,0 +1,102 @@
+// From a product with colours and sizes into a guest's cart.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { type Product, products } from "../backend/catalog/products.ts";
+import { journey } from "./journey.ts";
+
+const add = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
+const option = (page: Page, name: string) => page.getByRole("dialog").getByRole("radio", { name, exact: true });
+
+const sizesOf = ({ variants, sizes }: Product, color: string) =>
+  sizes.filter((size) => variants.some((one) => one.size === size && one.color.label === color && one.stock > 0));
+
+/** One of its colours has fewer sizes left than the other. */
+function findUneven() {
+  for (const product of products) {
+    const [first, second] = product.colors.map(({ label }) => ({ label, sizes: sizesOf(product, label) }));
+    if (!first || !second || first.sizes.length < 2 || second.sizes.length < 2) continue;
+    const onlyFirst = first.sizes.find((size) => !second.sizes.includes(size));
+    if (onlyFirst) return { product, first, second, onlyFirst };
+  }
+  throw new Error("Every product has all sizes in all colours.");
+}
+
+journey("A guest picks colour and size, and finds that piece in the cart", async ({ page, requests }) => {
+  const { product, second, onlyFirst } = findUneven();
+  await page.goto(`/product/${product.id}`);
+  await page.getByRole("heading", { name: product.name }).waitFor();
+  await page.getByText("Warna Terpilih:").waitFor();
+
+  await add(page).click();
+  await page.getByText("Pilih Warna dan Ukuran").waitFor();
+  const confirm = page.getByRole("button", { name: "Pilih", exact: true });
+  assert.ok(await confirm.isDisabled());
+  await option(page, onlyFirst.label).waitFor();
+  await option(page, `Warna ${second.label}`).click();
+  await option(page, onlyFirst.label).waitFor({ state: "detached" });
+  const [size] = second.sizes;
+  assert.ok(size);
+  await option(page, size.label).click();
+  await confirm.click();
+
+  await page.getByText("Produk Berhasil Ditambahkan ke Keranjang").waitFor();
+  assert.equal((await requests("POST", "rest/V1/guest-carts")).length, 2, "One for the cart, one for the item.");
+  const [item] = (await requests("POST", "rest/V1/guest-carts/")).map(({ body }) => body);
+  const color = product.colors.find(({ label }) => label === second.label);
+  const { sku, product_option } = (item as { cartItem: { sku: string; product_option: object } }).cartItem;
+  assert.equal(sku, product.sku);
+  assert.deepEqual(product_option, {
+    extension_attributes: {
+      configurable_item_options: [
+        { option_id: "277", option_value: color?.id },
+        { option_id: "558", option_value: size.id },
+      ],
+    },
+  });
+
+  await page.getByRole("button", { name: "Ke Keranjang" }).click();
+  await page.getByText(`${second.label}/${size.label}`).waitFor();
+  await page.getByRole("button", { name: "Kembali" }).last().click();
+  await add(page).waitFor();
+});
+
+journey("A refused product leaves the way into the cart open", async ({ page, next }) => {
+  const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
+  await page.goto(`/product/${product?.id}`);
+  await next({ method: "POST", path: "rest/V1/guest-carts/", status: 400, body: { message: "Stok tidak cukup." } });
+  await add(page).click();
+  await page.getByText("Stok tidak cukup.").waitFor();
+  await add(page).click();
+  await page.getByText("Produk Berhasil Ditambahkan ke Keranjang").waitFor();
+});
+
+journey(
+  "A recommended product opens on top, a related one in place, and neither keeps anything of the first",
+  async ({ page }) => {
+    const { product, second } = findUneven();
+    const title = page.getByRole("heading", { name: product.name, exact: true });
+    const color = product.colors.find(({ label }) => label === second.label);
+    const chosenPicture = page.locator(`img[src*="-${product.id}-${color?.id}-1.png"]`).first();
+    const firstOf = (row: string) => page.getByText(row, { exact: true }).locator("..").getByRole("button").first();
+
+    await page.goto(`/product/${product.id}`);
+    await page.getByRole("radio", { name: `Warna ${second.label}` }).click();
+    await chosenPicture.waitFor();
+    await firstOf("Kamu mungkin juga suka").click();
+    await title.waitFor({ state: "hidden" });
+    await page.getByRole("button", { name: "Kembali" }).last().click();
+    await title.waitFor();
+    assert.ok(await chosenPicture.isVisible());
+
+    await add(page).click();
+    await option(page, second.sizes[0]?.label ?? "").click();
+    await page.getByRole("button", { name: "Pilih", exact: true }).click();
+    await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
+    await firstOf("Kamu Mungkin Suka").click();
+    await chosenPicture.waitFor({ state: "detached" });
+    await add(page).waitFor();
+    await page.getByRole("button", { name: "Kembali" }).last().click();
+    await page.getByRole("tab", { name: "Beranda" }).waitFor();
+  },
+);
