@@ -61,7 +61,7 @@ export function ChosenColor({ label }: { label: string }) {
 }
 
 const styles = StyleSheet.create({
-  area: { marginTop: appDimension.Spacing.Small, marginBottom: appDimension.Spacing.Large },
+  area: { marginBottom: appDimension.Spacing.Large },
   line: {
     flexDirection: "row",
     alignItems: "center",

@@ -67,6 +67,7 @@ const styles = StyleSheet.create({
     height: 500,
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,
+    backgroundColor: appColor.Hex.HexF7F7F7,
   },
   dots: {
     position: "absolute",

@@ -26,7 +26,7 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss,
   const { colors, colorLabel, isLoading, isComplete } = options;
   return (
     <BottomSheet title={getString("selectColorSize")} onClose={onDismiss} onPressHead={onClose}>
-      <View style={styles.options}>
+      <View style={[styles.options, isLoading && styles.waiting]}>
         {isSoldOut && (
           <View style={styles.text}>
             <SoldOut />
@@ -59,7 +59,8 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss,
 }
 
 const styles = StyleSheet.create({
-  options: { minHeight: 150, gap: appDimension.Spacing.Medium, paddingBottom: appDimension.Spacing.LargeXX },
+  options: { gap: appDimension.Spacing.Medium, paddingBottom: appDimension.Spacing.LargeXX },
+  waiting: { minHeight: 150 },
   text: { paddingHorizontal: appDimension.Spacing.Large },
   foot: { alignItems: "center", minHeight: appDimension.Spacing.Large, paddingVertical: appDimension.Spacing.Small },
 });

@@ -70,7 +70,7 @@ function Price({ product }: { product: ProductRecord }) {
 }
 
 const styles = StyleSheet.create({
-  summary: { paddingHorizontal: appDimension.Spacing.Large, paddingTop: appDimension.Spacing.Medium },
+  summary: { paddingHorizontal: appDimension.Spacing.Large, paddingBottom: appDimension.Spacing.Medium },
   promotions: { gap: appDimension.Spacing.TinyX, marginBottom: appDimension.Spacing.Medium },
   promotion: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, backgroundColor: appColor.Black },
   // The brand's name comes with the catalogue's attributes: its line is kept.
