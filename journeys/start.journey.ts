@@ -4,8 +4,12 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
 
-const tab = (page: Page, name: string) => page.getByRole("tab", { name });
-const litTab = (page: Page) => page.getByRole("tab", { selected: true }).textContent();
+const tabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
+const tab = (page: Page, name: string) => tabs(page).filter({ hasText: name });
+const litTab = (page: Page) =>
+  tabs(page)
+    .and(page.getByRole("tab", { selected: true }))
+    .textContent();
 const chevron = (page: Page) => page.getByRole("button", { name: "Kembali" });
 
 /** The shopper looks at another tab of the browser, then at the shop again. */
@@ -28,13 +32,7 @@ journey(
       assert.equal(await tab(page, "Beranda").count(), 0);
       await tab(page, "Beranda").waitFor();
       assert.ok((await page.evaluate(() => performance.now())) < 3000);
-      assert.deepEqual(await page.getByRole("tab").allTextContents(), [
-        "Beranda",
-        "Kategori",
-        "Brands",
-        "Keranjang",
-        "Masuk",
-      ]);
+      assert.deepEqual(await tabs(page).allTextContents(), ["Beranda", "Kategori", "Brands", "Keranjang", "Masuk"]);
       assert.equal(await litTab(page), "Beranda");
     }
   },
@@ -48,7 +46,7 @@ journey("Each tab keeps what was open in it", async ({ page }) => {
 
   await tab(page, "Beranda").click();
   await page.getByRole("button", { name: "Keranjang" }).waitFor();
-  assert.equal(await page.getByRole("tab").count(), 0);
+  assert.equal(await tabs(page).count(), 0);
 
   await chevron(page).click();
   await tab(page, "Keranjang").click();

@@ -9,6 +9,7 @@ import { NavigationController } from "../gateway/NavigationController";
 import { activeTab } from "../integrations/activeTab";
 import { MainNavigator } from "../integrations/MainNavigator";
 import { appEvents } from "../platform/appEvents";
+import { spoken } from "../presentation/components/spoken";
 import { TextPrimary } from "../presentation/components/TextPrimary";
 import { Touchable } from "../presentation/components/Touchable";
 import { useSignedIn } from "../presentation/components/useSignedIn";
@@ -84,7 +85,7 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   };
 
   return (
-    <View accessibilityRole="tablist" style={styles.bar}>
+    <View accessibilityRole="tablist" accessibilityLabel={spoken.tabs} style={styles.bar}>
       {TABS.map((tab) => {
         const isSelected = tab.stack === selectedStack;
         const Icon = isSelected ? tab.selected : tab.unselected;

@@ -3,6 +3,7 @@ export const spoken = {
   back: "Kembali",
   search: "Cari",
   menu: "Menu",
+  tabs: "Menu utama",
   notifications: "Notifikasi",
   dialCode: "Kode negara",
   colour: "Warna",
