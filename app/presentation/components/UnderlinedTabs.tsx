@@ -25,7 +25,7 @@ export function UnderlinedTabs({ tabs }: Props) {
           aria-selected={isActive}
           style={[styles.tab, isActive && styles.active]}
           onLayout={({ nativeEvent }) => {
-            if (isActive) row.current?.scrollTo({ x: nativeEvent.layout.x - LARGE, animated: false });
+            if (isActive) row.current?.scrollTo({ x: nativeEvent.layout.x - INDENT, animated: false });
           }}
           onPress={onPress}
         >
@@ -42,11 +42,12 @@ export function UnderlinedTabs({ tabs }: Props) {
   );
 }
 
-const LARGE = appDimension.Spacing.Large;
+/** The margin of the products below. */
+const INDENT = appDimension.Spacing.LargeXX;
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0, height: 36, marginTop: appDimension.Spacing.TinyX, backgroundColor: appColor.White },
-  tabs: { gap: appDimension.Spacing.LargeXX, paddingHorizontal: LARGE },
+  tabs: { gap: INDENT, paddingHorizontal: INDENT },
   tab: { height: 36, justifyContent: "center", borderBottomWidth: 2, borderBottomColor: appColor.Transparent },
   active: { borderBottomColor: appColor.Black },
 });

@@ -1,0 +1,46 @@
+// From the departments down to their products, and across from one category to the next.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { categoryNamed } from "../backend/catalog/categories.ts";
+import { journey } from "./journey.ts";
+
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const count = (page: Page) => page.getByText(/^\d+ Produk$/);
+
+journey("A department leads through its levels to products", async ({ page, requests }) => {
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Kategori" }).click();
+  // The first button of this name stands in the strip.
+  await button(page, "Wanita").last().click();
+  await heading(page, "Pakaian").waitFor();
+  await button(page, "Atasan").click();
+  await heading(page, "Atasan").waitFor();
+  await button(page, "Blus").click();
+
+  await heading(page, "Blus").waitFor();
+  assert.equal(await count(page).textContent(), "30 Produk");
+  const pages = await requests("GET", "rest/V1/catalog/category/products");
+  const { id } = categoryNamed("Wanita", "Pakaian", "Atasan", "Blus");
+  assert.deepEqual(
+    pages.map(({ query }) => [new URLSearchParams(query).get("cat"), new URLSearchParams(query).get("limit")]),
+    [[String(id), "20"]],
+  );
+});
+
+journey("The strips lead to departments, to what stands beside a category, and to the promotions", async ({ page }) => {
+  await page.goto(`/category/${categoryNamed("Wanita", "Pakaian", "Luaran").id}`);
+  await heading(page, "Luaran").waitFor();
+  await button(page, "Bawahan Pakaian").click();
+  await heading(page, "Bawahan").waitFor();
+  await heading(page, "Luaran").waitFor({ state: "detached" });
+
+  await button(page, "Kembali").click();
+  await page.getByRole("tab", { name: "Kategori" }).click();
+  await button(page, "Pria").first().click();
+  await heading(page, "Pria").waitFor();
+  await button(page, "Kembali").click();
+  await button(page, "Promo").last().click();
+  await heading(page, "Promo").waitFor();
+});
