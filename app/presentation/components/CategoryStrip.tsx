@@ -64,7 +64,12 @@ function MenuHeadings() {
 
 function Pill({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
   return (
-    <Touchable aria-selected={isChosen} style={[styles.pill, isChosen && styles.chosen]} onPress={onPress}>
+    <Touchable
+      accessibilityState={{ selected: isChosen }}
+      aria-current={isChosen}
+      style={[styles.pill, isChosen && styles.chosen]}
+      onPress={onPress}
+    >
       <TextPrimary
         fontSize={appDimension.Font.SmallX}
         fontWeight="500"

@@ -22,7 +22,8 @@ export function UnderlinedTabs({ tabs }: Props) {
       {tabs.map(({ label, isActive, onPress }, place) => (
         <Touchable
           key={String(place)}
-          aria-selected={isActive}
+          accessibilityState={{ selected: isActive }}
+          aria-current={isActive}
           style={[styles.tab, isActive && styles.active]}
           onLayout={({ nativeEvent }) => {
             if (isActive) row.current?.scrollTo({ x: nativeEvent.layout.x - INDENT, animated: false });
