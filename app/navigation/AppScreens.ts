@@ -1,23 +1,25 @@
-// What each route shows, and the header above it. With inline requires a screen's code runs when it is first opened.
+// What each route shows, and the header above it. The first page ships with the shop, all others are fetched by need.
 
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { type RouteName, Routes } from "../config/Routes";
 import { HeaderHelper } from "../presentation/components/HeaderHelper";
 import { defaultHeaderConfig } from "../presentation/components/headerConfig";
-import { CartScreen } from "../presentation/screens/cart/CartScreen";
-import { CatalogScreen } from "../presentation/screens/catalog/CatalogScreen";
-import { CategoryListingScreen } from "../presentation/screens/catalog/CategoryListingScreen";
-import { SubCategoryL4Screen } from "../presentation/screens/catalog/SubCategoryL4Screen";
 import { HomeScreen } from "../presentation/screens/home/HomeScreen";
-import { ProductListingScreen } from "../presentation/screens/listing/ProductListingScreen";
-import { ProductDetailScreen } from "../presentation/screens/product/ProductDetailScreen";
-import { ProductFullImage } from "../presentation/screens/product/ProductFullImage";
-import { ProductSizeGuide } from "../presentation/screens/product/ProductSizeGuide";
 import type { StringKey } from "../presentation/theme/appString";
 import { getString } from "../presentation/theme/getString";
 import { LaterScreen } from "./LaterScreen";
-import { lazyScreen } from "./lazyScreen";
+import { lazily } from "./lazily";
+
+const { CartScreen } = lazily(() => import("../presentation/screens/cart/CartScreen"));
+const { CatalogScreen } = lazily(() => import("../presentation/screens/catalog/CatalogScreen"));
+const { CategoryListingScreen } = lazily(() => import("../presentation/screens/catalog/CategoryListingScreen"));
+const { SubCategoryL4Screen } = lazily(() => import("../presentation/screens/catalog/SubCategoryL4Screen"));
+const { ProductListingScreen } = lazily(() => import("../presentation/screens/listing/ProductListingScreen"));
+const { ProductDetailScreen } = lazily(() => import("../presentation/screens/product/ProductDetailScreen"));
+const { ProductFullImage } = lazily(() => import("../presentation/screens/product/ProductFullImage"));
+const { ProductSizeGuide } = lazily(() => import("../presentation/screens/product/ProductSizeGuide"));
+const { WebScreen } = lazily(() => import("../presentation/screens/web/WebScreen"));
 
 export type TabParams = {
   /** Set when the tab was opened by its own button, which leaves nothing to go back to. */
@@ -44,9 +46,9 @@ const later = () => LaterScreen;
 export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   // First screens of the tabs
   [Routes.Home]: { screen: () => HomeScreen, header: HeaderHelper.makeMainScreenHeader },
-  [Routes.Catalog]: { screen: () => CatalogScreen, header: HeaderHelper.makeMainScreenHeader },
+  [Routes.Catalog]: { screen: CatalogScreen, header: HeaderHelper.makeMainScreenHeader },
   [Routes.Brand]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
-  [Routes.Cart]: { screen: () => CartScreen, header: cartHeader },
+  [Routes.Cart]: { screen: CartScreen, header: cartHeader },
   [Routes.More]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
   [Routes.CustomerInfo]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
 
@@ -58,16 +60,13 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
 
   // Categories, products and search
   [Routes.HomeDrawer]: { screen: later, header: HeaderHelper.makeHomeDrawerHeader },
-  [Routes.SubCategory]: { screen: () => CategoryListingScreen, header: HeaderHelper.makeCategoryListingHeader },
-  [Routes.SubCategoryL4]: { screen: () => SubCategoryL4Screen, header: HeaderHelper.makeCategoryListingHeader },
-  [Routes.ProductListing]: {
-    screen: () => ProductListingScreen,
-    header: HeaderHelper.makeProductListingHeader,
-  },
-  [Routes.ProductDetail]: { screen: () => ProductDetailScreen, header: HeaderHelper.makeProductDetail },
-  [Routes.ProductFullImage]: { screen: () => ProductFullImage, header: HeaderHelper.makeProductListingHide },
+  [Routes.SubCategory]: { screen: CategoryListingScreen, header: HeaderHelper.makeCategoryListingHeader },
+  [Routes.SubCategoryL4]: { screen: SubCategoryL4Screen, header: HeaderHelper.makeCategoryListingHeader },
+  [Routes.ProductListing]: { screen: ProductListingScreen, header: HeaderHelper.makeProductListingHeader },
+  [Routes.ProductDetail]: { screen: ProductDetailScreen, header: HeaderHelper.makeProductDetail },
+  [Routes.ProductFullImage]: { screen: ProductFullImage, header: HeaderHelper.makeProductListingHide },
   [Routes.ProductSizeGuide]: {
-    screen: () => ProductSizeGuide,
+    screen: ProductSizeGuide,
     header: HeaderHelper.makeProductSizeGuide,
     title: "sizeGuide",
   },
@@ -86,16 +85,15 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   [Routes.CheckoutWeb]: { screen: later, header: closeHeader },
   [Routes.CheckoutFinal]: { screen: later, header: closeHeader },
   [Routes.SelectBankTransfer]: { screen: later, title: "more" },
-  [Routes.PaymentConfirmation]: {
-    screen: later,
-    header: HeaderHelper.makeOrderDetail,
-    title: "konfirmasiPembayaran",
-  },
+  [Routes.PaymentConfirmation]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "konfirmasiPembayaran" },
   [Routes.ActiveGopay]: { screen: later, title: "activateGoPay" },
   [Routes.ActiveOvo]: { screen: later, title: "activateOvo" },
   [Routes.ListCreditCard]: { screen: later, header: HeaderHelper.makeListCreditCardScreenHeader },
-  [Routes.PaymentAccount]: { screen: later, title: "paymentAccount" },
-  [Routes.PayAccountDetail]: { screen: later, title: "paymentAccount" },
+  [Routes.PaymentAccount]: {
+    screen: later,
+    header: () => HeaderHelper.makeBasicHeader(getString("paymentAccount").toUpperCase()),
+  },
+  [Routes.PayAccountDetail]: { screen: later, header: () => HeaderHelper.makeBasicHeader(getString("paymentAccount")) },
 
   // Signing in
   [Routes.Authen]: { screen: later, header: cancelHeader },
@@ -133,7 +131,7 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   [Routes.TermAndCondition]: { screen: later, title: "termsAndConditions" },
   [Routes.TermConditionDetail]: { screen: later, title: "termsAndConditions" },
   [Routes.PrivacyPolicy]: { screen: later, title: "privacyPolicy" },
-  [Routes.Web]: { screen: lazyScreen(() => import("../presentation/screens/web/WebScreen"), "WebScreen") },
+  [Routes.Web]: { screen: WebScreen },
 };
 
 /** A route's header, with the route's own title where the header leaves that open. */

@@ -22,7 +22,7 @@ import { dispatchBlurBottomNav, selectTabBar } from "../state/general";
 import { getCMS, getFlashSale } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
-import { fetchScreens } from "./lazyScreen";
+import { fetchScreens } from "./lazily";
 import { openDeferredAppLink, openLaunchLink, openLink } from "./openLink";
 
 type Check = () => void;

@@ -1,6 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { lazyScreen } from "./lazyScreen";
+import { lazily } from "./lazily";
 
 const HelpScreen = () => <Text>Bantuan</Text>;
 
@@ -11,7 +11,7 @@ test("a screen whose file could not be fetched opens once the connection is back
     if (isOffline) throw new Error("offline");
     return { HelpScreen };
   };
-  const Screen = lazyScreen(load, "HelpScreen")();
+  const Screen = lazily(load).HelpScreen();
   await render(<Screen />);
   expect(screen.queryByText("Bantuan")).toBeNull();
 

@@ -10,16 +10,19 @@ const RETRY_MS = 3000;
 const files: ScreenFile[] = [];
 
 /**
- * A screen whose code is a file of its own in the browser, fetched when it is first opened. React's own way would hold
- * it back for a third of a second after showing anything in its place.
+ * Screens of a file that the browser fetches when one of them is first opened: `const { CartScreen } = lazily(() =>
+ * import("…/CartScreen"))`. React's own way would hold a screen back for a third of a second after showing anything in
+ * its place.
  */
-export function lazyScreen<Exports extends Record<Name, ComponentType<never>>, Name extends keyof Exports>(
-  load: () => Promise<Exports>,
-  name: Name,
-): () => ComponentType {
+export const lazily = <Exports extends object>(load: () => Promise<Exports>) =>
+  new Proxy({} as Record<keyof Exports, () => ComponentType>, {
+    get: (_none, name) => lazyScreen(async () => (await load())[name as keyof Exports] as ComponentType),
+  });
+
+function lazyScreen(load: () => Promise<ComponentType>): () => ComponentType {
   const file: ScreenFile = {
     async fetch() {
-      file.Screen ??= (await load())[name] as unknown as ComponentType;
+      file.Screen ??= await load();
     },
   };
   files.push(file);
