@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import type { ProductRecord } from "../../../domain/Product";
-import { productHelper } from "../../../domain/ProductHelper";
 import { hasOptions } from "../../../domain/productOptions";
 import { Loading } from "../../components/Loading";
 import { TextPrimary } from "../../components/TextPrimary";
@@ -21,21 +20,20 @@ type Props = {
 
 /** The colours to choose from, the way to the size chart, or that nothing is left. */
 export function ColorChoice({ product, options, isSoldOut, onOpenChart }: Props) {
-  const { colors, colorLabel, isLoading } = options;
+  const { hasColors, colorLabel, isLoading } = options;
   const isChoosable = hasOptions(product);
-  const isExpecting = isChoosable && isLoading && productHelper(product).color.length > 0;
   if (!isChoosable && !onOpenChart) return null;
   return (
     <View style={styles.area}>
       <View style={styles.line}>
         {isSoldOut && <SoldOut />}
-        {!isSoldOut && isChoosable && (colors.length > 0 || isExpecting) && <ChosenColor label={colorLabel} />}
+        {!isSoldOut && isChoosable && hasColors && <ChosenColor label={colorLabel} />}
         {!isSoldOut && onOpenChart && <SizeGuideLink onPress={onOpenChart} />}
       </View>
-      {(colors.length > 0 || isExpecting) && (
+      {isChoosable && hasColors && (
         <View style={styles.colors}>
           <ColorRow options={options} />
-          <Loading notFull loading={isExpecting} />
+          <Loading notFull loading={isLoading} />
         </View>
       )}
     </View>

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { memo, useState } from "react";
 import { LayoutAnimation, StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { selectStoreConfig } from "../../../state/general";
@@ -9,7 +9,7 @@ import { getString } from "../../theme/getString";
 import { ExpandableHeader } from "./ExpandableHeader";
 
 /** What the shop says on every product's page about delivery and payment. */
-export function DeliveryNotes() {
+export const DeliveryNotes = memo(function DeliveryNotes() {
   const [isExpanded, setExpanded] = useState(false);
   const notes = useAppSelector((state) => selectStoreConfig(state).data?.[0]?.extension_attributes);
   const toggle = () => {
@@ -27,7 +27,7 @@ export function DeliveryNotes() {
       )}
     </View>
   );
-}
+});
 
 const Note = ({ title, text }: { title: string; text: unknown }) => (
   <View style={styles.note}>

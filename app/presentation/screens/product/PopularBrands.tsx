@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { MEMORY_GATEWAY } from "../../../config/Constants";
 import type { PageNode } from "../../../domain/CMSItem";
@@ -12,7 +13,7 @@ import { getString } from "../../theme/getString";
 import { brandListing } from "./productRules";
 
 /** The logos of brands that lead to their products. */
-export function PopularBrands({ brands }: { brands: PageNode[] }) {
+export const PopularBrands = memo(function PopularBrands({ brands }: { brands: PageNode[] }) {
   if (brands.length === 0) return null;
   return (
     <>
@@ -38,7 +39,7 @@ export function PopularBrands({ brands }: { brands: PageNode[] }) {
       </ScrollView>
     </>
   );
-}
+});
 
 function open({ slide }: PageNode) {
   // The listing below this page begins anew when the shopper comes back to it.

@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { memo, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { descriptionHtml } from "../../../domain/descriptionHtml";
 import type { ProductRecord } from "../../../domain/Product";
@@ -12,7 +12,7 @@ import { ExpandableHeader } from "./ExpandableHeader";
 const LIKELY_HEIGHT = 133;
 
 /** The seller's text. It is laid out while the section is closed, so that it opens at its full height. */
-export function ProductDescription({ productItem }: { productItem: ProductRecord }) {
+export const ProductDescription = memo(function ProductDescription({ productItem }: { productItem: ProductRecord }) {
   const [isExpanded, setExpanded] = useState(false);
   const [height, setHeight] = useState(LIKELY_HEIGHT);
   const text = productHelper(productItem).description || productItem.description;
@@ -31,7 +31,7 @@ export function ProductDescription({ productItem }: { productItem: ProductRecord
       </View>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   body: { overflow: "hidden" },

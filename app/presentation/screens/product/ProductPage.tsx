@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ProductRepository } from "../../../data/product/ProductRepository";
 import { useAppDispatch } from "../../../data/store";
@@ -35,6 +35,7 @@ const NO_CHART: SizeChart = { html: "", brands: [] };
 export function ProductPage({ product, categoryTitle, screenName }: Props) {
   const [chart, setChart] = useState(NO_CHART);
   const [isChartOpen, setChartOpen] = useState(false);
+  const ownPictures = useMemo(() => productPictures(product), [product]);
   const options = useProductOptions(product);
   const purchase = usePurchase(product, options, { categoryTitle, screenName });
   const isOutOfStock = useIsOutOfStock(product);
@@ -54,10 +55,7 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <ProductGallery
-          product={product}
-          pictures={options.pictures.length > 0 ? options.pictures : productPictures(product)}
-        />
+        <ProductGallery product={product} pictures={options.pictures.length > 0 ? options.pictures : ownPictures} />
         <ProductSummary product={product} priced={options.priced} />
         <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
         <ProductDescription productItem={product} />
@@ -68,7 +66,7 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
       </ScrollView>
       <FreshChatView marginBottom={DeviceHelper.hasNotch() ? 85 : 65} />
       <BottomBar
-        sizeLabel={options.colors.length > 0 ? options.sizeLabel : undefined}
+        sizeLabel={options.hasColors ? options.sizeLabel : undefined}
         leadsToCart={purchase.leadsToCart}
         onPressSize={purchase.openSheet}
         onPress={purchase.pressButton}

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ProductRepository } from "../../../data/product/ProductRepository";
 import type { ProductGroup } from "../../../domain/contentRecords";
@@ -10,7 +10,7 @@ import { productId } from "./productRules";
 import { useAnswer } from "./useAnswer";
 
 /** Rows that the search service recommends; without any, those of the marketing service's campaigns. */
-export function RecommendationProducts({ product }: { product: ProductRecord }) {
+export const RecommendationProducts = memo(function RecommendationProducts({ product }: { product: ProductRecord }) {
   const [groups, setGroups] = useState<ProductGroup[]>([]);
   useAnswer(
     () => ProductRepository.create().getKlevuIdOfProduct(String(productId(product))),
@@ -30,6 +30,6 @@ export function RecommendationProducts({ product }: { product: ProductRecord }) 
       <RecommendationRow insiderId={-1} productList={products} />
     </View>
   ));
-}
+});
 
 const styles = StyleSheet.create({ title: { margin: appDimension.Spacing.Large } });

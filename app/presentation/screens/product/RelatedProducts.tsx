@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useState } from "react";
+import { memo, useCallback, useState } from "react";
 import { Routes } from "../../../config/Routes";
 import { useRequest } from "../../../data/useOutcome";
 import type { RelatedProduct } from "../../../domain/Listing";
@@ -18,7 +18,7 @@ const rows = [
 ];
 
 /** What goes with the product, and what others bought. One of them opens in place of the product. */
-export function RelatedProducts({ productId }: { productId: number }) {
+export const RelatedProducts = memo(function RelatedProducts({ productId }: { productId: number }) {
   const [groups, setGroups] = useState<RelatedProduct[]>();
   const ask = useRequest(getRelatedProducts, { success: setGroups });
   const isMissing = !groups;
@@ -49,6 +49,6 @@ export function RelatedProducts({ productId }: { productId: number }) {
       />
     );
   });
-}
+});
 
 const open = (productItem: Product) => NavigationController.navigate(Routes.ProductDetail, { productItem });

@@ -44,10 +44,10 @@ export function readSizeChart(text: string): SizeChart | undefined {
 
 /** The listing that a popular brand leads to: all of the brand's products, or a category. */
 export function brandListing({ link_type, link_type_value = "" }: CMSItemSlide): ListingParams | undefined {
-  const isBrand = link_type_value.includes("brand=");
-  const value = isBrand ? (link_type_value.split("=")[1] ?? "") : link_type_value;
+  const brand = /brand=([^&=]*)/.exec(link_type_value)?.[1];
+  const value = brand ?? link_type_value;
   if (!value) return undefined;
-  const isCategory = !isBrand && link_type === "category";
+  const isCategory = brand === undefined && link_type === "category";
   const label = new AttributeHelper().getBrand(value) || " ";
   return {
     nameCategory: isCategory ? undefined : label,

@@ -3,6 +3,7 @@ import { ProductRepository } from "../../../data/product/ProductRepository";
 import { useRequest } from "../../../data/useOutcome";
 import { AttributeHelper } from "../../../domain/AttributeHelper";
 import type { Product, ProductOptionValue, ProductRecord } from "../../../domain/Product";
+import { productHelper } from "../../../domain/ProductHelper";
 import {
   chosenProduct,
   initialChoice,
@@ -23,6 +24,8 @@ export type ProductOptions = {
   isLoading: boolean;
   /** After a failure. */
   loadAgain: () => void;
+  /** Also while they are on their way. */
+  hasColors: boolean;
   colors: ProductOptionValue[];
   sizes: ProductOptionValue[];
   choice: ProductChoice;
@@ -71,11 +74,13 @@ export function useProductOptions(product: ProductRecord): ProductOptions {
 
   const colorLabel = useCatalogueText(() => optionLabel("color", choice.color));
   const sizeLabel = useCatalogueText(() => optionLabel("size", choice.size));
+  const offered = offeredOptions(product, children, choice);
   return {
     children: loaded,
     isLoading: isWaiting,
     loadAgain: askAgain,
-    ...offeredOptions(product, children, choice),
+    hasColors: isWaiting ? productHelper(product).color.length > 0 : offered.colors.length > 0,
+    ...offered,
     choice,
     colorLabel,
     sizeLabel,

@@ -54,10 +54,15 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
     send(cartItemToAdd(product, choice));
   };
 
+  const openSheet = () => {
+    setSheetOpen(true);
+    if (!options.children && !options.isLoading) options.loadAgain();
+  };
+
   return {
     isAdding: isSent && isFetching,
     isSheetOpen,
-    openSheet: () => setSheetOpen(true),
+    openSheet,
     dismissSheet: () => setSheetOpen(false),
     leadsToCart: isConfirmed,
     pressButton() {
@@ -65,7 +70,7 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
       else if (isAdded) NavigationController.navigate(Routes.cartStack);
       else if (!hasOptions(product) || isComplete) add("ATC on PDP");
       else {
-        setSheetOpen(true);
+        openSheet();
         reportOptionSheet(product);
       }
     },

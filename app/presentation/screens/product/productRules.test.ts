@@ -1,0 +1,41 @@
+import { MEMORY_GATEWAY } from "../../../config/Constants";
+import type { ProductRecord } from "../../../domain/Product";
+import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { brandListing, isSoldOut } from "./productRules";
+
+const shirt: ProductRecord = {
+  type_id: "configurable",
+  configurable_product_options: [{ label: "Size", values: [{ value_index: 21 }] }] as never,
+};
+const child = (is_salable: number): ProductRecord => ({
+  status: 1,
+  extension_attributes: { is_salable },
+  custom_attributes: [{ attribute_code: "size", value: "21" }],
+});
+
+test.each<[string, ProductRecord, ProductRecord[] | undefined, boolean, boolean]>([
+  ["a shirt with a size left", shirt, [child(0), child(1)], false, false],
+  ["a shirt without any", shirt, [child(0)], false, true],
+  ["a shirt whose sizes are still on their way", shirt, undefined, false, false],
+  ["a cart line without stock", { product_type: "configurable" }, [], true, true],
+  ["a simple product, for which the back end speaks", { type_id: "simple" }, [], true, false],
+])("sold out: %s", (_name, product, children, isOutOfStock, expected) => {
+  expect(isSoldOut(product, children, isOutOfStock)).toBe(expected);
+});
+
+test("popular brands lead to their listing or to a category", () => {
+  const options = [{ label: "Alda", value: "5123" }];
+  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [{ attribute_code: "brand", options }]);
+  expect(brandListing({ link_type: "custom_link", link_type_value: "cat=2&brand=5123" })).toMatchObject({
+    nameCategory: "Alda",
+    catId: 2,
+    brandPage: true,
+    brandValue: { label: "Alda", value: "5123" },
+  });
+  expect(brandListing({ link_type: "category", link_type_value: "87" })).toMatchObject({
+    nameCategory: undefined,
+    catId: "87",
+    brandPage: false,
+  });
+  expect(brandListing({ link_type: "category" })).toBeUndefined();
+});
