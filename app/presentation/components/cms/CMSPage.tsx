@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { memo, type ReactElement, useMemo } from "react";
+import { memo, type ReactElement, useEffect, useMemo, useRef } from "react";
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import type { PageNode } from "../../../domain/CMSItem";
 import { VideoView } from "../../../platform/VideoView";
@@ -8,6 +8,7 @@ import { MyFlatList } from "../MyFlatList";
 import { getWindowWidth } from "../windowSize";
 import { BannerSlider } from "./BannerSlider";
 import { HomeRow } from "./HomeRow";
+import { keepSame } from "./keepSame";
 import { type PagePart, planPage } from "./planPage";
 
 type Props = {
@@ -27,14 +28,15 @@ type Props = {
 /** A content page: its rows one below the other, drawn as they come near. */
 export const CMSPage = memo(function CMSPage(props: Props) {
   const { item, isFetching = false, onRefresh = doNothing, header, footer, style, isFromPromo, playsVideos } = props;
-  const rows = item?.children;
-  const parts = useMemo(() => planPage(rows), [rows]);
+  const parts = useParts(item?.children);
   return (
     <MyFlatList
       data={parts}
       keyExtractor={(_part, index) => String(index)}
       renderItem={({ item: part }) => <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} />}
-      initNumRender={4}
+      initNumRender={FIRST_SCREEN}
+      maxToRenderPerBatch={1}
+      windowSize={5}
       refreshing={isFetching}
       onRefresh={onRefresh}
       ListHeaderComponent={header}
@@ -44,7 +46,19 @@ export const CMSPage = memo(function CMSPage(props: Props) {
   );
 });
 
+/** Notice, banner, products seen last, and the first row of products. */
+const FIRST_SCREEN = 4;
+
 const doNothing = () => {};
+
+function useParts(rows: PageNode[] | undefined) {
+  const shown = useRef<PagePart[]>([]);
+  const parts = useMemo(() => keepSame(shown.current, planPage(rows)), [rows]);
+  useEffect(() => {
+    shown.current = parts;
+  }, [parts]);
+  return parts;
+}
 
 const Part = memo(function Part({
   part,

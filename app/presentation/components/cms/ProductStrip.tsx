@@ -25,6 +25,8 @@ export function ProductStrip({ tiles, row, isFromPromo }: Props) {
           )
         }
         initNumRender={3}
+        maxToRenderPerBatch={3}
+        windowSize={3}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.content}
       />
