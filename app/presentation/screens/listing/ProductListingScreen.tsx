@@ -7,6 +7,7 @@ import { useRequest } from "../../../data/useOutcome";
 import { countFilters, hasDivision } from "../../../domain/filterSelection";
 import type { ProductLabelItemModel } from "../../../domain/Listing";
 import type { FilterSelection } from "../../../domain/listingQuery";
+import type { Product } from "../../../domain/Product";
 import type { CategoryRecord } from "../../../domain/records";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { ListingParams } from "../../../integrations/openListing";
@@ -35,6 +36,7 @@ import { useReturn } from "./useReturn";
 type Props = StackScreenProps<{ ProductListing: ListingParams }, "ProductListing">;
 
 const NO_LABELS: ProductLabelItemModel[] = [];
+const NO_PRODUCTS: Product[] = [];
 
 /** The products of a category, a brand or a keyword. */
 export function ProductListingScreen({ navigation, route: { params } }: Props) {
@@ -88,7 +90,8 @@ function Listing({ params }: { params: ListingParams }) {
   return (
     <View style={styles.page}>
       <ProductGrid
-        products={shown?.products ?? []}
+        products={shown?.products ?? NO_PRODUCTS}
+        order={shown?.state}
         productLabels={productLabels}
         categoryTitle={category?.name}
         screenName={params.screenName}
