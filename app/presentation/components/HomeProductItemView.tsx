@@ -5,14 +5,19 @@ import { type ProductHelper, productHelper } from "../../domain/ProductHelper";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { appImage } from "../theme/appImage";
-import { ImageRenderer } from "./ImageRenderer";
+import { ImageRenderer, type ImageRendererProps } from "./ImageRenderer";
 import { ProductColor } from "./ProductColor";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable } from "./Touchable";
 import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
 
-type Props = { product: ProductRecord; marginLeft?: number; onPress?(product: ProductRecord): void };
+type Props = {
+  product: ProductRecord;
+  marginLeft?: number;
+  priority?: ImageRendererProps["priority"];
+  onPress?(product: ProductRecord): void;
+};
 
 const SHOWN_COLOURS = 3;
 
@@ -23,7 +28,8 @@ const findBadge = ({ extension_attributes }: ProductRecord) =>
   )?.name;
 
 /** The small card of horizontal product rows. */
-export const HomeProductItemView = memo(function HomeProductItemView({ product, marginLeft = 0, onPress }: Props) {
+export const HomeProductItemView = memo(function HomeProductItemView(props: Props) {
+  const { product, marginLeft = 0, priority, onPress } = props;
   const helper = productHelper(product);
   const brand = useCatalogueText(() => helper.getBrand());
   const badge = findBadge(product);
@@ -37,6 +43,7 @@ export const HomeProductItemView = memo(function HomeProductItemView({ product, 
           source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={styles.image}
           resizeMode="cover"
+          priority={priority}
         />
         {badge && (
           <View style={styles.badge}>

@@ -7,10 +7,10 @@ import {
   StyleSheet,
   View,
 } from "react-native";
-import { afterInteractions } from "../../../platform/afterInteractions";
 import { appColor } from "../../theme/appColor";
 import { getWindowWidth } from "../windowSize";
 import { useAutoAdvance } from "./useAutoAdvance";
+import { useIsIdle } from "./useIsIdle";
 
 type Props = {
   count: number;
@@ -38,7 +38,8 @@ export function Carousel({ count, height, isSeen = false, renderPage, onSettle, 
   const inMiddle = (place: number) => (isEndless ? count + (place % count) : place);
   const list = useRef<ScrollViewInstance>(null);
   const [place, setPlace] = useState(inMiddle(0));
-  const hasNeighbours = useIsFirstPageShown();
+  // The other pages wait.
+  const hasNeighbours = useIsIdle();
 
   const scrollTo = (to: number, animated: boolean) => list.current?.scrollTo({ x: to * WIDTH, animated });
   const hand = useAutoAdvance({
@@ -102,13 +103,6 @@ const bars = (count: number) => (active: number) => (
     ))}
   </View>
 );
-
-/** The other pages wait until the shopper has something to look at. */
-function useIsFirstPageShown() {
-  const [isShown, setShown] = useState(false);
-  useEffect(() => afterInteractions(() => setShown(true)), []);
-  return isShown;
-}
 
 /** Not every platform tells when scrolling has ended. */
 function useRest(settle: (place: number) => void) {

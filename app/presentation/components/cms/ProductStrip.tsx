@@ -8,6 +8,9 @@ import { openButton, openProduct } from "./rowTaps";
 
 type Props = { tiles: readonly PageNode[]; row: PageNode; isFromPromo: boolean };
 
+/** Cards that a strip shows before it is moved. */
+const IN_VIEW = 3;
+
 /** Product cards to swipe through. */
 export function ProductStrip({ tiles, row, isFromPromo }: Props) {
   const buttons = tiles.filter(({ type }) => type === "button");
@@ -17,15 +20,19 @@ export function ProductStrip({ tiles, row, isFromPromo }: Props) {
         horizontal
         data={tiles.filter(({ type, product }) => type === "image" || (type === "product" && product))}
         keyExtractor={(_tile, index) => String(index)}
-        renderItem={({ item }) =>
+        renderItem={({ item, index }) =>
           item.product && item.type === "product" ? (
-            <HomeProductItemView product={item.product} onPress={openProduct} />
+            <HomeProductItemView
+              product={item.product}
+              priority={index < IN_VIEW ? "high" : undefined}
+              onPress={openProduct}
+            />
           ) : (
             <ImageContain node={item} isFromPromo={isFromPromo} />
           )
         }
-        initNumRender={3}
-        maxToRenderPerBatch={3}
+        initNumRender={IN_VIEW}
+        maxToRenderPerBatch={IN_VIEW}
         windowSize={3}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.content}

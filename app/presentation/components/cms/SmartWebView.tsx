@@ -6,6 +6,7 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { HtmlView } from "../../../platform/HtmlView";
 import { links } from "../../../platform/links";
 import { getWindowWidth } from "../windowSize";
+import { useIsIdle } from "./useIsIdle";
 
 type Props = {
   html: string;
@@ -18,24 +19,30 @@ type Props = {
 
 const MARGIN = 20;
 
+/** Of the one line that stands above the first banner, so that the banner doesn't move when it comes. */
+const NOTICE_HEIGHT = 56;
+
 /** Heights of the fragments that were shown before: a row that scrolls back into view has its room at once. */
 const heights = new Map<string, number>();
 
 /** An HTML fragment that the shop's editors wrote. */
 export function SmartWebView({ html, textAlign = "center", width, isDynamicBlock, style }: Props) {
-  const [minHeight, setMinHeight] = useState(() => heights.get(html));
+  const [minHeight, setMinHeight] = useState(() => heights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined));
+  const isIdle = useIsIdle();
   const page = useMemo(() => pageAround(html, textAlign), [html, textAlign]);
   const place = isDynamicBlock ? { width } : [styles.inset, { width: (width || getWindowWidth()) - 2 * MARGIN }];
   return (
     <View style={[place, { minHeight }, style]}>
-      <HtmlView
-        html={page}
-        onLink={openLink}
-        onScroll={({ content }) => {
-          heights.set(html, content);
-          if (minHeight !== undefined) setMinHeight(undefined);
-        }}
-      />
+      {isIdle && (
+        <HtmlView
+          html={page}
+          onLink={openLink}
+          onScroll={({ content }) => {
+            heights.set(html, content);
+            setMinHeight(content);
+          }}
+        />
+      )}
     </View>
   );
 }
