@@ -172,7 +172,7 @@ export const contentAnswers = {
   GetPromoBanner: named("promo_banner"),
   GetClearanceBanner: named("clearance_banner"),
   GetClearanceSales: named("promo_clearance_mobile"),
-  GetPromoBuyOneGetOne: () => ({ enable: false }),
+  GetPromoBuyOneGetOne: ({ origin }) => [`${origin}/media/banner/gajian.png`, String(sale.id)],
   GetProductSizeChart: ({ origin, query }) => {
     const product = productById(Number(query.productId));
     const brand_popular = block("mobile_pdp_brand_popular_slider", origin);

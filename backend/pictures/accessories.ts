@@ -90,22 +90,22 @@ export function drawNecklace(look: Look, color: string): Drawing {
 
 /** A square of cloth, folded and laid with its corner towards us. */
 export function drawScarf(look: Look, color: string): Drawing {
-  const back = "M60 140C110 112 290 108 342 138C350 210 346 300 336 372C270 388 130 390 64 374C54 300 52 214 60 140Z";
-  const front =
-    "M60 140C110 126 290 122 342 138C322 212 262 318 214 408C206 416 196 416 188 408C140 322 82 214 60 140Z";
+  const back = "M214 92C252 88 280 104 286 136L316 366C290 382 252 386 224 378L200 140Z";
+  const front = "M198 88C156 84 126 102 120 136L90 404C122 420 168 422 200 412L220 152C222 118 216 92 198 88Z";
   const { paint, defs } = cloth(color, look.pattern);
   const line = lineOn(color);
+  const fringe = (from: number, to: number, y: number, lean: number) =>
+    Array.from({ length: 14 }, (_thread, place) => {
+      const x = from + ((to - from) * place) / 13;
+      return `M${x} ${y + Math.sin((place / 13) * Math.PI) * 10}l${lean} 16`;
+    }).join("");
   const art = [
+    seam(fringe(226, 314, 370, 2) + fringe(92, 198, 404, -2), color, 3, 1),
     paint(back),
-    shape(back, darker(color, 0.4), 'opacity=".18"'),
+    shape(back, darker(color, 0.4), 'opacity=".16"'),
     paint(front),
-    seam(
-      "M74 146C120 134 282 130 330 145C308 214 254 312 208 396C204 402 198 402 194 396C148 314 96 214 74 146Z",
-      line,
-      1.6,
-      0.5,
-    ),
-    `<path d="${box(206, 352, 26, 14, 2)}" fill="${lighter(color, 0.75)}" transform="rotate(-60 219 359)"/>`,
+    seam("M92 388C124 404 168 406 201 397", line, 1.6, 0.5),
+    `<path d="${box(172, 372, 22, 14, 2)}" fill="${lighter(color, 0.75)}" transform="rotate(4 183 379)"/>`,
   ].join("");
   return {
     art,
@@ -113,10 +113,15 @@ export function drawScarf(look: Look, color: string): Drawing {
     color,
     outline: [back, front],
     dark:
-      fold(96, 160, 190, 372, 12, 10) +
-      fold(300, 160, 214, 372, 12, -12) +
-      fold(180, 140, 196, 330, 9) +
-      fold(240, 136, 218, 300, 7, 8),
-    light: fold(130, 146, 186, 330, 13, 8) + fold(216, 140, 204, 340, 12, 6) + fold(280, 146, 234, 280, 10),
+      fold(150, 96, 124, 404, 8, 8) +
+      fold(180, 92, 160, 408, 9, -6) +
+      fold(206, 110, 192, 400, 6, 6) +
+      fold(244, 100, 262, 376, 8, -6) +
+      fold(268, 112, 296, 368, 6, -4),
+    light:
+      fold(134, 112, 106, 396, 8, 4) +
+      fold(166, 96, 142, 404, 9, 6) +
+      fold(196, 96, 178, 400, 7, 4) +
+      fold(256, 100, 280, 368, 8, -4),
   };
 }

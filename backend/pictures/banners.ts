@@ -209,7 +209,7 @@ export const banners: Record<string, Banner> = {
     goods: [lamp, vase, cushion],
   },
 
-  flash: { form: "tile", color: "#8f1020", kicker: "Hanya 6 jam", title: ["Flash"], goods: [cream] },
+  flash: { form: "tile", color: "#eb0029", kicker: "Hanya 6 jam", title: ["Flash"], goods: [cream] },
   "flash-30": { form: "tile", color: "#f1d9cf", kicker: "Wanita", title: ["-50%"], goods: [sageDress] },
   "flash-40": { form: "tile", color: "#cfd8dc", kicker: "Pria", title: ["-40%"], goods: [polo] },
   "flash-60": { form: "tile", color: "#e9dcc3", kicker: "Rumah", title: ["-50%"], goods: [lamp] },

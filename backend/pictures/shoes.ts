@@ -1,7 +1,7 @@
-// Shoes: closed ones from the side, with the twin behind; sandals from above.
+// Shoes: high ones from the side, with the twin behind; low ones from above.
 
 import type { Look } from "../catalog/goods.ts";
-import { brightness, contrast, darker, lighter, lineOn, mix } from "./ink.ts";
+import { contrast, darker, lighter, lineOn, mix } from "./ink.ts";
 import { both, fold, pair } from "./paths.ts";
 import type { Drawing } from "./studio.ts";
 import { seam, shape } from "./upper.ts";
@@ -106,33 +106,6 @@ function flat(look: Look, color: string): Shoe {
   };
 }
 
-function loafer(look: Look, color: string): Shoe {
-  const upper =
-    "M48 320C50 296 80 286 124 280C158 274 180 256 206 248C236 246 262 254 292 240C316 230 334 232 340 242C348 268 350 294 348 320Z";
-  const inside =
-    "M206 248C236 246 262 254 292 240C316 230 332 232 338 240C306 262 250 274 214 266C206 260 204 254 206 248Z";
-  const band = "M136 278C154 284 186 296 204 314L240 312C230 286 210 264 186 255C170 264 154 274 136 278Z";
-  const sole = "M46 312C44 328 50 340 66 340H246V335H264V340H338C350 340 352 324 348 308C250 320 140 322 46 312Z";
-  const line = lineOn(color);
-  const tassel = [0, 1]
-    .map((place) => `<path d="M${160 + place * 18} ${270 + place * 8}l-8 24h15z" fill="${darker(color, 0.3)}"/>`)
-    .join("");
-  const art = [
-    shape(upper, color),
-    shape(inside, darker(color, 0.45)),
-    seam("M72 304C92 282 126 284 150 276", line, 2.2, 0.6),
-    shape(band, mix(color, "#ffffff", 0.06), `stroke="${line}" stroke-opacity=".6" stroke-width="1.4"`),
-    look.trim === "tassel" ? tassel : `<path d="M172 274l26 10-5 8-25-10z" fill="${darker(color, 0.55)}"/>`,
-    shape(sole, brightness(color) > 0.5 ? "#8a6a4a" : "#2b1d16"),
-  ].join("");
-  return {
-    art,
-    outline: [upper, sole],
-    light: fold(76, 306, 130, 290, 6) + fold(256, 284, 334, 272, 10),
-    dark: fold(120, 308, 330, 304, 5),
-  };
-}
-
 /** The foot's bed of a right sandal; the left one mirrors it. */
 const bed = pair(
   [76, 92],
@@ -190,7 +163,58 @@ function sandal(look: Look, color: string): Drawing {
   };
 }
 
-const fromTheSide = { sneaker, heel, flat, loafer };
+/** From above, as sandals: from the side a low dark shoe is only a shadow. */
+function loafer(look: Look, color: string): Drawing {
+  const body = pair(
+    [78, 84],
+    [120, 82, 142, 128, 140, 190],
+    [138, 240, 126, 268, 126, 318],
+    [128, 376, 112, 408, 83, 408],
+    [52, 408, 38, 376, 40, 318],
+    [40, 268, 24, 240, 22, 190],
+    [20, 128, 40, 86, 78, 84],
+  );
+  const opening = pair(
+    [82, 232],
+    [108, 232, 116, 266, 113, 318],
+    [113, 366, 104, 392, 83, 392],
+    [62, 392, 52, 366, 53, 318],
+    [50, 266, 58, 232, 82, 232],
+  );
+  const insole = pair(
+    [84, 262],
+    [100, 262, 106, 286, 104, 322],
+    [104, 362, 98, 384, 83, 384],
+    [68, 384, 60, 362, 61, 322],
+    [60, 286, 66, 262, 84, 262],
+  );
+  const strap = pair([24, 200], [56, 186, 108, 186, 139, 200], [134, 240], [106, 226, 58, 226, 30, 240]);
+  const slot = pair([62, 210], [81, 204], [100, 210], [81, 217]);
+  const tassels = pair([70, 214], [58, 252], [76, 256], [80, 216], [84, 216], [90, 256], [108, 250], [94, 214]);
+  const line = lineOn(color);
+  const art = [
+    ...body.map((path) => shape(path, color)),
+    ...opening.map((path) => shape(path, darker(mix(color, "#7a5237", 0.6), 0.35))),
+    ...insole.map((path) => shape(path, "#c99e70")),
+    seam(both([38, 192], [40, 138, 56, 110, 80, 110], [106, 110, 124, 138, 126, 192]), line, 2.6, 0.7),
+    ...strap.map((path) => shape(path, mix(color, "#ffffff", 0.06), `stroke="${line}" stroke-opacity=".5"`)),
+    ...(look.trim === "tassel" ? tassels : slot).map((path) => shape(path, darker(color, 0.4))),
+  ].join("");
+  return {
+    art,
+    color,
+    outline: body,
+    trims: strap,
+    light:
+      fold(54, 178, 78, 118, 7, -6) +
+      fold(254, 178, 278, 118, 7, -6) +
+      fold(84, 300, 92, 384, 4) +
+      fold(324, 300, 330, 384, 4),
+    dark: fold(66, 256, 140, 256, 4) + fold(260, 256, 334, 256, 4),
+  };
+}
+
+const fromTheSide = { sneaker, heel, flat };
 
 export const shoes: Record<string, (look: Look, color: string) => Drawing> = {
   ...Object.fromEntries(
@@ -200,4 +224,5 @@ export const shoes: Record<string, (look: Look, color: string) => Drawing> = {
     ]),
   ),
   sandal,
+  loafer,
 };
