@@ -18,7 +18,7 @@ const productEvent = (product: ProductRecord, af_currency: string, af_content_ty
   af_content: JSON.stringify(product),
 });
 
-/** The one way to the service that tells which advertisement brought a shopper, and what she then did. */
+/** The one way to the service that tells which advertisement brought a shopper, and what came of it. */
 export const AppsflyerGateway = {
   setUp(): void {
     const { appsflyerDevKey, iosAppId } = getAppConfig();

@@ -14,7 +14,7 @@ import { openPushMessage } from "./openPushMessage";
 
 const LOCALE = "id_ID";
 
-/** The shopper first sees what she came for, then the question where she is. */
+/** The question where the shopper is comes after the first page. */
 const LOCATION_CHECK_MS = 1000;
 
 let isLoggedIn = false;
@@ -22,7 +22,7 @@ let isRegistering = false;
 
 const checkLocationSoon = () => setTimeout(InsiderGateway.checkPermissionLoc, LOCATION_CHECK_MS);
 
-/** The one way to the marketing service: who the shopper is, what she does, and what the service proposes to her. */
+/** The one way to the marketing service: who the shopper is, what happens in the shop, and what the service proposes. */
 export const InsiderGateway = {
   ...insiderTags,
   getUsername,

@@ -41,8 +41,9 @@ export const keyOpeners = {
 } satisfies KeyOpeners;
 
 export function openKey(key: string, openers: KeyOpeners = keyOpeners): unknown {
-  const word = Object.keys(openers).find((word) => key.includes(word));
-  return word && openers[word]?.(parseLink(key).page.split("/").at(-1) ?? "");
+  const { page } = parseLink(key);
+  const word = Object.keys(openers).find((word) => page.includes(word));
+  return word && openers[word]?.(page.split("/").at(-1) ?? "");
 }
 
 export const openBrandListing = (nameCategory: string, brandValue: { label: string; value: string }) =>

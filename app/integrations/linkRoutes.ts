@@ -11,6 +11,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
 import { findValue } from "./attributionLink";
 import { findBrand, loadLabels } from "./findBrand";
+import { keyOpeners } from "./linkKeys";
 import { MainNavigator } from "./MainNavigator";
 import type { openListing } from "./openListing";
 import { openProduct } from "./openProduct";
@@ -56,6 +57,7 @@ export const linkRoutes: LinkRoute[] = [
   [has(LinkAction.listBrand), openBrandOfList],
   [({ query }) => query.brand !== undefined && query.cat !== undefined, openQuery],
   [has(LinkAction.confirmOrder), openPaymentConfirmation],
+  [({ page }) => page === LinkAction.cart, keyOpeners.cart],
   [endsWith(LinkAction.brands), MainNavigator.openBrandStack],
   [endsWith(LinkAction.promo), MainNavigator.openPromoStack],
   [has(LinkAction.blog), openBlog],
@@ -130,6 +132,7 @@ async function openRegistration({ text }: Link): Promise<void> {
 
 /** Only the back end knows whether a name is a product's, a category's or a page's. */
 async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
+  if (!page) return;
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
   const { entity_type, entity_id = "" } = await GeneralRepository.create().getAppLinkbyUrl(path);
   const id = String(entity_id);

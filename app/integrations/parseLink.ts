@@ -10,8 +10,11 @@ export type Link = {
   query: LinkQuery;
 };
 
+/** A query may lack its "?", while a brand's name may have an "&". */
+const QUERY = /[?#]|&[^?&#=]*=/;
+
 export function parseLink(text: string): Link {
-  const [page = ""] = text.split(/[?&#]/, 1);
+  const [page = ""] = text.split(QUERY, 1);
   // Menus and banners have links that are nothing but a query, as in "brand=12&cat=34".
   return { text, page, query: readQuery(page.includes("=") ? text : text.slice(page.length + 1)) };
 }

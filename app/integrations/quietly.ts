@@ -1,4 +1,4 @@
-/** A link that can't be followed leaves the shopper where she is. */
+/** A link that can't be followed leaves the shopper in place. */
 export async function quietly(follow: () => unknown): Promise<void> {
   try {
     await follow();

@@ -1,0 +1,148 @@
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { Routes } from "../config/Routes";
+import { refusal, settled, testShop } from "../data/testShop";
+import { CustomerHelper } from "../domain/CustomerHelper";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { NavigationController } from "../gateway/NavigationController";
+import { StorageGateway } from "../gateway/StorageGateway";
+import { PushHelper } from "./PushHelper";
+
+jest.mock("../gateway/NavigationController", () => ({
+  NavigationController: { navigate: jest.fn(), push: jest.fn(), popToTop: jest.fn() },
+}));
+const { navigate, push } = jest.mocked(NavigationController);
+
+const brands = [
+  { value: "7", label: "Rumah D'Or" },
+  { value: "12", label: "Cempaka & Co" },
+];
+const order = { entity_id: 55, status: "pending" };
+const groups = [{ status: "Konfirmasi" }, { status: "Menunggu Pembayaran" }];
+
+const open = () =>
+  testShop({
+    "GET rest/V1/products/attribute-sets/10/attributes": [{ attribute_code: "brand", options: brands }],
+    "GET rest/V1/products": ({ request }: { request: string }) => ({
+      items: /[=%]9(&|$)/.test(request) ? [{ id: 9 }] : [],
+    }),
+    "GET rest/V1/catalog/parse-url?url=baju-register-order.html": { entity_type: "product", entity_id: 9 },
+    "GET rest/V1/catalog/parse-url?url=wanita": { entity_type: "category", entity_id: 30 },
+    "GET rest/V1/catalog/parse-url?url=mobile-ramadan-page": { entity_type: "cms-page", entity_id: "ramadan" },
+    "GET rest/V1/orders/mine/55": order,
+    "GET rest/V1/orders/guest/detail-by-id": refusal(404),
+    "GET rest/V1/sales/orders/groups-status": groups,
+  });
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await new StorageGateway().clear(MEMORY_GATEWAY.ATTRIBUTE_KEY);
+});
+
+/** The last place that the shopper was led to. */
+const place = () => navigate.mock.lastCall ?? [];
+
+const acme = { catId: 2, nameCategory: "RUMAH D'OR", brandPage: true, brandValue: { value: "7" } };
+
+test.each([
+  ["a brand in a campaign", "brand/rumah_d_or?utm_source=ig", Routes.ProductListing, acme],
+  ["a brand without the mark of a query", "brands/rumah_d_or&utm_source=ig", Routes.ProductListing, acme],
+  ["a brand with an & in its name", "brand/cempaka_&_co", Routes.ProductListing, { brandValue: { value: "12" } }],
+  [
+    "a brand in a category",
+    "brands/rumah_d_or?foo=1&cat=12&utm_source=ig",
+    Routes.ProductListing,
+    { ...acme, catId: 12 },
+  ],
+  ["a query", "brand=12&cat=34&am_is_new=1", Routes.ProductListing, { catId: 34, brandPage: true, isAmNew: "1" }],
+  ["a category in a query", "cat=34", Routes.ProductListing, { catId: 34, brandPage: false }],
+  ["a query that was cut off", "brand=12&cat"],
+  ["a brand nobody knows", "brand/nobody"],
+  ["a product in a campaign", "product/9?utm_source=ig", Routes.ProductDetail, { productItem: { id: 9 } }],
+  ["a product that is gone", "product/8"],
+  ["a shared product", "baju-register-order.html?utm_campaign=promo", Routes.ProductDetail, { productItem: { id: 9 } }],
+  ["a category", "wanita?product_list_order=new", Routes.ProductListing, { catId: 30, isLatest: true }],
+  ["a campaign's page", "landing-ramadan?utm_source=ig", Routes.HomeStack],
+  ["sign-in before registration", "login?next=register", Routes.Authen, { type: 0 }],
+  ["an invitation", "register?ref=ANI&code=7x", Routes.Authen, { type: 1, tavoData: { ref: "ANI", code: 7 } }],
+  ["a guest's order", "sales/guest/view/order_id/55", Routes.TrackOrders],
+  ["a member's order", "sales/order/view/order_id/55", Routes.Authen, { type: 0 }],
+  ["the blog", "blog/tips", Routes.Web, { url: "http://localhost:8080/blog/tips", source: "BLOG" }],
+  ["the terms", "terms/termcondition/term", Routes.TermAndCondition],
+] as const)("a guest's link to %s", async (_name, path, route: string | undefined = undefined, params: object = {}) => {
+  open();
+  CustomerHelper.setSignedIn(false);
+  PushHelper.handDeepLink(path, true);
+  await settled();
+  expect(place()[0]).toBe(route);
+  expect(place()[1] ?? {}).toMatchObject(params);
+});
+
+test.each([
+  ["order/55?utm_source=ig", Routes.OrderDetail, { orderId: 55, activeStatus: "pending" }],
+  ["orderlist/confirmation", Routes.OrderListing, { orderStatusInfo: groups[0] }],
+  ["sales/order/history", Routes.OrderListing, { orderStatusInfo: undefined }],
+  ["confirmation/order_id/55", Routes.PaymentConfirmation, { itemCard: order, backToHome: true }],
+])("a member's link %s waits until the member is known", async (path, route, params) => {
+  open();
+  const known = jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementation(async () => {
+    CustomerHelper.setSignedIn(true);
+    return true;
+  });
+  PushHelper.handDeepLink(path, true);
+  await settled();
+  expect(place()).toEqual([route, params]);
+  known.mockRestore();
+});
+
+test("a guest who signs in goes on to where the link led", async () => {
+  open();
+  CustomerHelper.setSignedIn(false);
+  PushHelper.handDeepLink("order/55", true);
+  await settled();
+  const [, { goToConfirmation }] = place() as unknown as [string, { goToConfirmation: () => Promise<void> }];
+  CustomerHelper.setSignedIn(true);
+  await goToConfirmation();
+  expect(place()[0]).toBe(Routes.OrderDetail);
+});
+
+test.each([
+  ["category/12?utm_source=ig", Routes.ProductListing, { catId: 12 }],
+  ["category/brand/12", Routes.ProductListing, { catId: 12 }],
+  ["brand/rumah_d_or", Routes.ProductListing, { nameCategory: "Rumah D'Or" }],
+  ["product/9?utm_campaign=cart", Routes.ProductDetail, { productItem: { id: 9 } }],
+  ["terms/termcondition/privacy", Routes.PrivacyPolicy],
+  ["checkout/order", Routes.Checkout],
+  ["order/55", Routes.MoreStack],
+  ["hello"],
+])("the notification %s", async (key, route: string | undefined = undefined, params: object = {}) => {
+  open();
+  CustomerHelper.setSignedIn(false);
+  PushHelper.push(key);
+  await settled();
+  expect(place()[0]).toBe(route);
+  expect(place()[1] ?? {}).toMatchObject(params);
+});
+
+test("a link leaves its campaign behind, an advertisement opens once, and a listing can open on top of another", () => {
+  open();
+  PushHelper.handDeepLink("cat=3&utm_campaign=diskon50%&code=5a&store=12", true);
+  expect(MemoryGateway.get("utm_params")).toEqual({
+    utm_campaign: "diskon50%",
+    utm_medium: "",
+    utm_source: "",
+    store: "12",
+    code_value: 5,
+    ref_value: "",
+  });
+  PushHelper.handDeepLink("forgotpassword");
+  PushHelper.handDeepLink("forgotpassword");
+  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(MemoryGateway.get("utm_params")).toMatchObject({ utm_campaign: "", store: "150" });
+});
+
+test("a listing opens on top of another when that is asked for", async () => {
+  open();
+  PushHelper.handDeepLink("cat=34", true, true);
+  await settled();
+  expect(push).toHaveBeenCalledWith(Routes.ProductListing, expect.objectContaining({ catId: 34 }));
+});
