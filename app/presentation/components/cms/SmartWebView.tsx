@@ -20,7 +20,7 @@ type Props = {
 const MARGIN = 20;
 
 /** Of the one line that stands above the first banner, so that the banner doesn't move when it comes. */
-const NOTICE_HEIGHT = 56;
+export const NOTICE_HEIGHT = 57;
 
 /** Heights of the fragments that were shown before: a row that scrolls back into view has its room at once. */
 const heights = new Map<string, number>();

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { RATIO_BANNER_IMAGE } from "../../../config/DomainConstants";
+import { NOTICE_HEIGHT } from "../../components/cms/SmartWebView";
 import { getWindowWidth } from "../../components/windowSize";
 import { appColor } from "../../theme/appColor";
 
@@ -22,7 +23,7 @@ const grey = { backgroundColor: appColor.Hex.HexEEEEEE };
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: "hidden" },
-  notice: { height: (49 * width) / 375, backgroundColor: appColor.Black },
+  notice: { height: NOTICE_HEIGHT, backgroundColor: appColor.Black },
   banner: { height: width * RATIO_BANNER_IMAGE.ratio, ...grey },
   heading: { width: width / 2, height: 20, marginTop: 36, marginLeft: 24, borderRadius: 4, ...grey },
   cards: { flexDirection: "row", gap: 15, marginTop: 12, marginLeft: 24 },
