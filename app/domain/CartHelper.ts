@@ -144,9 +144,7 @@ export class CartHelper {
 
   /** What the applied vouchers of the given record are worth. */
   getVoucherAmount(cart?: CartRecord | null): string {
-    const vouchers = cart?.discount_detail?.filter(
-      ({ code }) => code !== undefined && cart.coupon_applied?.includes(code),
-    );
+    const vouchers = cart?.discount_detail?.filter(({ code }) => code && cart.coupon_applied?.includes(code));
     return rupiah(Math.ceil(sumOfAmounts(vouchers ?? [])));
   }
 

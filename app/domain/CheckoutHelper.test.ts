@@ -59,6 +59,8 @@ test("vouchers of a checkout; one that can't be read is skipped", () => {
   expect(checkout.getTotalCouponAmount()).toBe(25000);
   expect(checkout.getCouponAmount()).toBe("15000");
   expect(checkout.getVoucherAmount(totals)).toBe("Rp 20.001");
+  const withoutVouchers = { coupon_code: "", extension_attributes: { discount_detail: [{ amount: 7000 }] } };
+  expect(checkout.getVoucherAmount(withoutVouchers)).toBe("Rp 0");
   expect(checkout.hasPromoDiscount()).toBe(true);
   expect(checkout.hasTavoPointApplied()).toBe(true);
 });

@@ -155,8 +155,8 @@ export class CheckoutHelper {
   /** What the applied vouchers of the given record are worth. */
   getVoucherAmount(totals?: CheckoutTotals | null): string {
     const codes = totals?.coupon_code?.split(",") ?? [];
-    const applied = (totals?.extension_attributes?.discount_detail ?? []).filter(({ code = "" }) =>
-      codes.includes(code),
+    const applied = (totals?.extension_attributes?.discount_detail ?? []).filter(
+      ({ code }) => code && codes.includes(code),
     );
     return rupiah(Math.ceil(applied.reduce((sum, { amount = 0 }) => sum + amount, 0)));
   }
