@@ -2,7 +2,7 @@ import { DateTimeFormat } from "../config/Constants.ts";
 import { readJson } from "../gateway/readJson.ts";
 import { AttributeHelper } from "./AttributeHelper.ts";
 import type { Discount } from "./Cart.ts";
-import type { VoucherMap } from "./readVoucherMap.ts";
+import { readVouchers, type VoucherMap } from "./readVoucherMap.ts";
 import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./records.ts";
 import { rupiah } from "./rupiah.ts";
 import { SENDING_BANK_LIST } from "./sendingBanks.ts";
@@ -50,11 +50,6 @@ class OrderReader {
   getPaymentConfirmation(): PaymentConfirmation {
     return readJson<PaymentConfirmation>(this.getPaymentCode(KEY.PAYMENT_CONFIRM)) ?? {};
   }
-
-  /** The back end may put a "," before and after the JSON text of vouchers. */
-  convertToJSObject<Value>(text?: string | null): Value | undefined {
-    return readJson<Value>(text?.replace(/^,|,$/g, ""));
-  }
 }
 
 /** What the order, payment and refund pages show of one order, and what purchase reports tell of it. */
@@ -87,8 +82,8 @@ export class OrderHelper extends OrderReader {
   readonly platformFeeLabel = this.platformFee?.label ?? "";
   readonly platformFeeDesc = this.platformFee?.desc ?? "";
 
-  readonly appliedCouponMap = this.convertToJSObject<VoucherMap>(this.attributes?.applied_rule_values);
-  readonly discountValueMap = this.convertToJSObject<Discount[]>(this.attributes?.discount_price_value);
+  readonly appliedCouponMap = readVouchers<VoucherMap>(this.attributes?.applied_rule_values);
+  readonly discountValueMap = readVouchers<Discount[]>(this.attributes?.discount_price_value);
 
   readonly dateTime = wib(this.order.created_at, DATE_TIME);
   readonly date = wib(this.order.created_at, DateTimeFormat.DateOrder);

@@ -4,7 +4,8 @@ import type { Discount } from "./Cart.ts";
 /** Vouchers by the id of the line that they apply to. */
 export type VoucherMap = Record<string, Discount[]>;
 
-/** The back end may put a "," before and after the JSON text of these vouchers. */
-export function readVoucherMap(text?: string | null): VoucherMap {
-  return readJson<VoucherMap>(text?.replace(/^,|,$/g, "")) ?? {};
-}
+/** Reads a JSON text of vouchers: the back end may put a "," before and after it. */
+export const readVouchers = <Value>(text?: string | null): Value | undefined =>
+  readJson<Value>(text?.replace(/^,|,$/g, ""));
+
+export const readVoucherMap = (text?: string | null): VoucherMap => readVouchers<VoucherMap>(text) ?? {};
