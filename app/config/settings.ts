@@ -69,6 +69,7 @@ export const settings = {
   /** Web-font service that pages with back-end HTML link their style sheet from. */
   fontAddress: process.env.EXPO_PUBLIC_FONT_ADDRESS || standIn,
   goPayTopUpHelpUrl: process.env.EXPO_PUBLIC_GOPAY_TOP_UP_HELP || `${standIn}/gopay/cara-top-up`,
+  ovoSupportEmail: process.env.EXPO_PUBLIC_OVO_SUPPORT_EMAIL || "cs@ovo.id",
   ovoTopUpHelpUrl: process.env.EXPO_PUBLIC_OVO_TOP_UP_HELP || `${standIn}/ovo/cara-top-up`,
 
   /** The shop's accounts for transfers that are confirmed by hand. */

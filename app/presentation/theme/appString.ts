@@ -114,7 +114,7 @@ export const appString = {
   aboutTermsCondition: "Syarat dan Ketentuan",
   cardBenefit: "BENEFIT KARTU",
   creditCard: "Kartu Kredit",
-  contactOvo: "Hubungi cs@ovo.id atau 1500696 untuk informasi lebih lanjut.",
+  contactOvo: `Hubungi ${settings.ovoSupportEmail} atau 1500696 untuk informasi lebih lanjut.`,
   confirmDeleteAccount: "HAPUS AKUN SAYA",
   dateDelivery:
     "2 - 3 hari (Jabodetabek)\n3 - 6 hari (Jawa, Bali, & Nusa Tenggara)\n3 - 7 hari (Sumatera, Kalimantan, & Sulawesi)\n5 - 11 hari (Maluku & Papua)",
