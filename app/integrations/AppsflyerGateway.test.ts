@@ -1,0 +1,51 @@
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { Routes } from "../config/Routes";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { NavigationController } from "../gateway/NavigationController";
+import { type AttributionRecord, attribution } from "../platform/attribution";
+import { AppsflyerGateway } from "./AppsflyerGateway";
+import { PushHelper } from "./PushHelper";
+
+jest.useFakeTimers();
+
+const handDeepLink = jest.spyOn(PushHelper, "handDeepLink").mockImplementation();
+const navigate = jest.spyOn(NavigationController, "navigate").mockImplementation();
+const logEvent = jest.spyOn(attribution, "logEvent");
+
+let report: (record: AttributionRecord) => void = () => {};
+jest.spyOn(attribution, "onOpen").mockImplementation((listener) => {
+  report = listener;
+});
+AppsflyerGateway.setUp();
+
+test("an advertisement opens its page once the home page stands", () => {
+  report({ data: { link: "https://a.link/x?pid=1" } });
+  report({ data: { link: "https://a.link/x?af_dp=y", af_dp: "kelvanti://category/12?utm_source=ig" } });
+  expect(navigate).not.toHaveBeenCalled();
+
+  MemoryGateway.set("HomeLoaded", true);
+  AppsflyerGateway.handleDeeplink();
+  AppsflyerGateway.handleDeeplink();
+  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(navigate).toHaveBeenCalledWith(Routes.ProductListing, expect.objectContaining({ catId: 12 }));
+});
+
+test("brands of advertisements go through the link router too", () => {
+  MemoryGateway.set("HomeLoaded", false);
+  report({ data: { link: "kelvanti://brand/acme?af_dp=1" } });
+  jest.runAllTimers();
+  expect(handDeepLink).toHaveBeenLastCalledWith("brand/acme?af_dp=1");
+});
+
+test.each([
+  [undefined, ["remove_from_cart"]],
+  ["denied", ["remove_from_cart"]],
+  ["authorized", ["af_login", "remove_from_cart"]],
+  ["unavailable", ["af_login", "remove_from_cart"]],
+])("with the consent %s", (enable, events) => {
+  logEvent.mockClear();
+  MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable });
+  AppsflyerGateway.sendLoginEvent();
+  AppsflyerGateway.sendRemoveFromCartEvent({ item_id: 3 }, "Blus");
+  expect(logEvent.mock.calls.map(([name]) => name)).toEqual(events);
+});

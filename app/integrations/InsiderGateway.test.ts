@@ -1,0 +1,110 @@
+import { MEMORY_GATEWAY } from "../config/Constants";
+import type { TavoCustomer } from "../domain/accountRecords";
+import { CustomerHelper } from "../domain/CustomerHelper";
+import type { Product } from "../domain/Product";
+import type { Customer } from "../domain/records";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { type MarketingMessage, type MarketingMessageKind, marketing } from "../platform/marketing";
+import { recordedCalls } from "../platform/recordCall";
+import { InsiderGateway } from "./InsiderGateway";
+import { openPushMessage } from "./openPushMessage";
+
+jest.mock("./openPushMessage");
+jest.useFakeTimers();
+
+const customer = {
+  id: 5,
+  email: "ani@contoh.id",
+  firstname: "Ani",
+  gender: 4,
+  custom_attributes: [
+    { attribute_code: "phone_number", value: "0812" },
+    { attribute_code: "card_number", value: "900123" },
+  ],
+} as Customer;
+
+/** What the service was told by one operation, such as "tag". */
+const told = (operation: string) =>
+  recordedCalls()
+    .filter((call) => call.operation === operation)
+    .map(({ values }) => values);
+
+beforeEach(() => {
+  InsiderGateway.sendLogoutEvent();
+  recordedCalls().length = 0;
+});
+
+test("a member is made known once until the next sign-out", () => {
+  InsiderGateway.sendLoginEvent(customer);
+  InsiderGateway.sendLoginEvent(customer, "ani@contoh.id", "User");
+  expect(told("tag")).toEqual([]);
+  expect(told("user.logIn")).toEqual([[{ email: "ani@contoh.id", userId: "@5", phone: "+62812" }]]);
+  expect(told("user.gender")).toEqual([[1]]);
+  expect(told("user.attribute")).toContainEqual(["vek_no", "int", 900123]);
+
+  InsiderGateway.sendLogoutEvent();
+  InsiderGateway.sendLoginEvent(customer);
+  expect(told("user.logIn")).toHaveLength(2);
+});
+
+test.each([
+  ["ani@contoh.id", "User", customer, "Email"],
+  ["0812", "User", customer, "Phone"],
+  ["0812", "facebook", customer, "Email"],
+  ["0812", "facebook", { ...customer, email: "" }, "Phone"],
+])("who signs in as %s by %s is known by", (userName, loginType, member, type) => {
+  InsiderGateway.sendLoginEvent(member, userName, loginType);
+  expect(told("tag")[0]?.[1]).toContainEqual(["username_type", "text", type]);
+});
+
+test("a registration tells who invited the new member", () => {
+  const member = { name: "Ani", mobile_country_code: "+62", mobile_number: "812", gender_id: 1 } as TavoCustomer;
+  InsiderGateway.sendRegisterEvent(member, "User", "BUDI", { utmCampaign: "lebaran", utmSource: "ig" });
+  expect(told("user.logIn")).toEqual([[{ userId: "@+62812", phone: "+62812" }]]);
+  const attributes = told("user.attribute");
+  expect(attributes).toContainEqual(["is_used_referal_code", "boolean", true]);
+  expect(attributes).toContainEqual(["utm_campaign", "text", "lebaran"]);
+  expect(attributes.map(([name]) => name)).not.toContain("utm_medium");
+});
+
+test("a message waits for the home page, and the last one opens", () => {
+  let report: (kind: MarketingMessageKind, message: MarketingMessage) => void = () => {};
+  jest.spyOn(marketing, "init").mockImplementation((_partner, _group, listener) => {
+    report = listener;
+  });
+  InsiderGateway.setUp();
+  report("notificationOpened", { data: { category: "1" } });
+  report("buttonTapped", { data: { category: "2" } });
+  report("messageSeen", { data: { category: "3" } });
+  expect(openPushMessage).not.toHaveBeenCalled();
+
+  MemoryGateway.set("HomeLoaded", true);
+  InsiderGateway.handleInsiderDeeplink();
+  InsiderGateway.handleInsiderDeeplink();
+  expect(jest.mocked(openPushMessage).mock.calls).toEqual([[{ category: "2" }]]);
+});
+
+test("products keep their prices on the way to the service and back", () => {
+  const product = { sku: "A1", name: "Blus", price: 80, original_price: 100, custom_attributes: [] };
+  expect(InsiderGateway.insiderProductFromProduct(product)).toMatchObject({
+    id: "A1",
+    imageUrl: "image URL",
+    unitPrice: 100,
+    salePrice: 80,
+    currency: "Rp",
+  });
+  expect(InsiderGateway.insiderProductFromProduct({ ...product, price: 100 })).not.toHaveProperty("salePrice");
+
+  const recommended = { item_id: "7", name: "Blus", image_url: "/a.jpg", in_stock: true };
+  const row = InsiderGateway.convertToCMSItem([{ ...recommended, price: { IDR: 80 }, original_price: { IDR: 100 } }]);
+  const shown = row.children[0]?.children[0]?.product as Product;
+  expect(shown).toMatchObject({ id: 7, price: 100, status: 1, extension_attributes: { final_price: "80" } });
+});
+
+test("events name a member by the card, and guests as such", () => {
+  MemoryGateway.set(MEMORY_GATEWAY.USER_CARD_NUMBER, "900123");
+  CustomerHelper.setSignedIn(true);
+  expect(InsiderGateway.getUsername()).toBe("900123");
+  CustomerHelper.setSignedIn(false);
+  expect(InsiderGateway.getUsername()).toBe("Guest");
+});

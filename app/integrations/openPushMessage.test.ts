@@ -1,0 +1,23 @@
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { NavigationController } from "../gateway/NavigationController";
+import { openPushMessage } from "./openPushMessage";
+
+const options = [{ value: "7", label: "Rumah D'Or" }];
+
+test.each([
+  [
+    "the first field that has a text",
+    { category: 12, brand: "rumah d'or", deeplink_key: "category/3" },
+    { catId: 2, brandValue: { value: "7" } },
+  ],
+  ["a category before all others", { deeplink_key: "cart", category: "12" }, { catId: 12 }],
+  ["the key of a notification", { category: "", deeplink_key: "category/3" }, { catId: 3 }],
+])("a message opens %s", async (_name, data, listing) => {
+  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [{ attribute_code: "brand", options }]);
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
+  openPushMessage(data);
+  await new Promise(setImmediate);
+  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(navigate.mock.lastCall?.[1]).toMatchObject(listing);
+});
