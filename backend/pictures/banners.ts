@@ -233,7 +233,7 @@ export const banners: Record<string, Banner> = {
     color: "#8f1020",
     kicker: "Clearance sale",
     title: ["Harga", "terakhir"],
-    text: "Selama persediaan masih ada",
+    text: "Selama masih ada",
     goods: [blazer, cream],
   },
   "promo-atas": {

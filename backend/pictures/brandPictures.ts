@@ -63,6 +63,12 @@ function goodsOf(brand: Brand, count: number) {
   });
 }
 
+/** Broken near the middle, so that a long text ends before the goods. */
+function inTwoLines(text: string): string[] {
+  const gap = text.indexOf(" ", text.length / 2);
+  return text.length < 28 || gap < 0 ? [text] : [text.slice(0, gap), text.slice(gap + 1)];
+}
+
 export const brandBanner = (brand: Brand): Scene => {
   const tone = toneOf(brand);
   return {
@@ -78,7 +84,9 @@ export const brandBanner = (brand: Brand): Scene => {
     })),
     words: [
       { ...mark(brand, 50, 160, 330, inkOn(tone)), anchor: "start" },
-      { x: 50, y: 222, size: 20, text: brand.story, ink: inkOn(tone), weight: 400 },
+      ...inTwoLines(brand.story).map(
+        (text, place): Words => ({ x: 50, y: 226 + place * 28, size: 20, text, ink: inkOn(tone), weight: 400 }),
+      ),
     ],
   };
 };

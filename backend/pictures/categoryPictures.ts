@@ -4,7 +4,7 @@ import { inkOn, type Placed, type Scene, wall } from "./scenes.ts";
 type Category = { id: number; name: string; level?: number };
 
 const walls = ["#ead7cb", "#cfd8dc", "#efdfb4", "#d5dccd", "#ecd5d8", "#dcd2c0"];
-const wallOf = (id: number) => walls[Number(String(id).at(-1)) % walls.length] ?? "#ead7cb";
+const wallOf = (id: number) => walls[((id % 10) + Math.floor(id / 10)) % walls.length] ?? "#ead7cb";
 
 /** Things of different kinds from all over the category; each category picks its own. */
 function examples(id: number, count: number): Product[] {
@@ -33,7 +33,7 @@ export const categoryBanner = ({ id, name }: Category): Scene => {
     background: wall(780, 358, color, "sun", 0.7),
     goods: examples(id, 3).map((product, place) => goods(product, 400 + place * 145, 182, 250, place * 6 - 6)),
     words: [
-      { x: 44, y: 176, size: name.length > 12 ? 38 : 54, text: name, ink: inkOn(color), weight: 700, spacing: -1 },
+      { x: 44, y: 176, size: Math.min(54, 400 / name.length), text: name, ink: inkOn(color), weight: 700, spacing: -1 },
       { x: 46, y: 214, size: 20, text: "Pilihan Kelvanti", ink: inkOn(color), weight: 400 },
     ],
   };
