@@ -14,13 +14,9 @@ type List = {
 
 /** The query of a list whose records meet every filter. */
 export function listCriteria({ filters = [], newestBy, currentPage, pageSize, requestName = "" }: List): string {
-  const criteria = new SearchCriteria();
-  for (const [field, value, condition] of filters) {
-    criteria.addFilterGroup(new FilterGroup().addFilter(new Filter(field, value, condition)));
-  }
-  if (newestBy) criteria.addSortOrder(new SortOrder(newestBy));
-  if (currentPage) criteria.current_page = currentPage;
-  if (pageSize) criteria.page_size = pageSize;
+  const groups = filters.map((condition) => new FilterGroup([new Filter(...condition)]));
+  const orders = newestBy ? [new SortOrder(newestBy)] : [];
+  const criteria = new SearchCriteria(groups, orders, currentPage, pageSize);
   criteria.setDisablePaging(!currentPage);
   criteria.setRequestName(requestName);
   return criteria.toQueryParams();
