@@ -1,0 +1,20 @@
+import { getRelatedProducts, selectGetRelatedProducts } from "../../state/product.ts";
+import { refusal, settled, testShop } from "../testShop.ts";
+
+const groups = [
+  { type: "related", ids: ["7", "8"] },
+  { type: "upsell", ids: ["8", "9"] },
+];
+
+test.each([
+  ["each group gets those of its products that are still sold", { items: [{ id: 8 }, { id: 7 }] }, [[8, 7], [8]]],
+  ["without an answer there are none, instead of those of the page before", refusal(503), []],
+])("What goes with a product: %s", async (_name, products, expected) => {
+  const { store } = testShop({ "GET rest/V1/products/5/related-products": groups, "GET rest/V1/products": products });
+  store.dispatch(getRelatedProducts.success([{ type: "related", ids: ["1"], products: [] }]));
+  store.dispatch(getRelatedProducts("5"));
+  await settled();
+  const { data, isFetching } = selectGetRelatedProducts(store.getState());
+  expect(isFetching).toBe(false);
+  expect(data?.map((group) => group.products.map(({ id }) => id))).toEqual(expected);
+});

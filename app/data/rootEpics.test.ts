@@ -1,0 +1,46 @@
+import { CustomerHelper } from "../domain/CustomerHelper.ts";
+import * as category from "../state/category.ts";
+import { getCmsBlock, selectGetCmsBlock } from "../state/cms.ts";
+import * as customer from "../state/customer.ts";
+import { getCities, getDistricts, selectCities, selectDistricts } from "../state/general.ts";
+import { getCMS, selectCMSReducer } from "../state/home.ts";
+import { getReturnOrderListing, selectReturnOrderListing } from "../state/order.ts";
+import * as product from "../state/product.ts";
+import type { Action, SliceState } from "../state/ReducerHelper.ts";
+import { getStoreLocator, selectGetStoreLocator } from "../state/storeLocator.ts";
+import type { RootState } from "./store.ts";
+import { inTurn, settled, testShop } from "./testShop.ts";
+
+type Choice = [path: string, select: (state: RootState) => SliceState, ask: (id: number) => Action];
+
+const ofStatus = (id: number) => ({ customer_id: 57, fieldName: "status", searchValue: String(id) });
+
+test.each<Choice>([
+  ["GET catalog/category/products", product.selectProductFromCatId, (id) => product.getProductFromCatId(id, 1, 20)],
+  ["GET products/{id}/reviews", product.selectGetProductReviews, (id) => product.getProductReviews(id, 1, 20)],
+  ["GET categories/{id}", category.selectGetCategoryById, category.getCategoryById],
+  ["GET feature-categories/{id}", category.selectGetFeatureCategory, category.getFeatureCategory],
+  ["GET orders/mine", customer.selectOrderListing, (id) => customer.getOrderListing(1, 20, ofStatus(id))],
+  ["GET orders/mine/{id}", customer.selectOrderById, customer.getOrderById],
+  ["GET returns/mine", selectReturnOrderListing, (id) => getReturnOrderListing(1, 20, ofStatus(id))],
+  ["GET inventory/sources/storeSearch", selectGetStoreLocator, (id) => getStoreLocator(1, 5, String(id))],
+  ["GET provinces/{id}/cities", selectCities, getCities],
+  ["GET cities/{id}/districts", selectDistricts, getDistricts],
+  ["GET page-builder/cms-block/{id}", selectGetCmsBlock, (id) => getCmsBlock(String(id))],
+  ["POST page-builder/cms-page/{id}", selectCMSReducer, (id) => getCMS(String(id))],
+])("%s: who has chosen anew never sees the answer to the choice before", async (path, select, ask) => {
+  const late = Promise.withResolvers();
+  const answer = inTurn(late.promise, { items: [] });
+  const name = (id: number) => path.replace(" ", " rest/V1/").replace("{id}", String(id));
+  const { store } = testShop({ [name(3)]: answer, [name(4)]: answer });
+  CustomerHelper.setSignedIn(true);
+  store.dispatch(ask(3));
+  store.dispatch(ask(4));
+  await settled();
+  const shown = select(store.getState());
+  expect(shown.success).toBe(true);
+
+  late.resolve({ items: [] });
+  await settled();
+  expect(select(store.getState())).toBe(shown);
+});
