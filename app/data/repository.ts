@@ -1,4 +1,5 @@
 import { APIGateWay } from "../gateway/APIGateWay.ts";
+import { DeviceHelper } from "../gateway/DeviceHelper.ts";
 import type { ResourceDescriptor } from "../gateway/ResourceDescriptor.ts";
 
 /** Gives the methods of a feature the form that all callers use: `CartRepository.create().getCart()`. */
@@ -7,6 +8,9 @@ export function repository<Methods>(methods: Methods): { create(): Methods } {
 }
 
 type Headers = Record<string, string>;
+
+/** For the requests whose answer depends on what this version of the application can do. */
+export const appVersion = (): Headers => ({ "app-version": DeviceHelper.getVersion() });
 
 // One gateway for each call: it takes the environment and the device id that hold at that moment.
 export const get = <Result>(resource: ResourceDescriptor, headers?: Headers) =>

@@ -44,7 +44,7 @@ export type OtpRequest = { otp_request: PhoneNumber & { otp_code?: string } };
 export type NewPassword = { newPassword: { mobileNumber: string; otpCode: string; password: string } };
 
 /** What a shopper tells about a transfer made by hand. */
-export type PaymentConfirmation = {
+export type PaymentConfirmationForm = {
   bankTransferInformation: {
     order_id: number;
     payment_id?: number | string;

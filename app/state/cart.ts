@@ -17,7 +17,7 @@ export const cart = feature("cartReducers", {
   addItemToCart: memberRequest<NewCartItem, CartItem>("ADD_ITEM_TO_CART", "addItemToCartReducer"),
   deleteItemFromCart: memberRequest<number, unknown>("DELETE_ITEM_FROM_CART", "deleteItemFromCartReducer"),
   updateCartItem: memberRequest<CartItemChange, CartItem>("UPDATE_CART_ITEM", "updateCartItemReducer"),
-  getCartTotals: memberRequest<boolean | undefined, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
+  getCartTotals: memberRequest<void, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
     reset: "CLEAR_CART_TOTAL",
   }),
   mergeCart: memberRequest<CartMerge, unknown>("MERGE_CART", "mergeCartReducer"),

@@ -6,7 +6,7 @@ import type {
   OtpRequest,
   Outcome,
   PasswordChange,
-  PaymentConfirmation,
+  PaymentConfirmationForm,
   SocialActivation,
   SocialCredentials,
   TavoActivation,
@@ -66,10 +66,10 @@ export const customer = feature("customerReducers", {
     "requestNewPasswordTavoOtpReducer",
   ),
   countryCode: request<void, CountryCode[]>("COUNTRY_CODE", "countryCodeReducer"),
-  addConfirmationPayment: memberRequest<{ bankTransferInformation: PaymentConfirmation }, unknown>(
+  addConfirmationPayment: memberRequest<{ bankTransferInformation: PaymentConfirmationForm }, unknown>(
     "ADD_CONFIRMATION_PAYMENT",
     "addConfirmationPaymentReducer",
-  ).takes((bankTransferInformation: PaymentConfirmation) => ({ bankTransferInformation })),
+  ).takes((bankTransferInformation: PaymentConfirmationForm) => ({ bankTransferInformation })),
   getLoyaltyPoint: memberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
   registerSocial: request<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer"),
   getOrderGroupsStatus: memberRequest<void, StatusGroup[]>("GET_ORDER_GROUPS_STATUS", "getOrderGroupsStatusReducer"),

@@ -10,15 +10,15 @@ import { cartResource, noCart } from "./cartResource.ts";
 
 const resource = MagentoResource.Cart;
 
-function readCart(member: () => ResourceDescriptor, guest: (cartId: string) => ResourceDescriptor): Promise<Cart> {
+function cartOrTotals(member: () => ResourceDescriptor, guest: (cartId: string) => ResourceDescriptor): Promise<Cart> {
   if (!CustomerHelper.isSignedIn() && !CartHelper.hasCart()) return noCart();
   const { Type, Path } = cartResource(member, guest);
   return transformClass(get({ Type, Path: `${Path}?on_cart=1` }), Cart);
 }
 
 export const CartRepository = repository({
-  getCart: () => readCart(resource.GetCartMine, resource.GetGuestCart),
-  getCartTotals: () => readCart(resource.GetCartMineTotals, resource.GetGuestCartTotals),
+  getCart: () => cartOrTotals(resource.GetCartMine, resource.GetGuestCart),
+  getCartTotals: () => cartOrTotals(resource.GetCartMineTotals, resource.GetGuestCartTotals),
 
   /** Gives the id of the new cart. */
   createCart: () => post<string | number>(cartResource(resource.CreateCartMine, resource.CreateGuestCart)),

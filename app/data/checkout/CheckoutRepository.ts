@@ -24,17 +24,14 @@ import type {
 } from "../../domain/checkoutRecords.ts";
 import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../../domain/records.ts";
 import { getAppConfig } from "../../gateway/AppConfig.ts";
-import { DeviceHelper } from "../../gateway/DeviceHelper.ts";
 import { MagentoResource } from "../../gateway/MagentoResource.ts";
 import { StorageGateway } from "../../gateway/StorageGateway.ts";
 import { safeDecode } from "../../gateway/safeDecode.ts";
 import { cartResource } from "../cart/cartResource.ts";
-import { get, post, postForm, put, remove, repository } from "../repository.ts";
+import { appVersion, get, post, postForm, put, remove, repository } from "../repository.ts";
 import { CardTokenGateway } from "./CardTokenGateway.ts";
 
 const resource = MagentoResource.Checkout;
-
-const appVersion = () => ({ "app-version": DeviceHelper.getVersion() });
 
 const stored = (key: string) => new StorageGateway().get(key);
 

@@ -1,4 +1,3 @@
-import { MEMORY_GATEWAY } from "../../config/Constants.ts";
 import type {
   Credentials,
   CustomerToken,
@@ -8,7 +7,7 @@ import type {
   Outcome,
   OvoLinkage,
   PasswordChange,
-  PaymentConfirmation,
+  PaymentConfirmationForm,
   SocialActivation,
   SocialCredentials,
   TavoActivation,
@@ -18,11 +17,9 @@ import type {
 import { CustomerHelper } from "../../domain/CustomerHelper.ts";
 import type { Page } from "../../domain/contentRecords.ts";
 import type { CountryCode, Customer, Order, QueryOrder, Refund, StatusGroup } from "../../domain/records.ts";
-import { DeviceHelper } from "../../gateway/DeviceHelper.ts";
 import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { MemoryGateway } from "../../gateway/MemoryGateway.ts";
 import { listCriteria, ofCustomer } from "../listCriteria.ts";
-import { get, post, postForm, put, repository } from "../repository.ts";
+import { appVersion, get, post, postForm, put, repository } from "../repository.ts";
 
 const resource = MagentoResource.Customer;
 
@@ -38,10 +35,7 @@ export const CustomerRepository = repository({
   activateSocial: (activation: SocialActivation) => post<string>(resource.ActivateSocial(), activation),
 
   registerTavoCustomer: (registration: TavoRegistration) =>
-    post<unknown>(resource.RegisterTavoCustomer(), registration, {
-      "app-version": DeviceHelper.getVersion(),
-      "device-id": MemoryGateway.get<string>(MEMORY_GATEWAY.DEVICE_ID) ?? "",
-    }),
+    post<unknown>(resource.RegisterTavoCustomer(), registration, appVersion()),
   activateTavoCustomer: (activation: TavoActivation) => post<unknown>(resource.ActivateTavoCustomer(), activation),
   registerSocialCustomer: (account: Fields) => post<unknown>(resource.RegisterSocialCustomer(), account),
   createCustomer: (customer: Fields, password: string) =>
@@ -87,7 +81,7 @@ export const CustomerRepository = repository({
 
   getOrderGroupsStatus: () => get<StatusGroup[]>(resource.getOrderGroupsStatus()),
   orderReturnRefund: (returnId: number | string) => put<unknown>(resource.OrderReturnRefund(returnId)),
-  addConfirmationPayment: (confirmation: PaymentConfirmation) =>
+  addConfirmationPayment: (confirmation: PaymentConfirmationForm) =>
     post<unknown>(resource.addConfirmationPayment(), confirmation),
   getLoyaltyPoint: () => get<LoyaltyTransaction[]>(resource.getLoyaltyPoint()),
 
