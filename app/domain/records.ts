@@ -292,7 +292,19 @@ export type Coupon = {
 
 export type ReviewRating = { rating_name: string; percent: number; value: number };
 
-export type NotificationRecord = { [member: string]: unknown };
+export type NotificationRecord = {
+  id: number;
+  content: string;
+  /** One of `NOTIFICATION.Unread` and `NOTIFICATION.Read`. */
+  status: number;
+  /** Such as "2030-12-31 10:00:00". */
+  created_at: string;
+  image_url?: string;
+  /** "order" for news about an order: then the value is its id, and `type_status` the group of orders it belongs to. */
+  link_type?: string;
+  link_type_value?: number | string;
+  type_status?: string;
+};
 
 export type StoreConfig = {
   id?: number;
