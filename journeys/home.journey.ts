@@ -21,6 +21,18 @@ journey("The shop opens with banners and products, and a product opens its page"
   await page.getByRole("tab", { name: "Beranda" }).waitFor({ state: "detached" });
 });
 
+journey("A picture opens its category, and Back on the home page leaves the shop", async ({ page }) => {
+  await page.goto("about:blank");
+  await page.goto("/");
+  await heading(page).waitFor();
+  await page.getByRole("button", { name: /^Linen ringan/ }).click();
+  await page.getByRole("button", { name: "Kembali" }).click();
+  await page.getByRole("tab", { name: "Kategori" }).click();
+  await page.getByRole("tab", { name: "Beranda" }).click();
+  await page.goBack();
+  await page.waitForURL("about:blank");
+});
+
 const troubles = [
   { name: "is on its way", delay: 20_000 },
   { name: "can't be had", status: 503 },
