@@ -23,7 +23,7 @@ type Props = {
 
 const ROW_HEIGHT = CARD_HEIGHT + 16;
 const ROWS_IN_WINDOW = Math.ceil(getWindowHeight() / ROW_HEIGHT) + 1;
-/** Drawn above and below the window. */
+/** Drawn above and below the window, once the first products show. */
 const ROWS_AHEAD = 3;
 
 /**
@@ -34,21 +34,24 @@ export function ProductGrid({ products, order, header, footer, onRefresh, ...lis
   const view = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
   const [topRow, setTopRow] = useState(0);
+  const [ahead, setAhead] = useState(0);
+
+  useEffect(() => startTransition(() => setAhead(ROWS_AHEAD)), []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new order begins at its first product.
   useEffect(() => view.current?.scrollTo({ y: 0, animated: false }), [order]);
 
-  const firstRow = Math.max(0, topRow - ROWS_AHEAD);
+  const firstRow = Math.max(0, topRow - ahead);
   const rows = Math.ceil(products.length / CARDS_IN_ROW);
-  const lastRow = Math.min(rows, topRow + ROWS_IN_WINDOW + ROWS_AHEAD);
+  const lastRow = Math.min(rows, topRow + ROWS_IN_WINDOW + ahead);
   const drawnRows = Array.from({ length: Math.max(0, lastRow - firstRow) }, (_, place) => firstRow + place);
   return (
     <ScrollView
       ref={view}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
-        const row = Math.floor((nativeEvent.contentOffset.y - headerHeight.current) / ROW_HEIGHT);
-        startTransition(() => setTopRow(Math.max(0, row)));
+        const row = Math.max(0, Math.floor((nativeEvent.contentOffset.y - headerHeight.current) / ROW_HEIGHT));
+        if (row !== topRow) startTransition(() => setTopRow(row));
       }}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
     >

@@ -1,0 +1,44 @@
+import { listingQuery } from "../../../domain/listingQuery";
+import type { ListingParams } from "../../../integrations/openListing";
+import {
+  type ListingState,
+  listingKey,
+  openingState,
+  pageOf,
+  withoutFilters,
+  withSelection,
+  withSort,
+} from "./listingState";
+
+const ofBrand = { catId: 2, brandPage: true, brandValue: { label: "Alda", value: "31" } };
+const red = { parentValue: "11", child: [{ value: "11", title: "Merah" }] };
+const byPrice = (state: ListingState) => withSort(state, "price_asc");
+
+test.each<[string, ListingParams, ((state: ListingState) => ListingState) | undefined, object]>([
+  ["a category", { catId: "30" }, undefined, { cat: 30, product_list_order: "relevance" }],
+  ["a keyword", { catId: -1, keywordSearch: "rok" }, undefined, { q: "rok", product_list_order: "relevance" }],
+  ["newest first", { catId: 30, isLatest: true }, undefined, { cat: 30, product_list_order: "new" }],
+  [
+    "a size",
+    { catId: 30, size: [{ value: "21", title: "S" }] },
+    byPrice,
+    { size: "21", product_list_order: "price_asc" },
+  ],
+  ["a sorted brand", ofBrand, byPrice, { brand: "31", product_list_order: "price_asc" }],
+  ["new products, sorted", { catId: 2, isAmNew: "1" }, byPrice, { am_is_new: "1", product_list_order: "price_asc" }],
+  ["a brand, filtered", ofBrand, (state) => withSelection(state, { color: [red] }), { brand: "31", color: "11" }],
+  ["a brand without filters", ofBrand, withoutFilters, { brand: "31", product_list_order: "bestsellers" }],
+])("Every request of a listing keeps what it is about: %s", (_name, params, change, expected) => {
+  const state = openingState(params);
+  expect(listingQuery(...pageOf(change?.(state) ?? state, 1))).toMatchObject(expected);
+});
+
+test.each<[string, Partial<ListingParams>, boolean]>([
+  ["another category of the same name", { catId: 31 }, true],
+  ["a brand", { brandPage: true, brandValue: { value: "31" } }, true],
+  ["a keyword", { keywordSearch: "rok" }, true],
+  ["the filter screen's return", { isFiltered: true, selectedFilter: { color: [red] } }, false],
+])("An open listing begins anew for %s: %s", (_name, change, expected) => {
+  const open = { catId: 30, nameCategory: "Wanita" };
+  expect(listingKey({ ...open, ...change }) !== listingKey(open)).toBe(expected);
+});

@@ -1,0 +1,63 @@
+import { act, renderHook } from "@testing-library/react-native";
+import type { PropsWithChildren } from "react";
+import { Provider } from "react-redux";
+import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { DropDownHolder } from "../../components/DropDownHolder";
+import { openingState, withSort } from "./listingState";
+import { useListing } from "./useListing";
+
+const PRODUCTS = "GET rest/V1/catalog/category/products";
+
+const page = (...ids: number[]) => ({ items: ids.map((id) => ({ id })), total_count: 3 });
+
+async function openListings(answer: unknown, ...categories: number[]) {
+  const { store, requests } = testShop({ [PRODUCTS]: answer });
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const listings: (() => ReturnType<typeof useListing>)[] = [];
+  for (const catId of categories) {
+    const { result } = await renderHook(() => useListing(() => openingState({ catId })), { wrapper });
+    listings.push(() => result.current);
+  }
+  const ids = (listing = listings[0]) => listing?.().shown?.products.map(({ id }) => id);
+  const asked = () => requests.map(({ request }) => new URLSearchParams(request.split("?")[1]));
+  return { listings, ids, asked };
+}
+
+test("Two listings that load at once both get their own products", async () => {
+  const byCategory = ({ request }: { request: string }) => page(request.includes("cat=30") ? 1 : 2);
+  const { listings, ids } = await openListings(byCategory, 30, 40);
+  await act(async () => {
+    for (const listing of listings) listing().load();
+    await settled();
+  });
+  expect(listings.map(ids)).toEqual([[1], [2]]);
+});
+
+test("After a failure the listing stays as it was, and the next press asks for the same page", async () => {
+  const show = jest.spyOn(DropDownHolder, "showErrorAlert");
+  const answers = inTurn(page(1, 2), refusal(500, "Sibuk"), page(3), refusal(500, "Sibuk"));
+  const {
+    listings: [listing],
+    ids,
+    asked,
+  } = await openListings(answers, 30);
+  const press = (action: "load" | "loadMore") =>
+    act(async () => {
+      listing?.()[action]();
+      await settled();
+    });
+  await press("load");
+  await press("loadMore");
+  expect(ids()).toEqual([1, 2]);
+  expect(show).toHaveBeenCalledWith("Sibuk");
+  await press("loadMore");
+  expect(ids()).toEqual([1, 2, 3]);
+  expect(asked().map((query) => query.get("p"))).toEqual(["1", "2", "2"]);
+
+  await act(async () => {
+    const { state, load } = listing?.() ?? {};
+    if (state) load?.(withSort(state, "price_asc"));
+    await settled();
+  });
+  expect([ids(), listing?.().state.selection.product_list_order]).toEqual([[1, 2, 3], "relevance"]);
+});

@@ -1,0 +1,103 @@
+// Walking through the products of a category.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { journey, type Shop } from "./journey.ts";
+
+/** 30 blouses: a page and a half. */
+const blouses = "/category/30111";
+const products = "rest/V1/catalog/category/products";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const more = (page: Page) => button(page, "Lihat Lebih Banyak");
+const end = (page: Page) => page.getByText("Semua barang sudah ditampilkan.");
+/** What a screen reader says of a card: name and price. Only those near the window are in the page. */
+const cards = (page: Page) => button(page, /, Rp [\d.]+$/);
+
+async function hasRisingPrices(page: Page) {
+  await page.getByText("Sedang Proses").waitFor({ state: "detached" });
+  const labels = await cards(page).evaluateAll((all) => all.map((card) => card.getAttribute("aria-label") ?? ""));
+  const prices = labels.map((label) => Number(label.replace(/.*Rp /, "").replaceAll(".", "")));
+  return prices.length > 2 && prices.every((price, place) => price >= (prices[place - 1] ?? 0));
+}
+
+async function asked({ requests }: Shop) {
+  const all = await requests("GET", products);
+  return all.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
+}
+
+async function open({ page, forgetRequests }: Shop) {
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Beranda" }).waitFor();
+  await forgetRequests();
+  await page.goto(blouses);
+}
+
+journey("A listing shows more products when the shopper asks for them", async (shop) => {
+  const { page } = shop;
+  await open(shop);
+  await page.getByRole("heading", { name: "Blus" }).waitFor();
+  await page.getByText("30 Produk").waitFor();
+
+  await more(page).scrollIntoViewIfNeeded();
+  await page.waitForTimeout(500);
+  assert.deepEqual(
+    (await asked(shop)).map(({ p }) => p),
+    ["1"],
+  );
+
+  await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
+  await more(page).scrollIntoViewIfNeeded();
+  assert.equal(await end(page).count(), 0);
+  await more(page).click();
+  await end(page).waitFor();
+  assert.deepEqual(
+    (await asked(shop)).map(({ p }) => p),
+    ["1", "2"],
+  );
+});
+
+journey("A chosen order holds for all pages", async (shop) => {
+  const { page } = shop;
+  await open(shop);
+  await button(page, "Urutkan: Relevansi").click();
+  await Promise.all([page.waitForResponse(/price_asc/), page.getByRole("radio", { name: "Harga Terendah" }).click()]);
+  await button(page, "Urutkan: Harga Terendah").waitFor();
+  await page.getByRole("heading", { name: "Urutkan" }).waitFor({ state: "detached" });
+  assert.ok(await hasRisingPrices(page));
+
+  await more(page).scrollIntoViewIfNeeded();
+  await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
+  await more(page).scrollIntoViewIfNeeded();
+  await page.waitForTimeout(500);
+  assert.ok(await hasRisingPrices(page));
+  const orders = (await asked(shop)).map((query) => [query.p, query.product_list_order]);
+  assert.deepEqual(orders, [
+    ["1", "relevance"],
+    ["1", "price_asc"],
+    ["2", "price_asc"],
+  ]);
+});
+
+journey("A page that can't be loaded is asked for again", async (shop) => {
+  const { page, next } = shop;
+  const fail = (message: string) => next({ path: products, status: 500, body: { message } });
+  await fail("Katalog sedang diperbarui");
+  await open(shop);
+  await page.getByText("Katalog sedang diperbarui").waitFor();
+  assert.equal(await end(page).count(), 0);
+  await more(page).click();
+  await page.getByText("30 Produk").waitFor();
+
+  await fail("Halaman tidak tersedia");
+  await more(page).scrollIntoViewIfNeeded();
+  await more(page).click();
+  await page.getByText("Halaman tidak tersedia").waitFor();
+  assert.ok((await cards(page).count()) > 0);
+  await more(page).click();
+  await page.waitForTimeout(500);
+  assert.deepEqual(
+    (await asked(shop)).map(({ p }) => p),
+    ["1", "1", "2", "2"],
+  );
+});
