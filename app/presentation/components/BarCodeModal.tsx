@@ -10,7 +10,7 @@ type Props = { visible: boolean; cardNumber: string; onDismiss: () => void };
 /** The member's card number for the cashier's scanner. A touch anywhere closes it. */
 export const BarCodeModal = ({ visible, cardNumber, onDismiss }: Props) => (
   <Modal visible={visible} transparent animationType="slide" onRequestClose={onDismiss}>
-    <Pressable accessibilityRole="button" style={styles.backdrop} onPress={onDismiss}>
+    <Pressable accessibilityRole="button" tabIndex={-1} style={styles.backdrop} onPress={onDismiss}>
       <View style={styles.panel}>
         <TextPrimary style={styles.text}>{getString("showBarcodeForCashier")}</TextPrimary>
         <Barcode value={cardNumber} width={getWindowWidth() - 60} height={56} />
@@ -24,7 +24,6 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: "center",
     justifyContent: "center",
-    outlineWidth: 0,
     backgroundColor: appColor.Backdrop,
   },
   panel: {

@@ -5,7 +5,7 @@ import { poppins } from "./poppins";
 
 export type BaseTextInputProps = ComponentProps<typeof TextInput>;
 
-/** Every field of the shop. Fields show their focus by their own line, so the browser's frame is left out. */
+/** Every field of the shop. */
 export function BaseTextInput({ style, ...rest }: BaseTextInputProps) {
   return (
     <TextInput
@@ -17,4 +17,4 @@ export function BaseTextInput({ style, ...rest }: BaseTextInputProps) {
   );
 }
 
-const styles = StyleSheet.create({ plain: { outlineWidth: 0, padding: 0 } });
+const styles = StyleSheet.create({ plain: { padding: 0 } });

@@ -23,9 +23,9 @@ export function BottomSheet({ title, onClose, onPressHead, children }: Props) {
   return (
     <Modal visible transparent animationType="fade" onRequestClose={onClose}>
       <View style={styles.backdrop}>
-        <Pressable style={styles.rest} focusable={false} onPress={onClose} />
+        <Pressable style={styles.rest} tabIndex={-1} onPress={onClose} />
         <SlideIn from="bottom" style={styles.sheet}>
-          <Pressable accessible={false} focusable={false} onPress={onPressHead}>
+          <Pressable accessible={false} tabIndex={-1} onPress={onPressHead}>
             <Touchable
               accessibilityLabel={getString("tutup")}
               style={onPressHead ? styles.cross : styles.grabber}

@@ -28,7 +28,7 @@ export function ModalDelete(props: Props) {
   const cancel = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
   return (
     <Modal visible={isVisible} transparent animationType="none" onRequestClose={onDismiss}>
-      <Pressable style={styles.backdrop} focusable={false} accessible={false} onPress={onDismiss}>
+      <Pressable style={styles.backdrop} tabIndex={-1} accessible={false} onPress={onDismiss}>
         <View style={styles.card}>
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={onDismiss}>
             <appImage.Icons.CartNavigationIconSVG />

@@ -38,7 +38,7 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
   const wanted = keyword.trim().toLowerCase();
   return (
     <View style={styles.backdrop}>
-      <Pressable style={styles.rest} focusable={false} onPress={onDismiss} />
+      <Pressable style={styles.rest} tabIndex={-1} accessible={false} onPress={onDismiss} />
       <View style={styles.sheet}>
         <View style={styles.header}>
           <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600">

@@ -14,7 +14,7 @@ type Props = { html: string; onClose: () => void };
 export const SizeChartWindow = ({ html, onClose }: Props) => (
   <Modal visible transparent animationType="fade" onRequestClose={onClose}>
     <View style={styles.layer}>
-      <Pressable style={StyleSheet.absoluteFill} focusable={false} accessible={false} onPress={onClose} />
+      <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} accessible={false} onPress={onClose} />
       <View style={styles.window}>
         <Touchable accessibilityLabel={getString("tutup")} style={styles.close} onPress={onClose}>
           <appImage.Icons.CancelSVG />
