@@ -86,7 +86,7 @@ journey("A page that can't be loaded is asked for again", async (shop) => {
   await open(shop);
   await page.getByText("Katalog sedang diperbarui").waitFor();
   assert.equal(await end(page).count(), 0);
-  await more(page).click();
+  await button(page, "Coba Lagi").click();
   await page.getByText("30 Produk").waitFor();
 
   await fail("Halaman tidak tersedia");

@@ -666,6 +666,7 @@ export const appString = {
   Filter_Terpilih: "Filter Terpilih",
   pageNotLoaded: "Halaman ini belum bisa dimuat. Periksa koneksi internet kamu, lalu coba lagi.",
   tryAgain: "Coba Lagi",
+  noProducts: "Belum ada produk yang cocok. Coba kategori lain atau kurangi filternya.",
 } as const;
 
 export type StringKey = keyof typeof appString;

@@ -13,8 +13,8 @@ import { getRecentViewProducts } from "../../../state/product";
 import { getPromoBuyOneGetOne } from "../../../state/promo";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/CategoryStrip";
 import { CMSPage } from "../../components/cms/CMSPage";
+import { PageFailure } from "../../components/PageFailure";
 import { appColor } from "../../theme/appColor";
-import { HomeFailure } from "./HomeFailure";
 import { HomePlaceholder } from "./HomePlaceholder";
 import { loadDefaultSortData, openWaitingLinks, processRegisterDevice, reportScreenView } from "./homeDuties";
 
@@ -56,7 +56,7 @@ export function HomeScreen({ route }: Props) {
   return (
     <View style={styles.screen}>
       {data && <CMSPage item={data} isFetching={isFetching} onRefresh={refresh} isFromPromo playsVideos />}
-      {!data && (error ? <HomeFailure onRetry={refresh} /> : <HomePlaceholder />)}
+      {!data && (error ? <PageFailure onRetry={refresh} /> : <HomePlaceholder />)}
       <CategoryStrip />
     </View>
   );

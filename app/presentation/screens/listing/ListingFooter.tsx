@@ -6,12 +6,13 @@ import { appColor } from "../../theme/appColor";
 import { appDimension } from "../../theme/appDimension";
 import { getString } from "../../theme/getString";
 
-type Props = { isEnd: boolean; onMore: () => void };
+type Props = { isEmpty: boolean; isEnd: boolean; onMore: () => void };
 
 /** Loads more products, or says that there are no more. */
-export function ListingFooter({ isEnd, onMore }: Props) {
+export function ListingFooter({ isEmpty, isEnd, onMore }: Props) {
   return (
     <View style={styles.footer}>
+      {isEmpty && <BaseText style={styles.empty}>{getString("noProducts")}</BaseText>}
       {isEnd ? (
         <BaseText style={styles.end}>{getString("itemsDisplayed")}</BaseText>
       ) : (
@@ -24,5 +25,12 @@ export function ListingFooter({ isEnd, onMore }: Props) {
 const styles = StyleSheet.create({
   footer: { paddingTop: appDimension.Spacing.Small, paddingBottom: BAR_HEIGHT + appDimension.Spacing.LargeXX },
   more: { alignSelf: "center", paddingHorizontal: appDimension.Spacing.HugeX },
+  empty: {
+    marginVertical: 64,
+    marginHorizontal: 48,
+    textAlign: "center",
+    fontSize: appDimension.Font.Medium,
+    color: appColor.Black,
+  },
   end: { textAlign: "center", fontSize: appDimension.Font.Small, color: appColor.Hex.Hex7A7A7A },
 });

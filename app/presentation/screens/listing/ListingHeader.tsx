@@ -13,8 +13,8 @@ type Props = {
   title: string;
   category?: CategoryRecord;
   isBrandPage: boolean;
-  /** Of products; none while it is not known. */
-  total?: number;
+  /** Of products, over all pages. */
+  total: number;
 };
 
 /** Stands over the products and scrolls away with them. */
@@ -29,7 +29,7 @@ export function ListingHeader({ title, category, isBrandPage, total }: Props) {
         <BaseText accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {title}
         </BaseText>
-        {total !== undefined && <BaseText style={styles.count}>{count}</BaseText>}
+        <BaseText style={styles.count}>{count}</BaseText>
       </View>
     </View>
   );

@@ -7,7 +7,6 @@ import { useRequest } from "../../../data/useOutcome";
 import { countFilters, hasDivision } from "../../../domain/filterSelection";
 import type { ProductLabelItemModel } from "../../../domain/Listing";
 import type { FilterSelection } from "../../../domain/listingQuery";
-import type { Product } from "../../../domain/Product";
 import type { CategoryRecord } from "../../../domain/records";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { ListingParams } from "../../../integrations/openListing";
@@ -15,6 +14,7 @@ import { getCategoryById } from "../../../state/category";
 import { selectProductLabel } from "../../../state/product";
 import { AppHeaderProductDetail } from "../../components/AppHeaderProductDetail";
 import { Loading } from "../../components/Loading";
+import { PageFailure } from "../../components/PageFailure";
 import { ProductListPlaceholder } from "../../components/ProductListPlaceholder";
 import { SortAndFilterBar } from "../../components/SortAndFilterBar";
 import { appColor } from "../../theme/appColor";
@@ -36,7 +36,6 @@ import { useReturn } from "./useReturn";
 type Props = StackScreenProps<{ ProductListing: ListingParams }, "ProductListing">;
 
 const NO_LABELS: ProductLabelItemModel[] = [];
-const NO_PRODUCTS: Product[] = [];
 
 /** The products of a category, a brand or a keyword. */
 export function ProductListingScreen({ navigation, route: { params } }: Props) {
@@ -82,7 +81,7 @@ function Listing({ params }: { params: ListingParams }) {
     });
   };
 
-  if (!shown && status !== "failed") return <ProductListPlaceholder />;
+  if (!shown) return status === "failed" ? <PageFailure onRetry={() => loadAll()} /> : <ProductListPlaceholder />;
 
   const title = listingTitle(params, category);
   const isOfBrand = isBrandPage(params);
@@ -90,21 +89,21 @@ function Listing({ params }: { params: ListingParams }) {
   return (
     <View style={styles.page}>
       <ProductGrid
-        products={shown?.products ?? NO_PRODUCTS}
-        order={shown?.state}
+        products={shown.products}
+        order={shown.state}
         productLabels={productLabels}
         categoryTitle={category?.name}
         screenName={params.screenName}
         categoryGA={title}
-        header={<ListingHeader title={title} category={category} isBrandPage={isOfBrand} total={shown?.total} />}
-        footer={<ListingFooter isEnd={shown?.isEnd ?? false} onMore={loadMore} />}
+        header={<ListingHeader title={title} category={category} isBrandPage={isOfBrand} total={shown.total} />}
+        footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onMore={loadMore} />}
         onRefresh={() => load({ ...openingState(params), categoryId: state.categoryId })}
       />
       <SortAndFilterBar
-        sortCode={(!isLoading && shown?.sortCode) || String(state.selection.product_list_order ?? "")}
+        sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
         filterCount={countFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: params.isFromBanner })}
         selectedFilter={state.selection}
-        filterGroups={shown?.filterGroups}
+        filterGroups={shown.filterGroups}
         isBrandPage={isOfBrand}
         isFromSearch={Boolean(state.keyword)}
         confirmSortOrder={(_key, code) => load(withSort(state, code))}

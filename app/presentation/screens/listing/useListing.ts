@@ -100,8 +100,8 @@ export function useListing(openingState: () => ListingState) {
       if (next.categoryId !== undefined) send({ state: next, page: 1 }, as);
     },
     loadMore() {
-      if (!shown) send({ state, page: 1 });
-      else if (shown.products.length < shown.total) send({ state: shown.state, page: shown.lastPage + 1 });
+      if (!shown) return;
+      if (shown.products.length < shown.total) send({ state: shown.state, page: shown.lastPage + 1 });
       else setShown({ ...shown, isEnd: true });
     },
   };

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { BlackButton } from "../../components/BlackButton";
-import { TextPrimary } from "../../components/TextPrimary";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import { appDimension } from "../theme/appDimension";
+import { getString } from "../theme/getString";
+import { BlackButton } from "./BlackButton";
+import { TextPrimary } from "./TextPrimary";
 
-/** Stands where the home page would, when there is none from an earlier visit either. */
-export const HomeFailure = ({ onRetry }: { onRetry: () => void }) => (
+/** Stands in for a page of which nothing could be loaded. */
+export const PageFailure = ({ onRetry }: { onRetry: () => void }) => (
   <View style={styles.view}>
     <TextPrimary fontSize={appDimension.Font.Medium} style={styles.text}>
       {getString("pageNotLoaded")}
