@@ -8,6 +8,8 @@ import { useDebounced } from "./useDebounced";
 /** A double tap goes back only once. */
 export const HEADER_DEBOUNCE = 300;
 
+export const CHEVRON_SIZE = 34;
+
 type Props = { disable?: boolean; onPress?: () => void };
 
 export function AppHeaderBackImage({ disable = false, onPress = NavigationController.goBack }: Props) {
@@ -25,4 +27,6 @@ export function AppHeaderBackImage({ disable = false, onPress = NavigationContro
   );
 }
 
-const styles = StyleSheet.create({ area: { width: 34, height: 34, alignItems: "center", justifyContent: "center" } });
+const styles = StyleSheet.create({
+  area: { width: CHEVRON_SIZE, height: CHEVRON_SIZE, alignItems: "center", justifyContent: "center" },
+});

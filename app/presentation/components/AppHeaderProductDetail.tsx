@@ -1,26 +1,19 @@
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../config/Routes";
-import { DeviceHelper } from "../../gateway/DeviceHelper";
 import { NavigationController } from "../../gateway/NavigationController";
 import { appDimension } from "../theme/appDimension";
+import { CHEVRON_SIZE } from "./AppHeaderBackImage";
 import { HeaderSearchButton } from "./HeaderSearchButton";
 import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
 import { openCart } from "./openCart";
 import { openWishlist } from "./openWishlist";
 import { ShoppingCartIcon } from "./ShoppingCartIcon";
 import { SideMenu } from "./SideMenu";
-import { getWindowWidth } from "./windowSize";
 
 type Props = {
   /** "cartScreen" when the page was opened from the cart: the bag then leads back to it. */
   screenName?: string;
 };
-
-function searchWidth() {
-  const width = getWindowWidth();
-  if (DeviceHelper.isTablet) return width / 1.3;
-  return width / (width < 390 ? 1.85 : 1.65);
-}
 
 function openMenu() {
   NavigationController.popToTop();
@@ -30,7 +23,7 @@ function openMenu() {
 /** The right part of the header of a product and of a product list. */
 export const AppHeaderProductDetail = ({ screenName }: Props) => (
   <View style={styles.row}>
-    <HeaderSearchButton width={searchWidth()} />
+    <HeaderSearchButton icons={3} left={CHEVRON_SIZE} />
     <HeaderWishlistIcon onPress={openWishlist} />
     <ShoppingCartIcon onPress={() => openCart(screenName)} />
     <SideMenu onPress={openMenu} />

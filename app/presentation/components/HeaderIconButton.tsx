@@ -5,6 +5,11 @@ import type { Drawing } from "../theme/Drawing";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable } from "./Touchable";
 
+const SIZE = 28;
+
+/** What an icon and the space before it take of a header's width. */
+export const HEADER_ICON_ROOM = SIZE + appDimension.Spacing.Small;
+
 type Props = {
   icon: Drawing;
   label: string;
@@ -33,8 +38,8 @@ export const HeaderIconButton = ({ icon: Icon, label, badge = 0, onPress }: Prop
 
 const styles = StyleSheet.create({
   area: {
-    width: 28,
-    height: 28,
+    width: SIZE,
+    height: SIZE,
     marginLeft: appDimension.Spacing.Small,
     alignItems: "center",
     justifyContent: "center",

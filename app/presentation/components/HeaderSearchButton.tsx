@@ -1,32 +1,36 @@
-import { StyleSheet } from "react-native";
 import { Routes } from "../../config/Routes";
 import { NavigationController } from "../../gateway/NavigationController";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { appImage } from "../theme/appImage";
 import { getString } from "../theme/getString";
+import { HEADER_ICON_ROOM } from "./HeaderIconButton";
 import { TextButtonWithIcon } from "./TextButtonWithIcon";
+import { getWindowWidth } from "./windowSize";
 
 const openSearch = () => NavigationController.navigate(Routes.SearchKlevu);
 
-/** Looks like a search field and opens the search page. */
-export const HeaderSearchButton = ({ width }: { width: number }) => (
+type Props = {
+  /** How many icons follow it. */
+  icons: number;
+  /** Room before the header's right part. */
+  left?: number;
+};
+
+/** Looks like a search field and opens the search page. It fills the header between its margins. */
+export const HeaderSearchButton = ({ icons, left = 0 }: Props) => (
   <TextButtonWithIcon
     title={getString("searchProduct")}
     iconSvg={appImage.Icons.SearchIcon}
     marginLeftIcon={appDimension.Spacing.Small}
     alignStartTitle
-    width={width}
+    width={getWindowWidth() - left - icons * HEADER_ICON_ROOM - 2 * appDimension.Spacing.Large}
     height={32}
     borderRadius={24}
     colorButton={appColor.Hex.HEXF7F7F7}
     colorTitle={appColor.Hex.Hex9F9FA2}
     fontSizeTitle={appDimension.Font.SmallX}
     fontWeightTitle="400"
-    style={styles.button}
     onPress={openSearch}
   />
 );
-
-// On the narrowest phones the icons beside it keep their size.
-const styles = StyleSheet.create({ button: { flexShrink: 1 } });
