@@ -6,6 +6,7 @@ import { CustomerHelper } from "../../../domain/CustomerHelper";
 import { productHelper } from "../../../domain/ProductHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { getPdpPopularBrands, getRecentViewProducts } from "../../../state/product";
+import { useIsIdle } from "../../components/cms/useIsIdle";
 import { FreshChatView } from "../../components/FreshChatView";
 import { Loading } from "../../components/Loading";
 import { appColor } from "../../theme/appColor";
@@ -39,6 +40,8 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
   const options = useProductOptions(product);
   const purchase = usePurchase(product, options, { categoryTitle, screenName });
   const isOutOfStock = useIsOutOfStock(product);
+  // What stands below the window's edge waits until the shopper has something to look at.
+  const isIdle = useIsIdle();
   const soldOut = isSoldOut(product, options.children, isOutOfStock);
 
   useAnswer(
@@ -58,11 +61,15 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
         <ProductGallery product={product} pictures={options.pictures.length > 0 ? options.pictures : ownPictures} />
         <ProductSummary product={product} priced={options.priced} />
         <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
-        <ProductDescription productItem={product} />
-        <DeliveryNotes />
-        <RelatedProducts productId={productId(product)} />
-        <PopularBrands brands={chart.brands} />
-        <RecommendationProducts product={product} />
+        {isIdle && (
+          <>
+            <ProductDescription productItem={product} />
+            <DeliveryNotes />
+            <RelatedProducts productId={productId(product)} />
+            <PopularBrands brands={chart.brands} />
+            <RecommendationProducts product={product} />
+          </>
+        )}
       </ScrollView>
       <FreshChatView marginBottom={DeviceHelper.hasNotch() ? 85 : 65} />
       <BottomBar
