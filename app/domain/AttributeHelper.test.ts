@@ -1,6 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/Constants.ts";
 import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { StorageGateway } from "../gateway/StorageGateway.ts";
 import { AttributeHelper } from "./AttributeHelper.ts";
 import { CartItemHelper } from "./CartItemHelper.ts";
 
@@ -31,15 +30,6 @@ test("an updated attribute set replaces the labels", () => {
   expect(new AttributeHelper().getSize("167")).toBe("L");
   MemoryGateway.clear();
   expect(new AttributeHelper().getSize("167")).toBe("");
-});
-
-test("finds the brand of a link in the set kept on the device", async () => {
-  expect(await AttributeHelper.getBrandIdbyNameStorage("rumah_d_or")).toEqual({ brandName: "", brandId: "" });
-  await new StorageGateway().saveObject(MEMORY_GATEWAY.ATTRIBUTE_KEY, attributes);
-  expect(await AttributeHelper.getBrandIdbyNameStorage("rumah_d_or")).toEqual({
-    brandName: "Rumah D'Or",
-    brandId: "901",
-  });
 });
 
 test("a colour without a swatch is white", () => {

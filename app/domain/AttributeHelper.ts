@@ -1,6 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/Constants.ts";
 import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { StorageGateway } from "../gateway/StorageGateway.ts";
 import { indexOnce } from "./indexOnce.ts";
 import type { AttributeOptions, AttributeSet, OptionLabel } from "./records.ts";
 
@@ -46,13 +45,6 @@ export class AttributeHelper {
   /** Takes the form in which links name a brand. */
   getBrandIdbyName(name: string): string {
     return findByLinkForm(this.brandOptions, name.toLowerCase())?.value ?? "";
-  }
-
-  /** The same over the attributes that an earlier run left on the device: a link can arrive before this run's. */
-  static async getBrandIdbyNameStorage(name: string): Promise<{ brandName: string; brandId: string }> {
-    const attributes = await new StorageGateway().getObject<AttributeSet>(MEMORY_GATEWAY.ATTRIBUTE_KEY);
-    const brand = findByLinkForm(optionsOf(attributes ?? [], "brand"), name.toLowerCase());
-    return { brandName: brand?.label ?? "", brandId: brand?.value ?? "" };
   }
 
   /** Swatch of a colour option. */

@@ -20,7 +20,7 @@ async function asMember(goToConfirmation: () => unknown): Promise<void> {
 export const openPaymentConfirmation = ({ text }: Link) =>
   asMember(async () => {
     const itemCard = await CustomerRepository.create().orderDetail(text.match(/\d+/)?.[0] ?? "");
-    if (itemCard) navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
+    if (itemCard.entity_id) navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 
 export const openOrderLink = ({ page }: Link) => openMembersOrder(partAfter("order", page));
@@ -40,7 +40,7 @@ export async function openOrderDetail(id: string): Promise<void> {
   await CustomerHelper.checkSignedIn();
   try {
     const order = await CustomerRepository.create().orderDetail(id);
-    if (order) navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
+    if (order.entity_id) navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
   } catch {
     popToTop();
     navigate(Routes.MoreStack);
