@@ -31,6 +31,7 @@ export const DatePicker: typeof Contract = (props) => {
       ref={input}
       type={mode}
       tabIndex={-1}
+      aria-hidden={!isOpen}
       aria-label={texts.pick}
       style={hidden}
       value={mode === "date" ? toDay(value) : toTime(value)}
