@@ -1,0 +1,24 @@
+import { MEMORY_GATEWAY } from "../config/Constants";
+import type { MemoryGateway } from "../gateway/MemoryGateway";
+import { recordedCalls } from "../platform/recordCall";
+
+/** Sends an event under the back end's word at that time, and another one after the word has changed. */
+function eventsSent(first?: boolean, later?: boolean): number {
+  recordedCalls().length = 0;
+  jest.isolateModules(() => {
+    const { FBEventGateway } = jest.requireActual<typeof import("./FBEventGateway")>("./FBEventGateway");
+    const { MemoryGateway: memory } = jest.requireActual<{ MemoryGateway: typeof MemoryGateway }>(
+      "../gateway/MemoryGateway",
+    );
+    for (const enable of [first, later]) {
+      memory.set(MEMORY_GATEWAY.FACEBOOK_ENABLE, enable === undefined ? null : { enable });
+      FBEventGateway.sendSearchEvent("product_group", "blus", false);
+    }
+  });
+  return recordedCalls().length;
+}
+
+test("the back end's switch counts as it stands at the first event", () => {
+  expect(eventsSent(false, true)).toBe(0);
+  expect(eventsSent(undefined, false)).toBe(2);
+});

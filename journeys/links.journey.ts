@@ -1,0 +1,21 @@
+// Links from outside the shop: messages, advertisements and shared products.
+
+import type { Page } from "playwright-core";
+import { journey } from "./journey.ts";
+
+const showsText = (text: string) => (page: Page) => page.getByText(text, { exact: true }).first().waitFor();
+
+const links: [address: string, arrives: (page: Page) => Promise<void>][] = [
+  ["/blus-katun-lengan-panjang-100001001.html?utm_campaign=register", showsText("Panduan Ukuran")],
+  ["/product/1001?utm_source=ig", showsText("Panduan Ukuran")],
+  ["/brand/cempaka_&_co?utm_source=ig", showsText("CEMPAKA & CO")],
+  ["/?af_dp=kelvanti%3A%2F%2Fcart&pid=ig", showsText("Belanja Sekarang")],
+  ["/atome/payment-cancel", showsText("You are canceled the payment")],
+];
+
+journey("Links open what they promise, whatever campaign they belong to", async ({ page }) => {
+  for (const [address, arrives] of links) {
+    await page.goto(address);
+    await arrives(page);
+  }
+});
