@@ -31,8 +31,8 @@ export function ProductStrip({ tiles, row, isFromPromo }: Props) {
             <ImageContain node={item} isFromPromo={isFromPromo} />
           )
         }
-        initNumRender={IN_VIEW}
-        maxToRenderPerBatch={IN_VIEW}
+        initNumRender={1}
+        maxToRenderPerBatch={1}
         windowSize={3}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.content}
