@@ -79,6 +79,7 @@ test.each([
 
 test.each([
   ["order/55?utm_source=ig", Routes.OrderDetail, { orderId: 55, activeStatus: "pending" }],
+  ["sales/order/view?order_id=55", Routes.OrderDetail, { orderId: 55, activeStatus: "pending" }],
   ["orderlist/confirmation", Routes.OrderListing, { orderStatusInfo: groups[0] }],
   ["sales/order/history", Routes.OrderListing, { orderStatusInfo: undefined }],
   ["confirmation/order_id/55", Routes.PaymentConfirmation, { itemCard: order, backToHome: true }],

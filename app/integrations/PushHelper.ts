@@ -12,7 +12,8 @@ let currentPath = "";
 /** Opens whatever a link leads to. */
 export const PushHelper = {
   /**
-   * Takes a link less the shop's address. `fromLink`: the shopper has just tapped it, so it opens every time. `usePush`: a listing opens on top of the one that shows.
+   * Takes a link less the shop's address. `fromLink`: the shopper has just tapped it, so it opens every time.
+   * `usePush`: a listing opens on top of the one that shows.
    */
   handDeepLink(path: string, fromLink = false, usePush = false): void {
     if (!path || path === currentPath) return;

@@ -7,13 +7,14 @@ import { CustomerRepository } from "../data/customer/CustomerRepository";
 import { CustomerHelper } from "../domain/CustomerHelper";
 import { NavigationController } from "../gateway/NavigationController";
 import { type Link, partAfter } from "./parseLink";
+import { quietly } from "./quietly";
 
 const { navigate, popToTop } = NavigationController;
 
 /** A guest signs in first, and then goes on to where the link led. */
-async function asMember(goToConfirmation: () => unknown): Promise<void> {
-  if (await CustomerHelper.checkSignedIn()) await goToConfirmation();
-  else navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation });
+async function asMember(open: () => unknown): Promise<void> {
+  if (await CustomerHelper.checkSignedIn()) await open();
+  else navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => quietly(open) });
 }
 
 /** The page on which a member tells of a bank transfer. */
@@ -25,10 +26,11 @@ export const openPaymentConfirmation = ({ text }: Link) =>
 
 export const openOrderLink = ({ page }: Link) => openMembersOrder(partAfter("order", page));
 
-export function openOrdersLink({ page }: Link): Promise<void> | void {
-  if (!page.includes("order_id")) return asMember(() => openOrderList(page));
-  if (page.includes(LinkAction.salesGuest)) return navigate(Routes.TrackOrders);
-  return openMembersOrder(partAfter("order_id", page));
+/** One order when the link names it, else the list. */
+export function openOrdersLink({ page, query }: Link): Promise<void> | void {
+  const id = partAfter("order_id", page) ?? query.order_id;
+  if (id === undefined) return asMember(() => openOrderList(page));
+  return page.includes(LinkAction.salesGuest) ? navigate(Routes.TrackOrders) : openMembersOrder(id);
 }
 
 async function openMembersOrder(id: string | undefined): Promise<void> {
