@@ -16,7 +16,7 @@ type Props = {
   /** Its list lets the shopper pick entries to remove: the dot is grey. */
   selectToRemove?: boolean;
   isDisabled?: boolean;
-  /** Of the dot; the ring adds to it. */
+  /** Of the dot; with its ring a swatch is a quarter larger. */
   size?: number;
 };
 
@@ -39,7 +39,9 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   const name = new AttributeHelper().getColor(colorId);
   const isLight = LIGHT.includes(name) || hex.toLowerCase() === WHITE;
 
-  const ring = [styles.ring, { borderWidth, borderColor, borderRadius: size }];
+  // The dots beside a chosen one stay where they are.
+  const padding = size / 8 - borderWidth;
+  const ring = [styles.ring, { borderWidth, borderColor, padding, borderRadius: size }];
   const dot = (
     <View
       style={[
@@ -69,7 +71,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  ring: { marginVertical: 2, marginRight: 6, padding: 2 },
+  ring: { marginVertical: 2, marginRight: 6 },
   dot: { borderRadius: 99, alignItems: "center", justifyContent: "center" },
   outlined: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9 },
   stroke: {

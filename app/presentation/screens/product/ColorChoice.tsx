@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: appDimension.Spacing.Large,
   },
   chosen: { flex: 1 },
-  colors: { height: 48 },
+  colors: { height: 50 },
 });

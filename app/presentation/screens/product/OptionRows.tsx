@@ -16,7 +16,7 @@ export const ColorRow = ({ options: { colors, choice, pick } }: Props) => (
         <ProductColor
           key={id}
           colorId={id}
-          size={30}
+          size={36}
           borderWidth={choice.color === id ? 1 : 0}
           onPress={() => pick("color", id)}
         />
@@ -57,5 +57,5 @@ const Row = ({ children }: { children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { alignItems: "center", gap: appDimension.Spacing.Small, paddingHorizontal: appDimension.Spacing.Large },
+  row: { alignItems: "center", gap: appDimension.Spacing.TinyX, paddingHorizontal: appDimension.Spacing.Large },
 });

@@ -12,8 +12,12 @@ import type { ListingParams } from "../../../integrations/openListing";
 /** Lines of carts and orders have an `id` of another kind, or none. */
 export const productId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
 
-export function productPictures({ media_gallery_entries }: ProductRecord): string[] {
-  return (media_gallery_entries ?? []).flatMap(({ file }) => (file ? ProductHelper.getDetailImageUrl(file) : []));
+/** Lines of carts and orders carry one picture only. */
+export function productPictures(product: ProductRecord): string[] {
+  const files = (product.media_gallery_entries ?? []).flatMap(({ file }) => file || []);
+  if (files.length > 0) return files.map(ProductHelper.getDetailImageUrl);
+  const { imageUrl } = productHelper(product);
+  return imageUrl ? [imageUrl] : [];
 }
 
 export function promotionsOf(product: ProductRecord): string[] {
