@@ -6,6 +6,7 @@ import { AttributeHelper } from "../../domain/AttributeHelper";
 import type { ProductLabelItemModel } from "../../domain/Listing";
 import type { Product } from "../../domain/Product";
 import { productHelper } from "../../domain/ProductHelper";
+import { productBadge } from "../../domain/productBadge";
 import { DeviceHelper } from "../../gateway/DeviceHelper";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { NavigationController } from "../../gateway/NavigationController";
@@ -48,7 +49,7 @@ const SHOWN_COLOURS = 3;
 /** The card of product grids. */
 export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
   const helper = productHelper(item);
-  const badge = findBadge(item);
+  const badge = productBadge(item);
   return (
     <View style={styles.card}>
       <Touchable
@@ -138,13 +139,6 @@ function Promotions({ item: { extension_attributes } }: { item: Product }) {
       )}
     </ScrollView>
   );
-}
-
-/** A round badge has no room for a discount, which the price tells anyway. */
-function findBadge({ extension_attributes: { product_labels } }: Product): string | undefined {
-  const [label] = product_labels;
-  const isShown = Number(label?.priority) === 1 && label?.name && label.name !== "Discount Percent";
-  return isShown ? label.product_label_text?.toUpperCase() : undefined;
 }
 
 /** Nothing of it can be chosen, so nothing can be bought. */
