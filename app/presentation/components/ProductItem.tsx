@@ -42,6 +42,7 @@ type Props = {
 };
 
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : 2;
+export const CARD_WIDTH = DeviceHelper.isTablet ? getWindowWidth() / 4 - 21 : getWindowWidth() / 2 - 40;
 export const CARD_HEIGHT = 391;
 
 const SHOWN_COLOURS = 3;
@@ -169,7 +170,7 @@ const { Font } = appDimension;
 
 const styles = StyleSheet.create({
   card: {
-    width: DeviceHelper.isTablet ? getWindowWidth() / 4 - 21 : getWindowWidth() / 2 - 40,
+    width: CARD_WIDTH,
     height: CARD_HEIGHT,
     marginBottom: 16,
     borderRadius: 16,
