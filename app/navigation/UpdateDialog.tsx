@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from "react";
-import { Modal, Pressable, StyleSheet, View } from "react-native";
-import { back } from "../platform/back";
+import { Pressable, StyleSheet, View } from "react-native";
+import { Layer } from "../presentation/components/Layer";
 import { TextPrimary } from "../presentation/components/TextPrimary";
 import { Touchable } from "../presentation/components/Touchable";
 import { getWindowWidth } from "../presentation/components/windowSize";
@@ -23,15 +22,8 @@ export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, f
   const { confirmText = getString("download"), cancelText = getString("cancelDownload") } = texts;
   const dismiss = forceUpdate ? undefined : onDismiss;
 
-  // The browser's Back button would lead on behind the dialog.
-  const goBack = useEffectEvent(() => {
-    dismiss?.();
-    return true;
-  });
-  useEffect(() => back.onBack(() => goBack()), []);
-
   return (
-    <Modal transparent animationType="fade" onRequestClose={dismiss}>
+    <Layer onClose={dismiss}>
       <View style={styles.window}>
         <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={dismiss} />
         <View style={styles.card}>
@@ -47,7 +39,7 @@ export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, f
           </View>
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,7 +1,8 @@
-import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { appColor } from "../theme/appColor";
 import { getString } from "../theme/getString";
 import { Barcode } from "./Barcode";
+import { Layer } from "./Layer";
 import { TextPrimary } from "./TextPrimary";
 import { getWindowWidth } from "./windowSize";
 
@@ -9,14 +10,14 @@ type Props = { visible: boolean; cardNumber: string; onDismiss: () => void };
 
 /** The member's card number for the cashier's scanner. A touch anywhere closes it. */
 export const BarCodeModal = ({ visible, cardNumber, onDismiss }: Props) => (
-  <Modal visible={visible} transparent animationType="slide" onRequestClose={onDismiss}>
+  <Layer isOpen={visible} animationType="slide" onClose={onDismiss}>
     <Pressable accessibilityRole="button" tabIndex={-1} style={styles.backdrop} onPress={onDismiss}>
       <View style={styles.panel}>
         <TextPrimary style={styles.text}>{getString("showBarcodeForCashier")}</TextPrimary>
         <Barcode value={cardNumber} width={getWindowWidth() - 60} height={56} />
       </View>
     </Pressable>
-  </Modal>
+  </Layer>
 );
 
 const styles = StyleSheet.create({

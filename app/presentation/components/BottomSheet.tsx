@@ -1,11 +1,12 @@
 import type { ReactNode } from "react";
-import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { DeviceHelper } from "../../gateway/DeviceHelper";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { appImage } from "../theme/appImage";
 import { getString } from "../theme/getString";
 import { BaseText } from "./BaseText";
+import { Layer } from "./Layer";
 import { SlideIn } from "./SlideIn";
 import { Touchable } from "./Touchable";
 import { getWindowWidth } from "./windowSize";
@@ -21,7 +22,7 @@ type Props = {
 /** A sheet that comes up from the lower edge over the dimmed page. It is open for as long as it is drawn. */
 export function BottomSheet({ title, onClose, onPressHead, children }: Props) {
   return (
-    <Modal visible transparent animationType="fade" onRequestClose={onClose}>
+    <Layer onClose={onClose}>
       <View style={styles.backdrop}>
         <Pressable style={styles.rest} tabIndex={-1} onPress={onClose} />
         <SlideIn from="bottom" style={styles.sheet}>
@@ -40,7 +41,7 @@ export function BottomSheet({ title, onClose, onPressHead, children }: Props) {
           {children}
         </SlideIn>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,7 +1,8 @@
-import { ActivityIndicator, Modal, StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { getString } from "../theme/getString";
+import { Layer } from "./Layer";
 import { TextPrimary } from "./TextPrimary";
 
 type Props = {
@@ -20,7 +21,7 @@ export function Loading({ loading, notFull = false }: Props) {
     );
   }
   return (
-    <Modal visible transparent animationType="fade">
+    <Layer>
       <View style={[styles.layer, styles.backdrop]}>
         <View style={styles.box}>
           <ActivityIndicator size="small" color={appColor.White} />
@@ -29,7 +30,7 @@ export function Loading({ loading, notFull = false }: Props) {
           </TextPrimary>
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

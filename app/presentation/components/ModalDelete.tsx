@@ -1,8 +1,9 @@
-import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { appImage } from "../theme/appImage";
 import { getString } from "../theme/getString";
+import { Layer } from "./Layer";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable } from "./Touchable";
 import { getWindowWidth } from "./windowSize";
@@ -27,7 +28,7 @@ export function ModalDelete(props: Props) {
   const confirm = addressBookListing ? getString("delete") : confirmText.toUpperCase();
   const cancel = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
   return (
-    <Modal visible={isVisible} transparent animationType="none" onRequestClose={onDismiss}>
+    <Layer isOpen={isVisible} animationType="none" onClose={onDismiss}>
       <Pressable style={styles.backdrop} tabIndex={-1} accessible={false} onPress={onDismiss}>
         <View style={styles.card}>
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={onDismiss}>
@@ -50,7 +51,7 @@ export function ModalDelete(props: Props) {
           </View>
         </View>
       </Pressable>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from "react";
-import { Modal, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../data/store";
 import { DeviceHelper } from "../../gateway/DeviceHelper";
 import { selectCountryCode } from "../../state/customer";
@@ -7,6 +7,7 @@ import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { appImage } from "../theme/appImage";
 import { getString } from "../theme/getString";
+import { Layer } from "./Layer";
 import { MyFlatList } from "./MyFlatList";
 import { TextButtonNormal } from "./TextButtonNormal";
 import { Touchable } from "./Touchable";
@@ -29,7 +30,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
   useImperativeHandle(ref, () => ({ isOpenModal: () => setOpen(true), isCloseModal: () => setOpen(false) }), []);
 
   return (
-    <Modal visible={isOpen} transparent animationType="slide" onRequestClose={close}>
+    <Layer isOpen={isOpen} animationType="slide" onClose={close}>
       <View style={styles.backdrop}>
         <View style={styles.sheet}>
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={close}>
@@ -59,7 +60,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
           />
         </View>
       </View>
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,10 +1,11 @@
 import { useState } from "react";
-import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { appImage } from "../theme/appImage";
 import { getString } from "../theme/getString";
 import { BaseTextInput } from "./BaseTextInput";
+import { Layer } from "./Layer";
 import { MyFlatList } from "./MyFlatList";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable } from "./Touchable";
@@ -25,9 +26,9 @@ type Props<Choice extends Option> = {
 /** A sheet with a list of options and a field that searches it. */
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
   return (
-    <Modal visible={isVisible} transparent animationType="fade" onRequestClose={props.onDismiss}>
+    <Layer isOpen={isVisible} onClose={props.onDismiss}>
       <Sheet {...props} />
-    </Modal>
+    </Layer>
   );
 }
 

@@ -1,6 +1,11 @@
-import { Platform, Pressable, type PressableProps, type StyleProp, type ViewStyle } from "react-native";
+import type { Ref } from "react";
+import { Platform, Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from "react-native";
 
-export type TouchableProps = Omit<PressableProps, "style"> & { style?: StyleProp<ViewStyle>; pressedOpacity?: number };
+export type TouchableProps = Omit<PressableProps, "style"> & {
+  ref?: Ref<View>;
+  style?: StyleProp<ViewStyle>;
+  pressedOpacity?: number;
+};
 
 /** Whatever can be pressed: a button for screen reader and keyboard, which dims while it is touched. */
 export function Touchable({ style, pressedOpacity = 0.6, accessibilityRole = "button", ...rest }: TouchableProps) {

@@ -1,6 +1,7 @@
-import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { settings } from "../../../config/settings";
 import { HtmlView } from "../../../platform/HtmlView";
+import { Layer } from "../../components/Layer";
 import { Touchable } from "../../components/Touchable";
 import { getWindowHeight, getWindowWidth } from "../../components/windowSize";
 import { appColor } from "../../theme/appColor";
@@ -12,7 +13,7 @@ type Props = { html: string; onClose: () => void };
 
 /** The back end's size chart over the dimmed page. */
 export const SizeChartWindow = ({ html, onClose }: Props) => (
-  <Modal visible transparent animationType="fade" onRequestClose={onClose}>
+  <Layer onClose={onClose}>
     <View style={styles.layer}>
       <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} accessible={false} onPress={onClose} />
       <View style={styles.window}>
@@ -22,7 +23,7 @@ export const SizeChartWindow = ({ html, onClose }: Props) => (
         <HtmlView fill html={chartPage(html)} label={getString("sizeGuide")} />
       </View>
     </View>
-  </Modal>
+  </Layer>
 );
 
 const font = (weight: number) =>
