@@ -1,8 +1,15 @@
 import type { Ref } from "react";
-import { Platform, Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from "react-native";
+import {
+  type HostInstance,
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from "react-native";
 
 export type TouchableProps = Omit<PressableProps, "style"> & {
-  ref?: Ref<View>;
+  ref?: Ref<HostInstance>;
   style?: StyleProp<ViewStyle>;
   pressedOpacity?: number;
 };
