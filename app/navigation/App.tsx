@@ -3,11 +3,13 @@ import { useEffect, useReducer, useSyncExternalStore } from "react";
 import { StyleSheet } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
+import { CMS } from "../config/Constants";
 import { configureStore } from "../data/configureStore";
 import { poppinsFonts } from "../presentation/components/poppinsFonts";
 import { getWindowHeight, getWindowWidth } from "../presentation/components/windowSize";
 import { StartScreen } from "../presentation/screens/start/StartScreen";
 import { appColor } from "../presentation/theme/appColor";
+import { getCMS } from "../state/home";
 import { RootContainer } from "./RootContainer";
 import { setUpServices } from "./setUpServices";
 
@@ -30,6 +32,11 @@ export function App() {
   useEffect(() => {
     if (canStart) noteStart();
   }, [canStart]);
+
+  // The first page is on its way while the shop builds up around its place.
+  useEffect(() => {
+    if (isStateBack) store.dispatch(getCMS(CMS.HOME_PAGE_ID));
+  }, [isStateBack]);
 
   const isOpen = isStartDrawn && isStateBack;
   return (

@@ -28,7 +28,9 @@ export function HomeScreen({ route }: Props) {
   const { data, isFetching, params, error } = useAppSelector(selectCMSReducer);
 
   const start = useEffectEvent(() => {
-    if (MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(route.params?.pageId ?? CMS.HOME_PAGE_ID));
+    const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
+    const isOnItsWay = isFetching && params === pageId;
+    if (!isOnItsWay && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
     dispatch(getPromoBuyOneGetOne());
     dispatch(getRecentViewProducts());
     setTimeout(openWaitingLinks, LINKS_WAIT_MS);
