@@ -23,7 +23,7 @@ type Props = {
 
 /** A promotion picture of a content row, with its caption on a card below. */
 export function ImageView({ node, size, isFullWidth, isColumn, isFromPromo, onPress }: Props) {
-  const { image = {}, options = {} } = node;
+  const { image = {}, options } = node;
   const view = useImageImpression(node, isFromPromo, image.ignore_promotion === "false");
   const caption = Utilities.unEntity(image.event_label);
   const isRoundBelow = image.banner_id === "Promo Minggu ini";
@@ -40,7 +40,10 @@ export function ImageView({ node, size, isFullWidth, isColumn, isFromPromo, onPr
         />
         {caption !== "" && (
           <View style={[styles.caption, { width: size.width }]}>
-            <TextPrimary numberOfLines={3} style={headingStyle({ heading_size: "h4", align: "left", ...options })}>
+            <TextPrimary
+              numberOfLines={3}
+              style={headingStyle({ heading_size: options?.heading_size || "h4", align: options?.align || "left" })}
+            >
               {caption}
             </TextPrimary>
           </View>

@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
-import { memo, type ReactElement, useEffect, useMemo, useRef } from "react";
-import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { memo, useEffect, useMemo, useRef } from "react";
+import { StyleSheet } from "react-native";
 import type { PageNode } from "../../../domain/CMSItem";
 import { VideoView } from "../../../platform/VideoView";
 import { appColor } from "../../theme/appColor";
@@ -16,9 +16,6 @@ type Props = {
   item?: PageNode;
   isFetching?: boolean;
   onRefresh?: () => void;
-  header?: ReactElement;
-  footer?: ReactElement;
-  style?: StyleProp<ViewStyle>;
   /** The first sight of a picture is reported even when its like was seen on another page. */
   isFromPromo?: boolean;
   /** Videos play while their screen is in front. */
@@ -27,7 +24,7 @@ type Props = {
 
 /** A content page: its rows one below the other, drawn as they come near. */
 export const CMSPage = memo(function CMSPage(props: Props) {
-  const { item, isFetching = false, onRefresh = doNothing, header, footer, style, isFromPromo, playsVideos } = props;
+  const { item, isFetching = false, onRefresh = doNothing, isFromPromo, playsVideos } = props;
   const parts = useParts(item?.children);
   return (
     <MyFlatList
@@ -39,9 +36,7 @@ export const CMSPage = memo(function CMSPage(props: Props) {
       windowSize={5}
       refreshing={isFetching}
       onRefresh={onRefresh}
-      ListHeaderComponent={header}
-      ListFooterComponent={footer}
-      style={[styles.page, style]}
+      style={styles.page}
     />
   );
 });

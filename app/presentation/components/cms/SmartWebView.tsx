@@ -1,5 +1,5 @@
 import { useMemo, useState } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { settings } from "../../../config/settings";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -10,11 +10,9 @@ import { useIsIdle } from "./useIsIdle";
 
 type Props = {
   html: string;
-  textAlign?: "left" | "center" | "right";
   width?: number;
   /** Takes the whole width, without margins. */
   isDynamicBlock?: boolean;
-  style?: StyleProp<ViewStyle>;
 };
 
 const MARGIN = 20;
@@ -26,13 +24,13 @@ export const NOTICE_HEIGHT = 57;
 const heights = new Map<string, number>();
 
 /** An HTML fragment that the shop's editors wrote. */
-export function SmartWebView({ html, textAlign = "center", width, isDynamicBlock, style }: Props) {
+export function SmartWebView({ html, width, isDynamicBlock }: Props) {
   const [minHeight, setMinHeight] = useState(() => heights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined));
   const isIdle = useIsIdle();
-  const page = useMemo(() => pageAround(html, textAlign), [html, textAlign]);
+  const page = useMemo(() => pageAround(html), [html]);
   const place = isDynamicBlock ? { width } : [styles.inset, { width: (width || getWindowWidth()) - 2 * MARGIN }];
   return (
-    <View style={[place, { minHeight }, style]}>
+    <View style={[place, { minHeight }]}>
       {isIdle && (
         <HtmlView
           html={page}
@@ -48,9 +46,9 @@ export function SmartWebView({ html, textAlign = "center", width, isDynamicBlock
 }
 
 /** The font's style sheet stands last, so that the text does not wait for it. */
-const pageAround = (html: string, textAlign: string) => `<!DOCTYPE html><html><head><style>
+const pageAround = (html: string) => `<!DOCTYPE html><html><head><style>
 body { margin: 0; }
-p { font-family: 'Poppins', sans-serif; text-align: ${textAlign}; }
+p { font-family: 'Poppins', sans-serif; text-align: center; }
 .lazyload { padding: 1px !important; }
 </style></head><body>${html}<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@700&amp;display=swap"></body></html>`;
 
