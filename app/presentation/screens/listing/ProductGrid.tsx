@@ -30,7 +30,7 @@ export function ProductGrid({ products, order, header, footer, onRefresh, ...lis
   const headerHeight = useRef(0);
   const [topRow, setTopRow] = useState(0);
   const first = topRow * CARDS_IN_ROW;
-  const drawn = useDrawnCards({ from: first, to: first + CARDS_IN_WINDOW }, CARDS_AHEAD);
+  const drawn = useDrawnCards({ from: first, to: first + CARDS_IN_WINDOW }, CARDS_AHEAD, products.length);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new order begins at its first product.
   useEffect(() => view.current?.scrollTo({ y: 0, animated: false }), [order]);

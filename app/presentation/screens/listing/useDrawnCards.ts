@@ -4,12 +4,12 @@ import { useEffect, useState } from "react";
 export type Range = { from: number; to: number };
 
 /**
- * Which cards of a long grid to draw: those near the window. The range follows the shopper by one card a frame, since a
- * slow phone takes most of a frame to draw one, and drops frames when it has to draw a whole row at once.
+ * Which cards of a long grid to draw: those in the window and `ahead` more on both sides. The range follows the shopper
+ * by one card a frame, since a slow phone needs most of a frame for one, and drops frames over a whole row.
  */
-export function useDrawnCards(inWindow: Range, ahead: number): Range {
+export function useDrawnCards(inWindow: Range, ahead: number, count: number): Range {
   const [drawn, setDrawn] = useState(inWindow);
-  const { from, to } = nextRange(drawn, inWindow, ahead);
+  const { from, to } = nextRange(drawn, inWindow, ahead, count);
   const isThere = from === drawn.from && to === drawn.to;
 
   useEffect(() => {
@@ -22,11 +22,12 @@ export function useDrawnCards(inWindow: Range, ahead: number): Range {
 
 const towards = (now: number, goal: number) => now + Math.sign(goal - now);
 
-export function nextRange(drawn: Range, inWindow: Range, ahead: number): Range {
+export function nextRange(drawn: Range, inWindow: Range, ahead: number, count: number): Range {
   const hasJumped = inWindow.from >= drawn.to || inWindow.to <= drawn.from;
-  if (hasJumped) return { from: inWindow.from, to: inWindow.from + 1 };
+  const { from, to } = hasJumped ? { from: inWindow.from, to: inWindow.from } : drawn;
   return {
-    from: towards(drawn.from, Math.max(0, inWindow.from - ahead)),
-    to: towards(drawn.to, inWindow.to + ahead),
+    from: towards(from, hasJumped ? from : Math.max(0, inWindow.from - ahead)),
+    // Cards that a later page brings are not drawn at once when it arrives.
+    to: Math.min(count, towards(to, inWindow.to + ahead)),
   };
 }
