@@ -6,7 +6,10 @@ module.exports = {
   preset: "jest-expo/android",
   moduleFileExtensions: [...preset.moduleFileExtensions, "mjs", "cjs"],
   // Only Babel's own plugins stay as they are: any other package may hold code that Node can't run.
-  transformIgnorePatterns: ["/node_modules/react-native-reanimated/plugin/", "/node_modules/@react-native/babel-preset/"],
+  transformIgnorePatterns: [
+    "/node_modules/react-native-reanimated/plugin/",
+    "/node_modules/@react-native/babel-preset/",
+  ],
   transform: { "\\.mjs$": codeTransform },
   setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/jest.setup.js"],
   testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/backend/", "<rootDir>/journeys/"],
