@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { CategoryHelper } from "../../../domain/CategoryHelper";
 import type { CategoryRecord } from "../../../domain/records";
@@ -18,7 +19,7 @@ type Props = {
 };
 
 /** Stands over the products and scrolls away with them. */
-export function ListingHeader({ title, category, isBrandPage, total }: Props) {
+export const ListingHeader = memo(function ListingHeader({ title, category, isBrandPage, total }: Props) {
   const picture = isBrandPage ? undefined : new CategoryHelper(category).getImageUrl();
   const count = `${total} ${getString("product")}`;
   return (
@@ -33,7 +34,7 @@ export function ListingHeader({ title, category, isBrandPage, total }: Props) {
       </View>
     </View>
   );
-}
+});
 
 const width = getWindowWidth();
 const { Spacing, Font } = appDimension;

@@ -30,6 +30,7 @@ import {
   withSort,
 } from "./listingState";
 import { ProductGrid } from "./ProductGrid";
+import { useLasting } from "./useLasting";
 import { useListing } from "./useListing";
 import { useReturn } from "./useReturn";
 
@@ -51,6 +52,8 @@ function Listing({ params }: { params: ListingParams }) {
   const [category, setCategory] = useState<CategoryRecord>();
   const loadCategory = useRequest(getCategoryById, { success: setCategory });
   const { state, shown, status, setState, load, loadMore } = useListing(() => openingState(params));
+  const isLoading = status === "loading";
+  const isBusy = useLasting(isLoading);
   const isFiltering = useRef(false);
 
   const loadAll = (as?: "reloading") => {
@@ -85,7 +88,6 @@ function Listing({ params }: { params: ListingParams }) {
 
   const title = listingTitle(params, category);
   const isOfBrand = isBrandPage(params);
-  const isLoading = status === "loading";
   return (
     <View style={styles.page}>
       <ProductGrid
@@ -109,7 +111,7 @@ function Listing({ params }: { params: ListingParams }) {
         confirmSortOrder={(_key, code) => load(withSort(state, code))}
         onPressFilter={openFilters}
       />
-      <Loading loading={isLoading} />
+      <Loading loading={isBusy} />
     </View>
   );
 }
