@@ -1,4 +1,4 @@
-import { memo, useState } from "react";
+import { memo, useDeferredValue, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GAEventAction, GAEventCategory, MEMORY_GATEWAY } from "../../config/Constants";
 import { Routes } from "../../config/Routes";
@@ -51,6 +51,8 @@ const SHOWN_COLOURS = 3;
 export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
   const helper = productHelper(item);
   const badge = productBadge(item);
+  // What can be pressed takes half of the work: it follows between the next frames, so that scrolling stays smooth.
+  const isComplete = useDeferredValue(true, false);
   return (
     <View style={styles.card}>
       <Touchable
@@ -85,10 +87,12 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
           <Promotions item={item} />
         </View>
       </Touchable>
-      <View style={styles.options}>
-        <Colours item={item} />
-        <WishlistIcon product={item} size={20} icon={appImage.Icons.NewHeart} style={styles.heart} />
-      </View>
+      {isComplete && (
+        <View style={styles.options}>
+          <Colours item={item} />
+          <WishlistIcon product={item} size={20} icon={appImage.Icons.NewHeart} style={styles.heart} />
+        </View>
+      )}
     </View>
   );
 });
