@@ -101,3 +101,20 @@ journey("A page that can't be loaded is asked for again", async (shop) => {
     ["1", "1", "2", "2"],
   );
 });
+
+journey("The products stay as they were while the shopper looks at one of them", async (shop) => {
+  const { page } = shop;
+  await open(shop);
+  await more(page).scrollIntoViewIfNeeded();
+  await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
+  await cards(page).last().click();
+  await button(page, "Tambah").waitFor();
+  await button(page, "Kembali").last().click();
+  await button(page, "Tambah").waitFor({ state: "detached" });
+  assert.ok(await cards(page).last().isVisible());
+  assert.equal((await asked(shop)).length, 2);
+
+  await page.getByRole("button", { name: "Cari" }).last().click();
+  await page.waitForTimeout(800);
+  await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
+});
