@@ -53,9 +53,11 @@ export function ProductGrid({ products, order, header, footer, onRefresh, ...lis
         {header}
       </View>
       <View style={{ height: Math.ceil(products.length / CARDS_IN_ROW) * ROW_HEIGHT }}>
-        {products.slice(drawn.from, drawn.to).map((item, place) => (
-          <Card key={item.id} item={item} index={drawn.from + place} {...list} />
-        ))}
+        {products.slice(drawn.from, drawn.to).map((item, place) => {
+          const index = drawn.from + place;
+          // When the catalogue changes between two pages, a product can come with both.
+          return <Card key={`${index}-${item.id}`} item={item} index={index} {...list} />;
+        })}
       </View>
       {footer}
     </ScrollView>
