@@ -42,7 +42,7 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
   };
 
   return (
-    <ScrollView style={styles.list} accessibilityRole="radiogroup">
+    <ScrollView accessibilityRole="radiogroup" style={styles.list} contentContainerStyle={styles.rows}>
       {options.map((option) => (
         <Touchable
           key={option.direction}
@@ -95,6 +95,7 @@ function report(sort: string, { selectedFilter, filterGroups }: SortProps) {
 
 const styles = StyleSheet.create({
   list: { width: getWindowWidth(), maxHeight: 410, paddingHorizontal: appDimension.Spacing.Large },
+  rows: { paddingBottom: appDimension.Spacing.Large },
   row: {
     height: 56,
     flexDirection: "row",
