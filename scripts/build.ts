@@ -20,16 +20,20 @@ export function build(platform: Platform, folder = join(root, "dist", platform),
     env: { ...process.env, ...quietExpo },
   });
   if (done.status !== 0) throw new Error(`The ${platform} bundle could not be made.`);
-  if (platform === "web") compressTexts(folder);
+  if (platform === "web") readyForBrowsers(folder);
   return folder;
 }
 
-/** Browsers ask for the bundle compressed; doing that once here spares the server the work. */
-function compressTexts(folder: string) {
+/** Browsers that know it compile the scripts while they load them, not function by function when the page needs them. */
+const compileHint = Buffer.from("//# allFunctionsCalledOnLoad\n");
+
+/** Gives scripts their hint, and compresses all texts once, which spares the server the work. */
+function readyForBrowsers(folder: string) {
   for (const name of readdirSync(folder, { recursive: true, encoding: "utf8" })) {
     const file = join(folder, name);
     if (!/\.(js|css|html|svg|json)$/.test(name) || !statSync(file).isFile()) continue;
-    const text = readFileSync(file);
+    const text = name.endsWith(".js") ? Buffer.concat([compileHint, readFileSync(file)]) : readFileSync(file);
+    writeFileSync(file, text);
     writeFileSync(`${file}.gz`, gzipSync(text, { level: 9 }));
     writeFileSync(`${file}.br`, brotliCompressSync(text, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }));
   }
@@ -41,7 +45,16 @@ function newestChange(path: string): number {
   return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => newestChange(join(path, name))));
 }
 
-const sources = ["app", "index.ts", "app.config.ts", "metro.config.js", "package-lock.json"];
+const sources = [
+  "app",
+  "public",
+  "index.ts",
+  "app.config.ts",
+  "babel.config.cjs",
+  "metro.config.cjs",
+  "package-lock.json",
+  "scripts/build.ts",
+];
 
 /** The browser build in use; the setting WEB_BUILD names one that was made elsewhere. */
 export const webFolder = process.env.WEB_BUILD ?? join(root, "dist", "web");

@@ -1,13 +1,13 @@
-import { Cart } from "../domain/Cart.ts";
-import { CMSItem } from "../domain/CMSItem.ts";
-import { dispatch } from "../gateway/dispatch.ts";
+import { Cart } from "../domain/Cart";
+import { CMSItem } from "../domain/CMSItem";
+import { dispatch } from "../gateway/dispatch";
 import { appState } from "../platform/appState";
 import { keyValueStorage } from "../platform/keyValueStorage";
-import { selectGetBlogs } from "../state/blog.ts";
-import { getCart, selectGetCart } from "../state/cart.ts";
-import { getCategory, getCategoryById, selectCategory, selectGetCategoryById } from "../state/category.ts";
-import { getCMS, selectCMSReducer } from "../state/home.ts";
-import { configureStore } from "./configureStore.ts";
+import { selectGetBlogs } from "../state/blog";
+import { getCart, selectGetCart } from "../state/cart";
+import { getCategory, getCategoryById, selectCategory, selectGetCategoryById } from "../state/category";
+import { getCMS, selectCMSReducer } from "../state/home";
+import { configureStore } from "./configureStore";
 
 let showAs: (state: string) => void = () => {};
 

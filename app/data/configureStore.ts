@@ -1,13 +1,13 @@
 import { applyMiddleware, compose, legacy_createStore as createStore, type StoreEnhancer } from "redux";
 import { persistStore } from "redux-persist";
-import { bindDispatch } from "../gateway/dispatch.ts";
-import { onExpiredSession } from "../gateway/expiredSession.ts";
+import { bindDispatch } from "../gateway/dispatch";
+import { onExpiredSession } from "../gateway/expiredSession";
 import { appState } from "../platform/appState";
-import { createFlowRunner } from "./flowRunner.ts";
-import { writeChanges } from "./persisted.ts";
-import { rootEpics } from "./rootEpics.ts";
-import { rootReducer } from "./rootReducers.ts";
-import { endExpiredSession } from "./signOut.ts";
+import { createFlowRunner } from "./flowRunner";
+import { writeChanges } from "./persisted";
+import { rootEpics } from "./rootEpics";
+import { rootReducer } from "./rootReducers";
+import { endExpiredSession } from "./signOut";
 
 type Inspected = { __REDUX_DEVTOOLS_EXTENSION__?: (options: { name: string }) => StoreEnhancer };
 

@@ -1,8 +1,8 @@
 // What a request does, one row each: the back-end call, what it leaves in memory, and the requests that follow.
 
-import { DataListTransformation, type ListData } from "../gateway/DataListTransformation.ts";
-import type { Request } from "../state/feature.ts";
-import type { Action } from "../state/ReducerHelper.ts";
+import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
+import type { Request } from "../state/feature";
+import type { Action } from "../state/ReducerHelper";
 
 /**
  * What becomes of a request while another one of its flow is running:

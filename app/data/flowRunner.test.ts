@@ -1,9 +1,9 @@
 import { applyMiddleware, legacy_createStore as createStore, type Reducer } from "redux";
-import type { ListData } from "../gateway/DataListTransformation.ts";
-import { feature, memberRequest, request, SIGNED_OUT } from "../state/feature.ts";
-import type { Action } from "../state/ReducerHelper.ts";
-import { type Flow, flow, listFlow, type Policy } from "./flow.ts";
-import { createFlowRunner } from "./flowRunner.ts";
+import type { ListData } from "../gateway/DataListTransformation";
+import { feature, memberRequest, request, SIGNED_OUT } from "../state/feature";
+import type { Action } from "../state/ReducerHelper";
+import { type Flow, flow, listFlow, type Policy } from "./flow";
+import { createFlowRunner } from "./flowRunner";
 
 type Book = { id: number };
 type Shelf = { shelf: string; pageSize?: number };

@@ -1,7 +1,7 @@
 import type { Middleware } from "redux";
-import { SIGNED_OUT } from "../state/feature.ts";
-import type { Action } from "../state/ReducerHelper.ts";
-import type { Flow, Policy } from "./flow.ts";
+import { SIGNED_OUT } from "../state/feature";
+import type { Action } from "../state/ReducerHelper";
+import type { Flow, Policy } from "./flow";
 
 /** The end of a request: the action that asked, and the success or failure that answers it. */
 export type Outcome = { request: Action; result: Action; succeeded: boolean };

@@ -1,5 +1,5 @@
-import type { QueryOrder } from "../domain/records.ts";
-import { Filter, FilterGroup, SearchCriteria, SortOrder } from "../gateway/SearchCriteria.ts";
+import type { QueryOrder } from "../domain/records";
+import { Filter, FilterGroup, SearchCriteria, SortOrder } from "../gateway/SearchCriteria";
 
 type Condition = [field: string, value: string | number, condition?: "in" | "eq"];
 

@@ -3,9 +3,9 @@
 import type { Reducer } from "redux";
 import { type PersistedState, persistReducer } from "redux-persist";
 import autoMergeLevel2 from "redux-persist/lib/stateReconciler/autoMergeLevel2";
-import { readJson } from "../gateway/readJson.ts";
+import { readJson } from "../gateway/readJson";
 import { keyValueStorage } from "../platform/keyValueStorage";
-import type { Action } from "../state/ReducerHelper.ts";
+import type { Action } from "../state/ReducerHelper";
 
 type Entry = Record<string, object>;
 

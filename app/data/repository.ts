@@ -1,6 +1,6 @@
-import { APIGateWay } from "../gateway/APIGateWay.ts";
-import { DeviceHelper } from "../gateway/DeviceHelper.ts";
-import type { ResourceDescriptor } from "../gateway/ResourceDescriptor.ts";
+import { APIGateWay } from "../gateway/APIGateWay";
+import { DeviceHelper } from "../gateway/DeviceHelper";
+import type { ResourceDescriptor } from "../gateway/ResourceDescriptor";
 
 /** Gives the methods of a feature the form that all callers use: `CartRepository.create().getCart()`. */
 export function repository<Methods>(methods: Methods): { create(): Methods } {

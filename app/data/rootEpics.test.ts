@@ -1,15 +1,15 @@
-import { CustomerHelper } from "../domain/CustomerHelper.ts";
-import * as category from "../state/category.ts";
-import { getCmsBlock, selectGetCmsBlock } from "../state/cms.ts";
-import * as customer from "../state/customer.ts";
-import { getCities, getDistricts, selectCities, selectDistricts } from "../state/general.ts";
-import { getCMS, selectCMSReducer } from "../state/home.ts";
-import { getReturnOrderListing, selectReturnOrderListing } from "../state/order.ts";
-import * as product from "../state/product.ts";
-import type { Action, SliceState } from "../state/ReducerHelper.ts";
-import { getStoreLocator, selectGetStoreLocator } from "../state/storeLocator.ts";
-import type { RootState } from "./store.ts";
-import { inTurn, settled, testShop } from "./testShop.ts";
+import { CustomerHelper } from "../domain/CustomerHelper";
+import * as category from "../state/category";
+import { getCmsBlock, selectGetCmsBlock } from "../state/cms";
+import * as customer from "../state/customer";
+import { getCities, getDistricts, selectCities, selectDistricts } from "../state/general";
+import { getCMS, selectCMSReducer } from "../state/home";
+import { getReturnOrderListing, selectReturnOrderListing } from "../state/order";
+import * as product from "../state/product";
+import type { Action, SliceState } from "../state/ReducerHelper";
+import { getStoreLocator, selectGetStoreLocator } from "../state/storeLocator";
+import type { RootState } from "./store";
+import { inTurn, settled, testShop } from "./testShop";
 
 type Choice = [path: string, select: (state: RootState) => SliceState, ask: (id: number) => Action];
 

@@ -1,22 +1,22 @@
 import { combineReducers } from "redux";
-import { blog } from "../state/blog.ts";
-import { brand } from "../state/brand.ts";
-import { cardStore } from "../state/cardStore.ts";
-import { cart } from "../state/cart.ts";
-import { category } from "../state/category.ts";
-import { checkout } from "../state/checkout.ts";
-import { cms } from "../state/cms.ts";
-import { coupon } from "../state/coupon.ts";
-import { customer } from "../state/customer.ts";
-import { general } from "../state/general.ts";
-import { home } from "../state/home.ts";
-import { notification } from "../state/notification.ts";
-import { order } from "../state/order.ts";
-import { product } from "../state/product.ts";
-import { promo } from "../state/promo.ts";
-import { storeLocator } from "../state/storeLocator.ts";
-import { wishlist } from "../state/wishlist.ts";
-import { persisted } from "./persisted.ts";
+import { blog } from "../state/blog";
+import { brand } from "../state/brand";
+import { cardStore } from "../state/cardStore";
+import { cart } from "../state/cart";
+import { category } from "../state/category";
+import { checkout } from "../state/checkout";
+import { cms } from "../state/cms";
+import { coupon } from "../state/coupon";
+import { customer } from "../state/customer";
+import { general } from "../state/general";
+import { home } from "../state/home";
+import { notification } from "../state/notification";
+import { order } from "../state/order";
+import { product } from "../state/product";
+import { promo } from "../state/promo";
+import { storeLocator } from "../state/storeLocator";
+import { wishlist } from "../state/wishlist";
+import { persisted } from "./persisted";
 
 const categoriesOnDevice = [
   "getCategoryReducer",

@@ -1,4 +1,4 @@
-import type { Customer } from "../domain/records.ts";
+import type { Customer } from "../domain/records";
 
 /** What the services that follow the member are told. */
 export type SessionReactions = {

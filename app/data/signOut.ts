@@ -1,17 +1,17 @@
-import { CMS, MEMORY_GATEWAY, TokenType } from "../config/Constants.ts";
-import { Routes } from "../config/Routes.ts";
-import { CartHelper } from "../domain/CartHelper.ts";
-import { CustomerHelper } from "../domain/CustomerHelper.ts";
-import { SessionListener } from "../domain/SessionListener.ts";
-import { dispatch } from "../gateway/dispatch.ts";
-import { NavigationController } from "../gateway/NavigationController.ts";
-import { StorageGateway } from "../gateway/StorageGateway.ts";
+import { CMS, MEMORY_GATEWAY, TokenType } from "../config/Constants";
+import { Routes } from "../config/Routes";
+import { CartHelper } from "../domain/CartHelper";
+import { CustomerHelper } from "../domain/CustomerHelper";
+import { SessionListener } from "../domain/SessionListener";
+import { dispatch } from "../gateway/dispatch";
+import { NavigationController } from "../gateway/NavigationController";
+import { StorageGateway } from "../gateway/StorageGateway";
 import { socialLogin } from "../platform/socialLogin";
-import { createCart } from "../state/cart.ts";
-import { refreshProfile } from "../state/customer.ts";
-import { selectTabBar } from "../state/general.ts";
-import { getCMS } from "../state/home.ts";
-import { sessionEvents } from "./sessionEvents.ts";
+import { createCart } from "../state/cart";
+import { refreshProfile } from "../state/customer";
+import { selectTabBar } from "../state/general";
+import { getCMS } from "../state/home";
+import { sessionEvents } from "./sessionEvents";
 
 const MEMBERS_ENTRIES = [
   TokenType.Customer,

@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from "react-redux";
 import type { Dispatch } from "redux";
-import type { Action } from "../state/ReducerHelper.ts";
-import type { rootReducer } from "./rootReducers.ts";
+import type { Action } from "../state/ReducerHelper";
+import type { rootReducer } from "./rootReducers";
 
 export type RootState = ReturnType<typeof rootReducer>;
 

@@ -1,9 +1,9 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
-import { TokenType } from "../config/Constants.ts";
-import { getAppConfig } from "../gateway/AppConfig.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { StorageGateway } from "../gateway/StorageGateway.ts";
-import { configureStore } from "./configureStore.ts";
+import { TokenType } from "../config/Constants";
+import { getAppConfig } from "../gateway/AppConfig";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { StorageGateway } from "../gateway/StorageGateway";
+import { configureStore } from "./configureStore";
 
 export type SentRequest = { request: string; body?: unknown; authorization?: unknown };
 

@@ -2,11 +2,11 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { applyMiddleware, combineReducers, legacy_createStore as createStore } from "redux";
-import { CartItem } from "../domain/Cart.ts";
-import { addItemToCart, cart, type NewCartItem } from "../state/cart.ts";
-import { flow } from "./flow.ts";
-import { createFlowRunner } from "./flowRunner.ts";
-import { useOutcome, useRequest } from "./useOutcome.ts";
+import { CartItem } from "../domain/Cart";
+import { addItemToCart, cart, type NewCartItem } from "../state/cart";
+import { flow } from "./flow";
+import { createFlowRunner } from "./flowRunner";
+import { useOutcome, useRequest } from "./useOutcome";
 
 const item = (sku: string): NewCartItem => ({ sku, qty: 1 });
 

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useEffectEvent, useState } from "react";
-import type { APIError } from "../gateway/ResourceDescriptor.ts";
-import type { Ask } from "../state/feature.ts";
-import type { Action } from "../state/ReducerHelper.ts";
-import { onOutcome } from "./flowRunner.ts";
-import { useAppDispatch } from "./store.ts";
+import type { APIError } from "../gateway/ResourceDescriptor";
+import type { Ask } from "../state/feature";
+import type { Action } from "../state/ReducerHelper";
+import { onOutcome } from "./flowRunner";
+import { useAppDispatch } from "./store";
 
 type Handlers<Payload, Result> = {
   success?: (result: Result, payload: Payload) => void;

@@ -1,7 +1,7 @@
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { AttributeHelper } from "./AttributeHelper.ts";
-import { CartItemHelper } from "./CartItemHelper.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { AttributeHelper } from "./AttributeHelper";
+import { CartItemHelper } from "./CartItemHelper";
 
 const attributes = [
   { attribute_code: "brand", options: [{ label: "Rumah D'Or", value: "901" }] },

@@ -1,7 +1,7 @@
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { indexOnce } from "./indexOnce.ts";
-import type { AttributeOptions, AttributeSet, OptionLabel } from "./records.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { indexOnce } from "./indexOnce";
+import type { AttributeOptions, AttributeSet, OptionLabel } from "./records";
 
 /** The form in which links name a brand: "Rumah D'Or" is rumah_d_or. */
 const linkForm = (label: string) => String(label).toLowerCase().replace(/[\s']/g, "_");

@@ -1,4 +1,4 @@
-import { Product, type ProductRecord } from "./Product.ts";
+import { Product, type ProductRecord } from "./Product";
 
 // A page of the back end's page builder is a tree of nodes. Only `children` of a node become `CMSItem`s; a node's own
 // `image`, `slide` and the like stay the plain records that the back end sent, in which any member can be missing.

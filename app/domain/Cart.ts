@@ -1,5 +1,5 @@
-import type { ProductRecord } from "./Product.ts";
-import type { PlatformFee } from "./records.ts";
+import type { ProductRecord } from "./Product";
+import type { PlatformFee } from "./records";
 
 /** An entry of `total_segments`; what `value` holds depends on the code. */
 export type CartTotalSegment = { code: string; title?: string; value?: unknown; [member: string]: unknown };

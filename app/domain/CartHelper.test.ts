@@ -1,7 +1,7 @@
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { Cart } from "./Cart.ts";
-import { CartHelper, type CartRecord } from "./CartHelper.ts";
-import { CustomerHelper } from "./CustomerHelper.ts";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { Cart } from "./Cart";
+import { CartHelper, type CartRecord } from "./CartHelper";
+import { CustomerHelper } from "./CustomerHelper";
 
 beforeEach(() => MemoryGateway.clear());
 

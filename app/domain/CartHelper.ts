@@ -1,11 +1,11 @@
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import type { Cart, CartItem, Discount, DiscountDetail } from "./Cart.ts";
-import { CustomerHelper } from "./CustomerHelper.ts";
-import type { ProductRecord } from "./Product.ts";
-import { readVoucherMap, type VoucherMap } from "./readVoucherMap.ts";
-import type { PlatformFee } from "./records.ts";
-import { rupiah } from "./rupiah.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import type { Cart, CartItem, Discount, DiscountDetail } from "./Cart";
+import { CustomerHelper } from "./CustomerHelper";
+import type { ProductRecord } from "./Product";
+import { readVoucherMap, type VoucherMap } from "./readVoucherMap";
+import type { PlatformFee } from "./records";
+import { rupiah } from "./rupiah";
 
 /** A cart or its totals, as loaded or as a part of it. */
 export type CartRecord = Partial<Omit<Cart, "items">> & { items?: Partial<CartItem>[] };

@@ -1,6 +1,6 @@
-import { AttributeHelper } from "./AttributeHelper.ts";
-import type { ProductRecord } from "./Product.ts";
-import { rupiah } from "./rupiah.ts";
+import { AttributeHelper } from "./AttributeHelper";
+import type { ProductRecord } from "./Product";
+import { rupiah } from "./rupiah";
 
 /** What the cart shows and reports of one line. */
 export class CartItemHelper {

@@ -1,8 +1,8 @@
-import { getAppConfig } from "../gateway/AppConfig.ts";
-import { attributeValue } from "./attributeValue.ts";
-import type { PageNode } from "./CMSItem.ts";
-import type { CategoryRecord } from "./records.ts";
-import { isCompleteAddress } from "./UrlAbsolute.ts";
+import { getAppConfig } from "../gateway/AppConfig";
+import { attributeValue } from "./attributeValue";
+import type { PageNode } from "./CMSItem";
+import type { CategoryRecord } from "./records";
+import { isCompleteAddress } from "./UrlAbsolute";
 
 export class CategoryHelper {
   readonly category?: CategoryRecord;

@@ -1,4 +1,4 @@
-import { CheckoutHelper } from "./CheckoutHelper.ts";
+import { CheckoutHelper } from "./CheckoutHelper";
 
 const voucher = (coupon_code: string, coupon_value: number) => JSON.stringify({ coupon_code, coupon_value });
 

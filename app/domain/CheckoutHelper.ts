@@ -1,10 +1,10 @@
-import { readJson } from "../gateway/readJson.ts";
-import type { Discount, DiscountDetail } from "./Cart.ts";
-import type { CartRecord } from "./CartHelper.ts";
-import type { ProductRecord } from "./Product.ts";
-import { readVoucherMap, type VoucherMap } from "./readVoucherMap.ts";
-import type { PlatformFee } from "./records.ts";
-import { rupiah } from "./rupiah.ts";
+import { readJson } from "../gateway/readJson";
+import type { Discount, DiscountDetail } from "./Cart";
+import type { CartRecord } from "./CartHelper";
+import type { ProductRecord } from "./Product";
+import { readVoucherMap, type VoucherMap } from "./readVoucherMap";
+import type { PlatformFee } from "./records";
+import { rupiah } from "./rupiah";
 
 type Line = {
   qty?: number;

@@ -1,4 +1,4 @@
-import { CurrencyHelper } from "./CurrencyHelper.ts";
+import { CurrencyHelper } from "./CurrencyHelper";
 
 test.each([
   [329000, "Rp 329.000"],

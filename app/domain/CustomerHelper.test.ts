@@ -1,6 +1,6 @@
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { CustomerHelper } from "./CustomerHelper.ts";
-import type { Customer } from "./records.ts";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { CustomerHelper } from "./CustomerHelper";
+import type { Customer } from "./records";
 
 beforeEach(() => MemoryGateway.clear());
 

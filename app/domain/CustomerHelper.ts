@@ -1,9 +1,9 @@
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { DEFAUT_PREFIX } from "../config/DomainConstants.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { attributeValue } from "./attributeValue.ts";
-import type { Address, Customer } from "./records.ts";
-import { SessionListener } from "./SessionListener.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { DEFAUT_PREFIX } from "../config/DomainConstants";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { attributeValue } from "./attributeValue";
+import type { Address, Customer } from "./records";
+import { SessionListener } from "./SessionListener";
 
 /** An address as checkout sends it: no id, no default marks, and the region by its name. */
 export type CheckoutAddress = Omit<Address, "id" | "default_shipping" | "default_billing" | "region"> & {

@@ -1,4 +1,4 @@
-import { KlevuSearchHelper } from "./KlevuSearchHelper.ts";
+import { KlevuSearchHelper } from "./KlevuSearchHelper";
 
 const queries = (text: string) =>
   KlevuSearchHelper.prepareKlevuSearchRequest(text).recordQueries.map((query) => query.settings);

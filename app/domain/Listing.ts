@@ -1,4 +1,4 @@
-import { Product } from "./Product.ts";
+import { Product } from "./Product";
 
 /** A sub-choice of a category choice; it stays a plain record. */
 export type FilterChildItemModal = { value: string; title: string };

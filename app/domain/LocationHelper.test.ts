@@ -1,7 +1,7 @@
-import { NavigationController } from "../gateway/NavigationController.ts";
+import { NavigationController } from "../gateway/NavigationController";
 import { permissions } from "../platform/permissions";
 import { position } from "../platform/position";
-import { LocationHelper } from "./LocationHelper.ts";
+import { LocationHelper } from "./LocationHelper";
 
 const here = { latitude: -6.2, longitude: 106.8 };
 const store = { source_code: "JKT01", name: "Senayan", latitude: "-7.2", longitude: "106.8" };

@@ -1,9 +1,9 @@
-import { Routes } from "../config/Routes.ts";
-import { NavigationController } from "../gateway/NavigationController.ts";
+import { Routes } from "../config/Routes";
+import { NavigationController } from "../gateway/NavigationController";
 import { permissions } from "../platform/permissions";
 import { type Position, position } from "../platform/position";
-import { distanceToStore } from "./distanceToStore.ts";
-import type { Store } from "./records.ts";
+import { distanceToStore } from "./distanceToStore";
+import type { Store } from "./records";
 
 async function askForPosition(): Promise<Position | undefined> {
   return (await permissions.location("whenInUse")) === "granted" ? position.read() : undefined;

@@ -1,8 +1,8 @@
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { OrderHelper } from "./OrderHelper.ts";
-import { OrderHelperLocation } from "./OrderHelperLocation.ts";
-import type { OrderItem } from "./records.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { OrderHelper } from "./OrderHelper";
+import { OrderHelperLocation } from "./OrderHelperLocation";
+import type { OrderItem } from "./records";
 
 const paidWith = (...payment_additional_info: { key: string; value: string }[]) =>
   new OrderHelper({ extension_attributes: { payment_additional_info } });

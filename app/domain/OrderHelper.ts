@@ -1,12 +1,12 @@
-import { DateTimeFormat } from "../config/Constants.ts";
-import { readJson } from "../gateway/readJson.ts";
-import { AttributeHelper } from "./AttributeHelper.ts";
-import type { Discount } from "./Cart.ts";
-import { readVouchers, type VoucherMap } from "./readVoucherMap.ts";
-import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./records.ts";
-import { rupiah } from "./rupiah.ts";
-import { SENDING_BANK_LIST } from "./sendingBanks.ts";
-import { wib } from "./wib.ts";
+import { DateTimeFormat } from "../config/Constants";
+import { readJson } from "../gateway/readJson";
+import { AttributeHelper } from "./AttributeHelper";
+import type { Discount } from "./Cart";
+import { readVouchers, type VoucherMap } from "./readVoucherMap";
+import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./records";
+import { rupiah } from "./rupiah";
+import { SENDING_BANK_LIST } from "./sendingBanks";
+import { wib } from "./wib";
 
 /** Keys of what the back end tells of an order's payment. */
 export const KEY = {

@@ -1,4 +1,4 @@
-import type { Order, Store } from "./records.ts";
+import type { Order, Store } from "./records";
 
 /** Finds the store in which an order waits to be collected. */
 export class OrderHelperLocation {

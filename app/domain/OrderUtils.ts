@@ -1,5 +1,5 @@
-import { ORDER_STATUS } from "../config/DomainConstants.ts";
-import { appColor } from "../presentation/theme/appColor.ts";
+import { ORDER_STATUS } from "../config/DomainConstants";
+import { appColor } from "../presentation/theme/appColor";
 
 const { Hex11B443, HexE7F7EC, HexEB0029, HexFDE6EA, HexFDEAC6, HexF7AA1B } = appColor.Hex;
 

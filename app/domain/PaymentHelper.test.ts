@@ -1,6 +1,6 @@
-import { StorageGateway } from "../gateway/StorageGateway.ts";
-import { PaymentHelper } from "./PaymentHelper.ts";
-import { PAYMENT_METHOD_DATA, type PaymentSection } from "./paymentMethods.ts";
+import { StorageGateway } from "../gateway/StorageGateway";
+import { PaymentHelper } from "./PaymentHelper";
+import { PAYMENT_METHOD_DATA, type PaymentSection } from "./paymentMethods";
 
 const titles = (sections: readonly PaymentSection[] | null, title: string) =>
   sections?.find(({ sectionTitle }) => sectionTitle === title)?.sectionData.map((method) => method.title);

@@ -1,7 +1,7 @@
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { readJson } from "../gateway/readJson.ts";
-import { StorageGateway } from "../gateway/StorageGateway.ts";
-import { appImage } from "../presentation/theme/appImage.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { readJson } from "../gateway/readJson";
+import { StorageGateway } from "../gateway/StorageGateway";
+import { appImage } from "../presentation/theme/appImage";
 import {
   PAYMENT_METHOD_CODE,
   PAYMENT_METHOD_DATA,
@@ -10,8 +10,8 @@ import {
   type PaymentMethod,
   type PaymentSection,
   type PaymentType,
-} from "./paymentMethods.ts";
-import type { PaymentMethodRecord, SavedCard } from "./records.ts";
+} from "./paymentMethods";
+import type { PaymentMethodRecord, SavedCard } from "./records";
 
 /** Sections of one's own, to which methods can be added. */
 type OpenSection = { readonly sectionTitle: string; sectionData: PaymentMethod[] };

@@ -1,4 +1,4 @@
-import type { PickupStore } from "./records.ts";
+import type { PickupStore } from "./records";
 
 /** Checkout sends the store's address when the order is collected there. */
 export class PickupStoreHelper {

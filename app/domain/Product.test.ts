@@ -1,8 +1,8 @@
-import { transformClass } from "../gateway/transformClass.ts";
-import { Cart, CartItem } from "./Cart.ts";
-import { CMSItem } from "./CMSItem.ts";
-import { ProductModel } from "./Listing.ts";
-import { Product, ProductAttributes } from "./Product.ts";
+import { transformClass } from "../gateway/transformClass";
+import { Cart, CartItem } from "./Cart";
+import { CMSItem } from "./CMSItem";
+import { ProductModel } from "./Listing";
+import { Product, ProductAttributes } from "./Product";
 
 test("a listing answer becomes products, with defaults at every depth", async () => {
   const page = await transformClass(

@@ -1,5 +1,5 @@
-import type { ProductRecord } from "./Product.ts";
-import { ProductFindHelper } from "./ProductFindHelper.ts";
+import type { ProductRecord } from "./Product";
+import { ProductFindHelper } from "./ProductFindHelper";
 
 const child = (id: number, size: string, color: string, members: ProductRecord = {}): ProductRecord => ({
   id,

@@ -1,5 +1,5 @@
-import { attributeValue } from "./attributeValue.ts";
-import type { ProductRecord } from "./Product.ts";
+import { attributeValue } from "./attributeValue";
+import type { ProductRecord } from "./Product";
 
 /** Finds the child of a configurable product that a chosen size and colour, given by their option ids, stand for. */
 export class ProductFindHelper<Child extends ProductRecord = ProductRecord> {

@@ -1,8 +1,8 @@
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { getAppConfig } from "../gateway/AppConfig.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import type { ProductRecord } from "./Product.ts";
-import { ProductHelper, productHelper } from "./ProductHelper.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { getAppConfig } from "../gateway/AppConfig";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import type { ProductRecord } from "./Product";
+import { ProductHelper, productHelper } from "./ProductHelper";
 
 const attributes = (values: Record<string, string>) =>
   Object.entries(values).map(([attribute_code, value]) => ({ attribute_code, value }));

@@ -1,15 +1,15 @@
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { SORT_LIST_FILTER_FROM_CAT_ID } from "../config/DomainConstants.ts";
-import { getAppConfig } from "../gateway/AppConfig.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { AttributeHelper } from "./AttributeHelper.ts";
-import { attributeValue } from "./attributeValue.ts";
-import { indexOnce } from "./indexOnce.ts";
-import type { ProductOption, ProductOptionValue, ProductRecord } from "./Product.ts";
-import type { CategorySummary, SortOption } from "./records.ts";
-import { rupiah } from "./rupiah.ts";
-import { sellingPrice } from "./sellingPrice.ts";
-import { backendAddress } from "./UrlAbsolute.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { SORT_LIST_FILTER_FROM_CAT_ID } from "../config/DomainConstants";
+import { getAppConfig } from "../gateway/AppConfig";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { AttributeHelper } from "./AttributeHelper";
+import { attributeValue } from "./attributeValue";
+import { indexOnce } from "./indexOnce";
+import type { ProductOption, ProductOptionValue, ProductRecord } from "./Product";
+import type { CategorySummary, SortOption } from "./records";
+import { rupiah } from "./rupiah";
+import { sellingPrice } from "./sellingPrice";
+import { backendAddress } from "./UrlAbsolute";
 
 const LONGEST_CATEGORY_PATH = 98;
 

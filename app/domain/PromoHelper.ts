@@ -1,4 +1,4 @@
-import { backendAddress } from "./UrlAbsolute.ts";
+import { backendAddress } from "./UrlAbsolute";
 
 export const PromoHelper = {
   getImageUrl: (path?: string): { uri: string } | "" => (path ? { uri: backendAddress(path) } : ""),

@@ -1,5 +1,5 @@
-import { getAppConfig } from "../gateway/AppConfig.ts";
-import { ReturnOrderHelper } from "./ReturnOrderHelper.ts";
+import { getAppConfig } from "../gateway/AppConfig";
+import { ReturnOrderHelper } from "./ReturnOrderHelper";
 
 test("the card of a return", () => {
   const product = {

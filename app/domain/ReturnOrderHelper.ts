@@ -1,8 +1,8 @@
-import { DateTimeFormat, ORDER_FILTER } from "../config/Constants.ts";
-import { attributeValue } from "./attributeValue.ts";
-import { ProductHelper } from "./ProductHelper.ts";
-import type { ReturnOrder, StatusGroup } from "./records.ts";
-import { wibAsStored } from "./wib.ts";
+import { DateTimeFormat, ORDER_FILTER } from "../config/Constants";
+import { attributeValue } from "./attributeValue";
+import { ProductHelper } from "./ProductHelper";
+import type { ReturnOrder, StatusGroup } from "./records";
+import { wibAsStored } from "./wib";
 
 /** What a return's card and page show of its date and of the first product sent back. */
 export class ReturnOrderHelper {

@@ -1,6 +1,6 @@
-import { haversineFormulaHelper } from "./haversineFormulaHelper.ts";
-import type { OpeningHours, StoreAttributes } from "./records.ts";
-import { StoreLocationHelper } from "./StoreLocationHelper.ts";
+import { haversineFormulaHelper } from "./haversineFormulaHelper";
+import type { OpeningHours, StoreAttributes } from "./records";
+import { StoreLocationHelper } from "./StoreLocationHelper";
 
 const open = { from: "10:00", to: "22:00" };
 

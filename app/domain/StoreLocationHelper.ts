@@ -1,11 +1,11 @@
-import { DAY_IN_WEEK } from "../config/Constants.ts";
-import { readJson } from "../gateway/readJson.ts";
+import { DAY_IN_WEEK } from "../config/Constants";
+import { readJson } from "../gateway/readJson";
 import type { Position } from "../platform/position";
-import { getString } from "../presentation/theme/getString.ts";
-import { dayjs } from "./dayjs.ts";
-import { distanceToStore } from "./distanceToStore.ts";
-import { haversineFormulaHelper } from "./haversineFormulaHelper.ts";
-import type { OpenBetween, OpeningHours, Store, StoreAttributes } from "./records.ts";
+import { getString } from "../presentation/theme/getString";
+import { dayjs } from "./dayjs";
+import { distanceToStore } from "./distanceToStore";
+import { haversineFormulaHelper } from "./haversineFormulaHelper";
+import type { OpenBetween, OpeningHours, Store, StoreAttributes } from "./records";
 
 /** In the order in which opening hours are listed. */
 const WEEK = [

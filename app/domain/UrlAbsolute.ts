@@ -1,4 +1,4 @@
-import { getAppConfig } from "../gateway/AppConfig.ts";
+import { getAppConfig } from "../gateway/AppConfig";
 
 export const UrlAbsolute = {
   /** Joins a base address, a suffix and a path with one "/" between them; an empty path has no address. */

@@ -1,4 +1,4 @@
-import { indexOnce } from "./indexOnce.ts";
+import { indexOnce } from "./indexOnce";
 
 type Attribute = { attribute_code: string; value: string };
 

@@ -1,7 +1,7 @@
 // What checkout sends to the back end and to the payment gateway, and what they answer.
 
-import type { CheckoutTotals } from "./CheckoutHelper.ts";
-import type { CheckoutAddress } from "./CustomerHelper.ts";
+import type { CheckoutTotals } from "./CheckoutHelper";
+import type { CheckoutAddress } from "./CustomerHelper";
 
 /** The fields that the payment gateway turns into a one-time token. Neither the number nor the code goes elsewhere. */
 export type NewCardFields = { card_number: string; card_exp_month: string; card_exp_year: string; card_cvv: string };

@@ -1,9 +1,9 @@
 // Records of the shop's content and general lists, as the back end sends them.
 
-import type { PageNode } from "./CMSItem.ts";
-import type { EchoedCriteria } from "./Listing.ts";
-import type { Product } from "./Product.ts";
-import type { NotificationRecord, ReviewRating } from "./records.ts";
+import type { PageNode } from "./CMSItem";
+import type { EchoedCriteria } from "./Listing";
+import type { Product } from "./Product";
+import type { NotificationRecord, ReviewRating } from "./records";
 
 /** One page of a list. */
 export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };

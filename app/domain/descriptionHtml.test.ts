@@ -1,5 +1,5 @@
-import { descriptionHtml, MainDescriptionHtml } from "./descriptionHtml.ts";
-import { escapeHtml } from "./escapeHtml.ts";
+import { descriptionHtml, MainDescriptionHtml } from "./descriptionHtml";
+import { escapeHtml } from "./escapeHtml";
 
 test("typed text can't add markup to a page", () => {
   expect(descriptionHtml(escapeHtml(`<img src="x" onerror='a&b'>`))).toContain(

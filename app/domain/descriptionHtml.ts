@@ -1,4 +1,4 @@
-import { settings } from "../config/settings.ts";
+import { settings } from "../config/settings";
 
 // Whole pages around HTML fragments of the back end, for the inline HTML view. The fragment goes in as it is: the view
 // runs no scripts, and typed text must pass `escapeHtml` first.

@@ -1,6 +1,6 @@
 import type { Position } from "../platform/position";
-import { haversineFormulaHelper } from "./haversineFormulaHelper.ts";
-import type { Store } from "./records.ts";
+import { haversineFormulaHelper } from "./haversineFormulaHelper";
+import type { Store } from "./records";
 
 /** In kilometres; 0 when the shopper's or the store's place isn't known. */
 export function distanceToStore(position?: Position, store?: Store): number {

@@ -1,4 +1,4 @@
-import { listingQuery } from "./listingQuery.ts";
+import { listingQuery } from "./listingQuery";
 
 const child = (...values: string[]) => ({ parentValue: "1", child: values.map((value) => ({ value })) });
 

@@ -1,5 +1,5 @@
-import { appImage } from "../presentation/theme/appImage.ts";
-import type { Drawing, Picture } from "../presentation/theme/Drawing.tsx";
+import { appImage } from "../presentation/theme/appImage";
+import type { Drawing, Picture } from "../presentation/theme/Drawing";
 
 export const PAYMENT_METHOD_CODE = {
   OVO: "ovolinkage_payment",

@@ -1,5 +1,5 @@
-import { readJson } from "../gateway/readJson.ts";
-import type { Discount } from "./Cart.ts";
+import { readJson } from "../gateway/readJson";
+import type { Discount } from "./Cart";
 
 /** Vouchers by the id of the line that they apply to. */
 export type VoucherMap = Record<string, Discount[]>;

@@ -1,4 +1,4 @@
-import type { OrderItem, ReturnOrder } from "./records.ts";
+import type { OrderItem, ReturnOrder } from "./records";
 
 /** Where the goods are sent back from. */
 export type ReturnAddress = {

@@ -1,5 +1,5 @@
-import { CurrencyCode } from "../config/Constants.ts";
-import { CurrencyHelper } from "./CurrencyHelper.ts";
+import { CurrencyCode } from "../config/Constants";
+import { CurrencyHelper } from "./CurrencyHelper";
 
 /** The text of an amount, as in "Rp 150.000". */
 export const rupiah = (amount?: number | string | null): string =>

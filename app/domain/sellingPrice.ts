@@ -1,5 +1,5 @@
-import { attributeValue } from "./attributeValue.ts";
-import type { ProductRecord } from "./Product.ts";
+import { attributeValue } from "./attributeValue";
+import type { ProductRecord } from "./Product";
 
 /**
  * A time of the shop's back office, which writes Western Indonesian Time without naming it. The text is taken apart here

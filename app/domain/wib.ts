@@ -1,4 +1,4 @@
-import { dayjs } from "./dayjs.ts";
+import { dayjs } from "./dayjs";
 
 const HOURS_AHEAD_OF_UTC = 7;
 

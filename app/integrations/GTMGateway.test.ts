@@ -1,7 +1,7 @@
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { MemoryGateway } from "../gateway/MemoryGateway";
 import { recordedCalls } from "../platform/recordCall";
-import { GTMGateway } from "./GTMGateway.ts";
+import { GTMGateway } from "./GTMGateway";
 
 const item = { item_id: "1" };
 

@@ -1,11 +1,11 @@
-import { GAEventAction } from "../config/Constants.ts";
-import { CustomerHelper } from "../domain/CustomerHelper.ts";
-import type { ProductRecord } from "../domain/Product.ts";
+import { GAEventAction } from "../config/Constants";
+import { CustomerHelper } from "../domain/CustomerHelper";
+import type { ProductRecord } from "../domain/Product";
 import { analytics } from "../platform/analytics";
-import { GTMHelper } from "./GTMHelper.ts";
-import { NOT_AVAILABLE } from "./getValue.ts";
-import { Event, type EventParams } from "./gtmNames.ts";
-import { hasTrackingConsent } from "./hasTrackingConsent.ts";
+import { GTMHelper } from "./GTMHelper";
+import { NOT_AVAILABLE } from "./getValue";
+import { Event, type EventParams } from "./gtmNames";
+import { hasTrackingConsent } from "./hasTrackingConsent";
 
 /** A field that a screen adds to a general event. */
 export type TrackingCustomData = { key: string; value: unknown };

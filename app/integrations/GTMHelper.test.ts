@@ -1,8 +1,8 @@
 import { Platform } from "react-native";
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { OrderHelper } from "../domain/OrderHelper.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
-import { GTMHelper } from "./GTMHelper.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { OrderHelper } from "../domain/OrderHelper";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { GTMHelper } from "./GTMHelper";
 
 const NONE = "Not Available";
 

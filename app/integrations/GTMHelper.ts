@@ -1,15 +1,15 @@
 import { Platform } from "react-native";
-import { CurrencyCode } from "../config/Constants.ts";
-import type { CartItem } from "../domain/Cart.ts";
-import { CartHelper } from "../domain/CartHelper.ts";
-import { CartItemHelper } from "../domain/CartItemHelper.ts";
-import type { KlevuProduct } from "../domain/KlevuSearchHelper.ts";
-import type { OrderHelper } from "../domain/OrderHelper.ts";
-import type { ProductRecord } from "../domain/Product.ts";
-import { ProductHelper, productHelper } from "../domain/ProductHelper.ts";
-import { getValue, NOT_AVAILABLE } from "./getValue.ts";
-import type { EventParams } from "./gtmNames.ts";
-import { createPromotionParams, getPromoLocationid, isValidFormat } from "./promotionParams.ts";
+import { CurrencyCode } from "../config/Constants";
+import type { CartItem } from "../domain/Cart";
+import { CartHelper } from "../domain/CartHelper";
+import { CartItemHelper } from "../domain/CartItemHelper";
+import type { KlevuProduct } from "../domain/KlevuSearchHelper";
+import type { OrderHelper } from "../domain/OrderHelper";
+import type { ProductRecord } from "../domain/Product";
+import { ProductHelper, productHelper } from "../domain/ProductHelper";
+import { getValue, NOT_AVAILABLE } from "./getValue";
+import type { EventParams } from "./gtmNames";
+import { createPromotionParams, getPromoLocationid, isValidFormat } from "./promotionParams";
 
 /** A product of a listing, which may come from the search service. */
 export type ListedProduct = Omit<ProductRecord, keyof KlevuProduct> & KlevuProduct;

@@ -1,5 +1,5 @@
-import { MEMORY_GATEWAY } from "../config/Constants.ts";
-import { MemoryGateway } from "../gateway/MemoryGateway.ts";
+import { MEMORY_GATEWAY } from "../config/Constants";
+import { MemoryGateway } from "../gateway/MemoryGateway";
 
 /** The shopper's answer to the device's tracking question: no until it comes, yes where the device has no such question. */
 export function hasTrackingConsent(): boolean {

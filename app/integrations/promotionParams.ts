@@ -1,5 +1,5 @@
-import { getValue, NOT_AVAILABLE } from "./getValue.ts";
-import { type EventParams, NAME_FORMAT } from "./gtmNames.ts";
+import { getValue, NOT_AVAILABLE } from "./getValue";
+import { type EventParams, NAME_FORMAT } from "./gtmNames";
 
 /** A banner of a content page or of the promo page. */
 export type ReportedBanner = {

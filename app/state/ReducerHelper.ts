@@ -1,6 +1,6 @@
-import type { Page } from "../domain/contentRecords.ts";
-import type { ListData } from "../gateway/DataListTransformation.ts";
-import type { APIError } from "../gateway/ResourceDescriptor.ts";
+import type { Page } from "../domain/contentRecords";
+import type { ListData } from "../gateway/DataListTransformation";
+import type { APIError } from "../gateway/ResourceDescriptor";
 
 export const ActionStatus = { NONE: "none", FETCHING: "fetching", REFRESHING: "refreshing", DONE: "done" } as const;
 

@@ -1,5 +1,5 @@
-import type { BlogPost } from "../domain/contentRecords.ts";
-import { feature, request } from "./feature.ts";
+import type { BlogPost } from "../domain/contentRecords";
+import { feature, request } from "./feature";
 
 export const blog = feature("blogReducers", {
   getBlogs: request<void, BlogPost[]>("GET_BLOG", "getBlogsReducer"),

@@ -1,5 +1,5 @@
-import type { PageNode } from "../domain/CMSItem.ts";
-import { feature, request } from "./feature.ts";
+import type { PageNode } from "../domain/CMSItem";
+import { feature, request } from "./feature";
 
 export const brand = feature("brandReducers", {
   getPopularBrands: request<void, PageNode>("GET_POPULAR_BRANDS", "getPopularBrandsReducer"),

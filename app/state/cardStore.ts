@@ -1,5 +1,5 @@
-import type { SavedCard } from "../domain/records.ts";
-import { feature, memberRequest } from "./feature.ts";
+import type { SavedCard } from "../domain/records";
+import { feature, memberRequest } from "./feature";
 
 export const cardStore = feature("cardStoreReducers", {
   getCardStore: memberRequest<void, SavedCard[]>("GET_CARD_STORE", "getCardStoreReducer"),

@@ -1,5 +1,5 @@
-import type { Cart, CartItem } from "../domain/Cart.ts";
-import { feature, memberRequest } from "./feature.ts";
+import type { Cart, CartItem } from "../domain/Cart";
+import { feature, memberRequest } from "./feature";
 
 /** An item to be added: the screens build it, the flow names the cart that takes it. */
 export type NewCartItem = {

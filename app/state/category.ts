@@ -1,6 +1,6 @@
-import type { SearchBanners } from "../domain/contentRecords.ts";
-import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../domain/records.ts";
-import { feature, request } from "./feature.ts";
+import type { SearchBanners } from "../domain/contentRecords";
+import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../domain/records";
+import { feature, request } from "./feature";
 
 export type MegaMenu = { children?: MegaMenuNode[] };
 

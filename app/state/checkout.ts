@@ -1,4 +1,4 @@
-import type { CheckoutTotals } from "../domain/CheckoutHelper.ts";
+import type { CheckoutTotals } from "../domain/CheckoutHelper";
 import type {
   CardToken,
   NewCardFields,
@@ -10,9 +10,9 @@ import type {
   ShippingInformation,
   ShippingUpdate,
   TotalsInformation,
-} from "../domain/checkoutRecords.ts";
-import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../domain/records.ts";
-import { feature, memberRequest, request } from "./feature.ts";
+} from "../domain/checkoutRecords";
+import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../domain/records";
+import { feature, memberRequest, request } from "./feature";
 
 export const checkout = feature("checkoutReducers", {
   getPaymentMethods: memberRequest<void, PaymentMethodRecord[]>("GET_PAYMENT_METHODS", "getPaymentMethodsReducer"),

@@ -1,5 +1,5 @@
-import type { PageNode } from "../domain/CMSItem.ts";
-import { feature, request } from "./feature.ts";
+import type { PageNode } from "../domain/CMSItem";
+import { feature, request } from "./feature";
 
 export const cms = feature("cmsReducers", {
   /** Takes the identifier of the block. All blocks share the slice, so one that is asked for hides the one before. */

@@ -1,5 +1,5 @@
-import type { Coupon } from "../domain/records.ts";
-import { feature, memberRequest } from "./feature.ts";
+import type { Coupon } from "../domain/records";
+import { feature, memberRequest } from "./feature";
 
 export const coupon = feature("couponReducers", {
   getSuggestionCoupons: memberRequest<{ productId: number | string }, Coupon[]>(

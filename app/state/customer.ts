@@ -12,12 +12,12 @@ import type {
   TavoActivation,
   TavoRegistration,
   WalletOwner,
-} from "../domain/accountRecords.ts";
-import type { CountryCode, Customer, Order, QueryOrder, Refund, StatusGroup } from "../domain/records.ts";
-import { dataToArray } from "./dataToArray.ts";
-import { feature, memberRequest, request, SIGNED_OUT } from "./feature.ts";
-import type { OrderPage } from "./order.ts";
-import type { PagedList } from "./ReducerHelper.ts";
+} from "../domain/accountRecords";
+import type { CountryCode, Customer, Order, QueryOrder, Refund, StatusGroup } from "../domain/records";
+import { dataToArray } from "./dataToArray";
+import { feature, memberRequest, request, SIGNED_OUT } from "./feature";
+import type { OrderPage } from "./order";
+import type { PagedList } from "./ReducerHelper";
 
 /** A body that the application passes on as it is given. */
 type Fields = Record<string, unknown>;

@@ -1,4 +1,4 @@
-import { DataListTransformation, type ListData } from "../gateway/DataListTransformation.ts";
+import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 
 const arrays = new WeakMap<object, unknown[]>();
 const none: never[] = [];

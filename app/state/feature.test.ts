@@ -1,12 +1,12 @@
-import type { Product } from "../domain/Product.ts";
-import { cardStore } from "./cardStore.ts";
-import { cart, getCart, selectGetCart, updateCartItem } from "./cart.ts";
-import { checkout, getCardToken } from "./checkout.ts";
-import { cms, getCmsBlock, selectGetCmsBlock } from "./cms.ts";
-import { coupon } from "./coupon.ts";
-import { customer, refreshProfile } from "./customer.ts";
-import { notification } from "./notification.ts";
-import { order } from "./order.ts";
+import type { Product } from "../domain/Product";
+import { cardStore } from "./cardStore";
+import { cart, getCart, selectGetCart, updateCartItem } from "./cart";
+import { checkout, getCardToken } from "./checkout";
+import { cms, getCmsBlock, selectGetCmsBlock } from "./cms";
+import { coupon } from "./coupon";
+import { customer, refreshProfile } from "./customer";
+import { notification } from "./notification";
+import { order } from "./order";
 import {
   clearGetProductFromCatId,
   getProductFromCatId,
@@ -14,9 +14,9 @@ import {
   product,
   selectProductFromCatId,
   selectSearchProductIds,
-} from "./product.ts";
-import type { Action, SliceState } from "./ReducerHelper.ts";
-import { wishlist } from "./wishlist.ts";
+} from "./product";
+import type { Action, SliceState } from "./ReducerHelper";
+import { wishlist } from "./wishlist";
 
 type Group = Record<string, SliceState>;
 type Feature = {

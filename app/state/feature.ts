@@ -1,8 +1,8 @@
 // A feature is a table of requests: the action types, creators, slice and selector of each follow from its row.
 
 import { combineReducers, type Reducer } from "redux";
-import type { ListData } from "../gateway/DataListTransformation.ts";
-import { type Action, type ListParams, ReducerHelper, type SliceState } from "./ReducerHelper.ts";
+import type { ListData } from "../gateway/DataListTransformation";
+import { type Action, type ListParams, ReducerHelper, type SliceState } from "./ReducerHelper";
 
 /** Type of the action that ends a member's session. */
 export const SIGNED_OUT = "REFRESH_PROFILE";

@@ -1,6 +1,6 @@
-import type { City, District, Province } from "../domain/contentRecords.ts";
-import type { AttributeSet, OptionLabel, StoreConfig } from "../domain/records.ts";
-import { feature, local, request } from "./feature.ts";
+import type { City, District, Province } from "../domain/contentRecords";
+import type { AttributeSet, OptionLabel, StoreConfig } from "../domain/records";
+import { feature, local, request } from "./feature";
 
 export const general = feature("generalReducers", {
   getStoreConfig: request<void, StoreConfig[]>("GET_STORE_CONFIG", "storeConfigReducer"),

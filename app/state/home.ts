@@ -1,5 +1,5 @@
-import type { CMSItem } from "../domain/CMSItem.ts";
-import { feature, request } from "./feature.ts";
+import type { CMSItem } from "../domain/CMSItem";
+import { feature, request } from "./feature";
 
 export const home = feature("homeReducers", {
   /** Takes the id of the page: the home page, or one that is opened in its place. */

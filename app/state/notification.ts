@@ -1,5 +1,5 @@
-import type { NotificationList } from "../domain/contentRecords.ts";
-import { feature, memberRequest } from "./feature.ts";
+import type { NotificationList } from "../domain/contentRecords";
+import { feature, memberRequest } from "./feature";
 
 export const notification = feature("notificationReducers", {
   getNotification: memberRequest<void, NotificationList>("GET_NOTIFICATION", "getNotificationReducer"),

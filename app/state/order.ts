@@ -1,7 +1,7 @@
-import type { QueryOrder, ReturnOrder, StatusGroup } from "../domain/records.ts";
-import type { ReturnForm, SavedReturn } from "../domain/returnForm.ts";
-import { feature, memberRequest } from "./feature.ts";
-import type { PagedList } from "./ReducerHelper.ts";
+import type { QueryOrder, ReturnOrder, StatusGroup } from "../domain/records";
+import type { ReturnForm, SavedReturn } from "../domain/returnForm";
+import { feature, memberRequest } from "./feature";
+import type { PagedList } from "./ReducerHelper";
 
 /** A page of a member's orders or returns. */
 export type OrderPage = { currentPage: number; pageSize: number; queryOrder: QueryOrder };

@@ -1,6 +1,6 @@
-import type { CMSItem, PageNode } from "../domain/CMSItem.ts";
-import type { NewReview, RecentProducts } from "../domain/contentRecords.ts";
-import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../domain/KlevuSearchHelper.ts";
+import type { CMSItem, PageNode } from "../domain/CMSItem";
+import type { NewReview, RecentProducts } from "../domain/contentRecords";
+import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../domain/KlevuSearchHelper";
 import type {
   FilterItemModel,
   ProductLabelItemModel,
@@ -8,13 +8,13 @@ import type {
   ProductReviewsModel,
   RelatedProduct,
   SearchProductResult,
-} from "../domain/Listing.ts";
-import type { FilterSelection } from "../domain/listingQuery.ts";
-import type { Product } from "../domain/Product.ts";
-import type { SortOption } from "../domain/records.ts";
-import { dataToArray } from "./dataToArray.ts";
-import { feature, local, memberRequest, PAGE_FIELDS, request } from "./feature.ts";
-import type { PagedList } from "./ReducerHelper.ts";
+} from "../domain/Listing";
+import type { FilterSelection } from "../domain/listingQuery";
+import type { Product } from "../domain/Product";
+import type { SortOption } from "../domain/records";
+import { dataToArray } from "./dataToArray";
+import { feature, local, memberRequest, PAGE_FIELDS, request } from "./feature";
+import type { PagedList } from "./ReducerHelper";
 
 type Id = number | string;
 

@@ -1,6 +1,6 @@
-import type { PageNode } from "../domain/CMSItem.ts";
-import type { Promotion } from "../domain/contentRecords.ts";
-import { feature, request } from "./feature.ts";
+import type { PageNode } from "../domain/CMSItem";
+import type { Promotion } from "../domain/contentRecords";
+import { feature, request } from "./feature";
 
 export const promo = feature("promoReducers", {
   getPromo: request<void, Promotion[]>("GET_PROMO", "getPromoReducer"),

@@ -1,7 +1,7 @@
-import type { Store } from "../domain/records.ts";
-import type { ListData } from "../gateway/DataListTransformation.ts";
-import { dataToArray } from "./dataToArray.ts";
-import { feature, request } from "./feature.ts";
+import type { Store } from "../domain/records";
+import type { ListData } from "../gateway/DataListTransformation";
+import { dataToArray } from "./dataToArray";
+import { feature, request } from "./feature";
 
 export type Location = { latitude: number; longitude: number };
 export type StoreList = { items?: Store[] };

@@ -1,5 +1,5 @@
-import type { WishlistEntry } from "../domain/contentRecords.ts";
-import { feature, local, memberRequest } from "./feature.ts";
+import type { WishlistEntry } from "../domain/contentRecords";
+import { feature, local, memberRequest } from "./feature";
 
 export const wishlist = feature("wishlistReducers", {
   getWishlist: memberRequest<void, WishlistEntry[]>("GET_WISHLIST", "getWishlistReducer", { reset: "CLEAR_WISHLISH" }),

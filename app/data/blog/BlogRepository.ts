@@ -1,6 +1,6 @@
-import type { BlogPost } from "../../domain/contentRecords.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { get, repository } from "../repository.ts";
+import type { BlogPost } from "../../domain/contentRecords";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { get, repository } from "../repository";
 
 export const BlogRepository = repository({
   getBlogs: () => get<BlogPost[]>(MagentoResource.Blog.GetBlogs()),

@@ -1,6 +1,6 @@
-import { getBlogs } from "../../state/blog.ts";
-import { flow } from "../flow.ts";
-import { BlogRepository } from "./BlogRepository.ts";
+import { getBlogs } from "../../state/blog";
+import { flow } from "../flow";
+import { BlogRepository } from "./BlogRepository";
 
 export const blogEpics = {
   getBlogsEpic: flow(getBlogs, BlogRepository.create().getBlogs),

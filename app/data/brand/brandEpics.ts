@@ -1,6 +1,6 @@
-import { getFavoriteBrands, getPopularBrands } from "../../state/brand.ts";
-import { flow } from "../flow.ts";
-import { BrandRepository } from "./BrandRepository.ts";
+import { getFavoriteBrands, getPopularBrands } from "../../state/brand";
+import { flow } from "../flow";
+import { BrandRepository } from "./BrandRepository";
 
 const repository = BrandRepository.create();
 

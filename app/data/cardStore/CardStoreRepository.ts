@@ -1,6 +1,6 @@
-import type { SavedCard } from "../../domain/records.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { get, remove, repository } from "../repository.ts";
+import type { SavedCard } from "../../domain/records";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { get, remove, repository } from "../repository";
 
 const resource = MagentoResource.CardStore;
 

@@ -1,6 +1,6 @@
-import { deleteItemFromCardStore, getCardStore } from "../../state/cardStore.ts";
-import { flow } from "../flow.ts";
-import { CardStoreRepository } from "./CardStoreRepository.ts";
+import { deleteItemFromCardStore, getCardStore } from "../../state/cardStore";
+import { flow } from "../flow";
+import { CardStoreRepository } from "./CardStoreRepository";
 
 const repository = CardStoreRepository.create();
 

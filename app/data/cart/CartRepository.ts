@@ -1,12 +1,12 @@
-import { Cart, CartItem } from "../../domain/Cart.ts";
-import { CartHelper } from "../../domain/CartHelper.ts";
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor.ts";
-import { transformClass } from "../../gateway/transformClass.ts";
-import type { CartItemChange, CartMerge, NewCartItem } from "../../state/cart.ts";
-import { get, post, put, remove, repository } from "../repository.ts";
-import { cartResource, noCart } from "./cartResource.ts";
+import { Cart, CartItem } from "../../domain/Cart";
+import { CartHelper } from "../../domain/CartHelper";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
+import { transformClass } from "../../gateway/transformClass";
+import type { CartItemChange, CartMerge, NewCartItem } from "../../state/cart";
+import { get, post, put, remove, repository } from "../repository";
+import { cartResource, noCart } from "./cartResource";
 
 const resource = MagentoResource.Cart;
 

@@ -1,10 +1,10 @@
-import type { CartItem } from "../../domain/Cart.ts";
-import { CartHelper } from "../../domain/CartHelper.ts";
-import type { APIError } from "../../gateway/ResourceDescriptor.ts";
-import { addItemToCart, getCart, getCartTotals, type NewCartItem } from "../../state/cart.ts";
-import { specialFlow, type Task } from "../flow.ts";
-import { CartRepository } from "./CartRepository.ts";
-import { readCart } from "./readCart.ts";
+import type { CartItem } from "../../domain/Cart";
+import { CartHelper } from "../../domain/CartHelper";
+import type { APIError } from "../../gateway/ResourceDescriptor";
+import { addItemToCart, getCart, getCartTotals, type NewCartItem } from "../../state/cart";
+import { specialFlow, type Task } from "../flow";
+import { CartRepository } from "./CartRepository";
+import { readCart } from "./readCart";
 
 export const addItemToCartEpic = specialFlow(
   addItemToCart,

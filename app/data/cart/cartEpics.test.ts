@@ -1,7 +1,7 @@
-import { CartHelper } from "../../domain/CartHelper.ts";
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import { addItemToCart, selectAddItemToCart } from "../../state/cart.ts";
-import { inTurn, refusal, settled, testShop } from "../testShop.ts";
+import { CartHelper } from "../../domain/CartHelper";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import { addItemToCart, selectAddItemToCart } from "../../state/cart";
+import { inTurn, refusal, settled, testShop } from "../testShop";
 
 const shirt = { sku: "S-1", qty: 1 };
 const lostCart = refusal(404, "Current customer does not have an active cart.");

@@ -1,9 +1,9 @@
-import { CartHelper } from "../../domain/CartHelper.ts";
-import { createCart, deleteItemFromCart, getCart, getCartTotals, mergeCart, updateCartItem } from "../../state/cart.ts";
-import { flow, specialFlow } from "../flow.ts";
-import { addItemToCartEpic } from "./addItemToCartEpic.ts";
-import { CartRepository } from "./CartRepository.ts";
-import { readCart } from "./readCart.ts";
+import { CartHelper } from "../../domain/CartHelper";
+import { createCart, deleteItemFromCart, getCart, getCartTotals, mergeCart, updateCartItem } from "../../state/cart";
+import { flow, specialFlow } from "../flow";
+import { addItemToCartEpic } from "./addItemToCartEpic";
+import { CartRepository } from "./CartRepository";
+import { readCart } from "./readCart";
 
 const repository = CartRepository.create();
 

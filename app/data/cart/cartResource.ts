@@ -1,6 +1,6 @@
-import { CartHelper } from "../../domain/CartHelper.ts";
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import type { APIError, ResourceDescriptor } from "../../gateway/ResourceDescriptor.ts";
+import { CartHelper } from "../../domain/CartHelper";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import type { APIError, ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 
 /** A member's cart is found by the customer token, a guest's by its id. */
 export const cartResource = (

@@ -1,8 +1,8 @@
-import type { Cart } from "../../domain/Cart.ts";
-import { CartHelper } from "../../domain/CartHelper.ts";
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import type { Task } from "../flow.ts";
-import { CartRepository } from "./CartRepository.ts";
+import type { Cart } from "../../domain/Cart";
+import { CartHelper } from "../../domain/CartHelper";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import type { Task } from "../flow";
+import { CartRepository } from "./CartRepository";
 
 let guestCart: Cart | undefined;
 

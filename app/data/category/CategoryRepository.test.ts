@@ -1,5 +1,5 @@
-import { testShop } from "../testShop.ts";
-import { CategoryRepository } from "./CategoryRepository.ts";
+import { testShop } from "../testShop";
+import { CategoryRepository } from "./CategoryRepository";
 
 test("a heading of the main menu begins with all that it holds; one without entries does no harm", async () => {
   const women = { name: "Wanita", link_type: "category", link_type_data: "3" };

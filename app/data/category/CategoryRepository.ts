@@ -1,13 +1,13 @@
-import { settings } from "../../config/settings.ts";
-import type { SearchBanners } from "../../domain/contentRecords.ts";
-import type { FilterItemModel } from "../../domain/Listing.ts";
-import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../../domain/records.ts";
-import { APIGateWay } from "../../gateway/APIGateWay.ts";
-import { getAppConfig } from "../../gateway/AppConfig.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { queryText } from "../../gateway/queryText.ts";
-import type { MegaMenu } from "../../state/category.ts";
-import { get, repository } from "../repository.ts";
+import { settings } from "../../config/settings";
+import type { SearchBanners } from "../../domain/contentRecords";
+import type { FilterItemModel } from "../../domain/Listing";
+import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../../domain/records";
+import { APIGateWay } from "../../gateway/APIGateWay";
+import { getAppConfig } from "../../gateway/AppConfig";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { queryText } from "../../gateway/queryText";
+import type { MegaMenu } from "../../state/category";
+import { get, repository } from "../repository";
 
 const resource = MagentoResource.Category;
 

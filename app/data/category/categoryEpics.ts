@@ -1,5 +1,5 @@
-import { MEMORY_GATEWAY } from "../../config/Constants.ts";
-import { MemoryGateway } from "../../gateway/MemoryGateway.ts";
+import { MEMORY_GATEWAY } from "../../config/Constants";
+import { MemoryGateway } from "../../gateway/MemoryGateway";
 import {
   getAllCategories,
   getCategory,
@@ -8,9 +8,9 @@ import {
   getCategoryTree,
   getFeatureCategory,
   getKlevuSearchBanner,
-} from "../../state/category.ts";
-import { flow } from "../flow.ts";
-import { CategoryRepository } from "./CategoryRepository.ts";
+} from "../../state/category";
+import { flow } from "../flow";
+import { CategoryRepository } from "./CategoryRepository";
 
 const repository = CategoryRepository.create();
 

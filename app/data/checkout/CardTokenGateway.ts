@@ -1,5 +1,5 @@
 import axios, { type AxiosInstance, isAxiosError } from "axios";
-import { getAppConfig } from "../../gateway/AppConfig.ts";
+import { getAppConfig } from "../../gateway/AppConfig";
 
 export type CardTokenError = { status: number; message: string };
 

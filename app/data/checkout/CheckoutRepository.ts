@@ -1,7 +1,7 @@
-import { MEMORY_GATEWAY } from "../../config/Constants.ts";
-import { CartHelper } from "../../domain/CartHelper.ts";
-import type { CheckoutTotals } from "../../domain/CheckoutHelper.ts";
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
+import { MEMORY_GATEWAY } from "../../config/Constants";
+import { CartHelper } from "../../domain/CartHelper";
+import type { CheckoutTotals } from "../../domain/CheckoutHelper";
+import { CustomerHelper } from "../../domain/CustomerHelper";
 import type {
   AtomeOffer,
   CardToken,
@@ -21,15 +21,15 @@ import type {
   TotalsInformation,
   WalletAnswer,
   WebViewAnswer,
-} from "../../domain/checkoutRecords.ts";
-import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../../domain/records.ts";
-import { getAppConfig } from "../../gateway/AppConfig.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { StorageGateway } from "../../gateway/StorageGateway.ts";
-import { safeDecode } from "../../gateway/safeDecode.ts";
-import { cartResource } from "../cart/cartResource.ts";
-import { appVersion, get, post, postForm, put, remove, repository } from "../repository.ts";
-import { CardTokenGateway } from "./CardTokenGateway.ts";
+} from "../../domain/checkoutRecords";
+import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../../domain/records";
+import { getAppConfig } from "../../gateway/AppConfig";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { safeDecode } from "../../gateway/safeDecode";
+import { cartResource } from "../cart/cartResource";
+import { appVersion, get, post, postForm, put, remove, repository } from "../repository";
+import { CardTokenGateway } from "./CardTokenGateway";
 
 const resource = MagentoResource.Checkout;
 

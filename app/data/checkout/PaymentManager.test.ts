@@ -1,6 +1,6 @@
-import { PAYMENT_METHOD_CODE } from "../../domain/paymentMethods.ts";
-import { refusal, testShop } from "../testShop.ts";
-import { PaymentManager } from "./PaymentManager.ts";
+import { PAYMENT_METHOD_CODE } from "../../domain/paymentMethods";
+import { refusal, testShop } from "../testShop";
+import { PaymentManager } from "./PaymentManager";
 
 const address = { firstname: "Sari", city: "Bandung", postcode: "40111" };
 const card = { card_number: "4111111111111111", card_exp_month: "09", card_exp_year: "2029", card_cvv: "7&3" };

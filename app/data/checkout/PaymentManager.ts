@@ -1,5 +1,5 @@
-import { OVO_SECURE_CALLBACK } from "../../config/Constants.ts";
-import type { CheckoutAddress } from "../../domain/CustomerHelper.ts";
+import { OVO_SECURE_CALLBACK } from "../../config/Constants";
+import type { CheckoutAddress } from "../../domain/CustomerHelper";
 import type {
   CardToken,
   NewCardFields,
@@ -9,11 +9,11 @@ import type {
   ShippingInformation,
   WalletAnswer,
   WebViewAnswer,
-} from "../../domain/checkoutRecords.ts";
-import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../domain/paymentMethods.ts";
-import { Utilities } from "../../gateway/Utilities.ts";
-import { getString } from "../../presentation/theme/getString.ts";
-import { CheckoutRepository } from "./CheckoutRepository.ts";
+} from "../../domain/checkoutRecords";
+import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../domain/paymentMethods";
+import { Utilities } from "../../gateway/Utilities";
+import { getString } from "../../presentation/theme/getString";
+import { CheckoutRepository } from "./CheckoutRepository";
 
 const HOME_DELIVERY = "kelvanti_shipping";
 const CLICK_AND_COLLECT = "clickncollect";

@@ -1,7 +1,7 @@
-import * as checkout from "../../state/checkout.ts";
-import { flow } from "../flow.ts";
-import { CheckoutRepository } from "./CheckoutRepository.ts";
-import { paymentMethodsOfCart } from "./paymentMethodsOfCart.ts";
+import * as checkout from "../../state/checkout";
+import { flow } from "../flow";
+import { CheckoutRepository } from "./CheckoutRepository";
+import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
 
 const repository = CheckoutRepository.create();
 

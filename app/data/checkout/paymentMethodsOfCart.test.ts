@@ -1,6 +1,6 @@
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import { refusal, testShop } from "../testShop.ts";
-import { paymentMethodsOfCart } from "./paymentMethodsOfCart.ts";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import { refusal, testShop } from "../testShop";
+import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
 
 const offers = [{ code: "gopay" }, { code: "ovolinkage_payment" }, { code: "banktransfer" }];
 const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 50000, currency: "IDR" } };

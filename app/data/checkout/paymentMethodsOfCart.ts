@@ -1,9 +1,9 @@
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import type { PayAccount, WalletOption } from "../../domain/checkoutRecords.ts";
-import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/paymentMethods.ts";
-import type { PaymentMethodRecord } from "../../domain/records.ts";
-import { readJson } from "../../gateway/readJson.ts";
-import { CheckoutRepository } from "./CheckoutRepository.ts";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import type { PayAccount, WalletOption } from "../../domain/checkoutRecords";
+import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/paymentMethods";
+import type { PaymentMethodRecord } from "../../domain/records";
+import { readJson } from "../../gateway/readJson";
+import { CheckoutRepository } from "./CheckoutRepository";
 
 /** What the back end offers for the cart, with the balances of a member's wallets as far as they can be read. */
 export async function paymentMethodsOfCart(): Promise<PaymentMethodRecord[]> {

@@ -1,6 +1,6 @@
-import type { PageNode } from "../../domain/CMSItem.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { get, repository } from "../repository.ts";
+import type { PageNode } from "../../domain/CMSItem";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { get, repository } from "../repository";
 
 export const CMSRepository = repository({
   getCmsBlock: (identifier: string) => get<PageNode>(MagentoResource.CMS.GetCMSBlock(identifier)),

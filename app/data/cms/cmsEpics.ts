@@ -1,6 +1,6 @@
-import { getCmsBlock } from "../../state/cms.ts";
-import { flow } from "../flow.ts";
-import { CMSRepository } from "./CMSRepository.ts";
+import { getCmsBlock } from "../../state/cms";
+import { flow } from "../flow";
+import { CMSRepository } from "./CMSRepository";
 
 export const cmsEpics = {
   getCmsBlockEpic: flow(getCmsBlock, CMSRepository.create().getCmsBlock, { policy: "latest-wins" }),

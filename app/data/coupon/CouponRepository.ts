@@ -1,9 +1,9 @@
-import { CartHelper } from "../../domain/CartHelper.ts";
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import type { Coupon } from "../../domain/records.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { cartResource, noCart } from "../cart/cartResource.ts";
-import { get, put, remove, repository } from "../repository.ts";
+import { CartHelper } from "../../domain/CartHelper";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import type { Coupon } from "../../domain/records";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { cartResource, noCart } from "../cart/cartResource";
+import { get, put, remove, repository } from "../repository";
 
 const resource = MagentoResource.Coupon;
 

@@ -1,12 +1,12 @@
-import { getCartTotals } from "../../state/cart.ts";
+import { getCartTotals } from "../../state/cart";
 import {
   addCouponToCart,
   deleteCouponFromCart,
   getCartSuggestionCoupons,
   getSuggestionCoupons,
-} from "../../state/coupon.ts";
-import { flow } from "../flow.ts";
-import { CouponRepository } from "./CouponRepository.ts";
+} from "../../state/coupon";
+import { flow } from "../flow";
+import { CouponRepository } from "./CouponRepository";
 
 const repository = CouponRepository.create();
 

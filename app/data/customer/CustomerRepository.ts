@@ -13,13 +13,13 @@ import type {
   TavoActivation,
   TavoRegistration,
   WalletOwner,
-} from "../../domain/accountRecords.ts";
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import type { Page } from "../../domain/contentRecords.ts";
-import type { CountryCode, Customer, Order, QueryOrder, Refund, StatusGroup } from "../../domain/records.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { listCriteria, ofCustomer } from "../listCriteria.ts";
-import { appVersion, get, post, postForm, put, repository } from "../repository.ts";
+} from "../../domain/accountRecords";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import type { Page } from "../../domain/contentRecords";
+import type { CountryCode, Customer, Order, QueryOrder, Refund, StatusGroup } from "../../domain/records";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { listCriteria, ofCustomer } from "../listCriteria";
+import { appVersion, get, post, postForm, put, repository } from "../repository";
 
 const resource = MagentoResource.Customer;
 

@@ -1,11 +1,11 @@
-import { TokenType } from "../../config/Constants.ts";
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import type { Order } from "../../domain/records.ts";
-import { StorageGateway } from "../../gateway/StorageGateway.ts";
-import * as customer from "../../state/customer.ts";
-import { flow, listFlow } from "../flow.ts";
-import { CustomerRepository } from "./CustomerRepository.ts";
-import { getProfileEpic } from "./getProfileEpic.ts";
+import { TokenType } from "../../config/Constants";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import type { Order } from "../../domain/records";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import * as customer from "../../state/customer";
+import { flow, listFlow } from "../flow";
+import { CustomerRepository } from "./CustomerRepository";
+import { getProfileEpic } from "./getProfileEpic";
 
 const repository = CustomerRepository.create();
 

@@ -1,18 +1,18 @@
-import { CMS, MEMORY_GATEWAY, TokenType } from "../../config/Constants.ts";
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import type { Customer } from "../../domain/records.ts";
-import type { APIError } from "../../gateway/ResourceDescriptor.ts";
-import { StorageGateway } from "../../gateway/StorageGateway.ts";
-import { getCardStore } from "../../state/cardStore.ts";
-import { getCart, getCartTotals, mergeCart } from "../../state/cart.ts";
-import { getOrderGroupsStatus, getProfile } from "../../state/customer.ts";
-import { getCMS } from "../../state/home.ts";
-import type { Action } from "../../state/ReducerHelper.ts";
-import { getWishlist } from "../../state/wishlist.ts";
-import { takeGuestCartId } from "../cart/readCart.ts";
-import { specialFlow, type Task } from "../flow.ts";
-import { sessionEvents } from "../sessionEvents.ts";
-import { CustomerRepository } from "./CustomerRepository.ts";
+import { CMS, MEMORY_GATEWAY, TokenType } from "../../config/Constants";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import type { Customer } from "../../domain/records";
+import type { APIError } from "../../gateway/ResourceDescriptor";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { getCardStore } from "../../state/cardStore";
+import { getCart, getCartTotals, mergeCart } from "../../state/cart";
+import { getOrderGroupsStatus, getProfile } from "../../state/customer";
+import { getCMS } from "../../state/home";
+import type { Action } from "../../state/ReducerHelper";
+import { getWishlist } from "../../state/wishlist";
+import { takeGuestCartId } from "../cart/readCart";
+import { specialFlow, type Task } from "../flow";
+import { sessionEvents } from "../sessionEvents";
+import { CustomerRepository } from "./CustomerRepository";
 
 /** Finds out whether the application runs for a member or a guest, and loads what either needs. */
 export const getProfileEpic = specialFlow(

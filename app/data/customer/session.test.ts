@@ -1,14 +1,14 @@
-import { TokenType } from "../../config/Constants.ts";
-import { CartHelper } from "../../domain/CartHelper.ts";
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import { StorageGateway } from "../../gateway/StorageGateway.ts";
+import { TokenType } from "../../config/Constants";
+import { CartHelper } from "../../domain/CartHelper";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import { StorageGateway } from "../../gateway/StorageGateway";
 import { socialLogin } from "../../platform/socialLogin";
-import { getCart } from "../../state/cart.ts";
-import { getProfile, selectCustomer, signIn, updateTavoProfile } from "../../state/customer.ts";
-import { selectGetWishlist } from "../../state/wishlist.ts";
-import { onSessionEvents } from "../sessionEvents.ts";
-import { signOut } from "../signOut.ts";
-import { refusal, settled, testShop } from "../testShop.ts";
+import { getCart } from "../../state/cart";
+import { getProfile, selectCustomer, signIn, updateTavoProfile } from "../../state/customer";
+import { selectGetWishlist } from "../../state/wishlist";
+import { onSessionEvents } from "../sessionEvents";
+import { signOut } from "../signOut";
+import { refusal, settled, testShop } from "../testShop";
 
 const sari = { id: 57, store_id: 1, firstname: "Sari", lastname: "Dewi", email: "sari@contoh.id" };
 const login = { username: "sari@contoh.id", password: "rahasia" };

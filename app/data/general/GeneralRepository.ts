@@ -1,8 +1,8 @@
-import type { AppLink, City, District, Province } from "../../domain/contentRecords.ts";
-import type { AttributeSet, OptionLabel, StoreConfig } from "../../domain/records.ts";
-import { getAppConfig } from "../../gateway/AppConfig.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { get, post, repository } from "../repository.ts";
+import type { AppLink, City, District, Province } from "../../domain/contentRecords";
+import type { AttributeSet, OptionLabel, StoreConfig } from "../../domain/records";
+import { getAppConfig } from "../../gateway/AppConfig";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { get, post, repository } from "../repository";
 
 const resource = MagentoResource.General;
 

@@ -1,6 +1,6 @@
-import { MEMORY_GATEWAY, StoreConfig } from "../../config/Constants.ts";
-import { MemoryGateway } from "../../gateway/MemoryGateway.ts";
-import { StorageGateway } from "../../gateway/StorageGateway.ts";
+import { MEMORY_GATEWAY, StoreConfig } from "../../config/Constants";
+import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { StorageGateway } from "../../gateway/StorageGateway";
 import {
   getAttributeSet,
   getCities,
@@ -8,9 +8,9 @@ import {
   getDistricts,
   getProvinces,
   getStoreConfig,
-} from "../../state/general.ts";
-import { flow } from "../flow.ts";
-import { GeneralRepository } from "./GeneralRepository.ts";
+} from "../../state/general";
+import { flow } from "../flow";
+import { GeneralRepository } from "./GeneralRepository";
 
 const repository = GeneralRepository.create();
 

@@ -1,10 +1,10 @@
-import { MEMORY_GATEWAY } from "../../config/Constants.ts";
-import type { PointExchange } from "../../domain/accountRecords.ts";
-import { CMSItem } from "../../domain/CMSItem.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { StorageGateway } from "../../gateway/StorageGateway.ts";
-import { transformClass } from "../../gateway/transformClass.ts";
-import { get, post, repository } from "../repository.ts";
+import { MEMORY_GATEWAY } from "../../config/Constants";
+import type { PointExchange } from "../../domain/accountRecords";
+import { CMSItem } from "../../domain/CMSItem";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { transformClass } from "../../gateway/transformClass";
+import { get, post, repository } from "../repository";
 
 const resource = MagentoResource.Home;
 

@@ -1,6 +1,6 @@
-import { getCMS, getFlashSale } from "../../state/home.ts";
-import { flow } from "../flow.ts";
-import { HomeRepository } from "./HomeRepository.ts";
+import { getCMS, getFlashSale } from "../../state/home";
+import { flow } from "../flow";
+import { HomeRepository } from "./HomeRepository";
 
 const repository = HomeRepository.create();
 

@@ -1,6 +1,6 @@
-import type { NotificationList } from "../../domain/contentRecords.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { get, put, repository } from "../repository.ts";
+import type { NotificationList } from "../../domain/contentRecords";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { get, put, repository } from "../repository";
 
 const resource = MagentoResource.Notification;
 

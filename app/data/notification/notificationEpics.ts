@@ -1,6 +1,6 @@
-import { getNotification, markReadAllNotification, markReadNotificationId } from "../../state/notification.ts";
-import { flow } from "../flow.ts";
-import { NotificationRepository } from "./NotificationRepository.ts";
+import { getNotification, markReadAllNotification, markReadNotificationId } from "../../state/notification";
+import { flow } from "../flow";
+import { NotificationRepository } from "./NotificationRepository";
 
 const repository = NotificationRepository.create();
 

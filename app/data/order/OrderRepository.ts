@@ -1,10 +1,10 @@
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import type { Page } from "../../domain/contentRecords.ts";
-import type { QueryOrder, ReturnOrder, StatusGroup } from "../../domain/records.ts";
-import type { ReturnForm } from "../../domain/returnForm.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { listCriteria, ofCustomer } from "../listCriteria.ts";
-import { get, post, put, repository } from "../repository.ts";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import type { Page } from "../../domain/contentRecords";
+import type { QueryOrder, ReturnOrder, StatusGroup } from "../../domain/records";
+import type { ReturnForm } from "../../domain/returnForm";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { listCriteria, ofCustomer } from "../listCriteria";
+import { get, post, put, repository } from "../repository";
 
 const resource = MagentoResource.Order;
 

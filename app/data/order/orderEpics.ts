@@ -1,9 +1,9 @@
-import type { ReturnOrder } from "../../domain/records.ts";
-import { getCart, getCartTotals } from "../../state/cart.ts";
-import { createFormReturnRefund, getReturnOrderListing, getReturnsGroupStatus, putReOrder } from "../../state/order.ts";
-import { CustomerRepository } from "../customer/CustomerRepository.ts";
-import { flow, listFlow, specialFlow } from "../flow.ts";
-import { OrderRepository } from "./OrderRepository.ts";
+import type { ReturnOrder } from "../../domain/records";
+import { getCart, getCartTotals } from "../../state/cart";
+import { createFormReturnRefund, getReturnOrderListing, getReturnsGroupStatus, putReOrder } from "../../state/order";
+import { CustomerRepository } from "../customer/CustomerRepository";
+import { flow, listFlow, specialFlow } from "../flow";
+import { OrderRepository } from "./OrderRepository";
 
 const repository = OrderRepository.create();
 

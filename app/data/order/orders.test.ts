@@ -1,7 +1,7 @@
-import { CustomerHelper } from "../../domain/CustomerHelper.ts";
-import { addConfirmationPayment, getOrderListing, selectOrderListing } from "../../state/customer.ts";
-import { createFormReturnRefund, selectCreateFormReturnRefundReducer } from "../../state/order.ts";
-import { refusal, settled, testShop } from "../testShop.ts";
+import { CustomerHelper } from "../../domain/CustomerHelper";
+import { addConfirmationPayment, getOrderListing, selectOrderListing } from "../../state/customer";
+import { createFormReturnRefund, selectCreateFormReturnRefundReducer } from "../../state/order";
+import { refusal, settled, testShop } from "../testShop";
 
 const ofSari = { customer_id: 57, fieldName: "status", searchValue: "pending_payment" };
 

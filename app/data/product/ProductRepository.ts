@@ -1,7 +1,7 @@
-import { MEMORY_GATEWAY, PageSize } from "../../config/Constants.ts";
-import { CMSItem, type PageNode } from "../../domain/CMSItem.ts";
-import type { NewReview, ProductGroup, RecentProducts, Recommendation } from "../../domain/contentRecords.ts";
-import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../../domain/KlevuSearchHelper.ts";
+import { MEMORY_GATEWAY, PageSize } from "../../config/Constants";
+import { CMSItem, type PageNode } from "../../domain/CMSItem";
+import type { NewReview, ProductGroup, RecentProducts, Recommendation } from "../../domain/contentRecords";
+import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../../domain/KlevuSearchHelper";
 import {
   FilterGroupModel,
   ProductLabelItemModel,
@@ -10,16 +10,16 @@ import {
   RelatedProduct,
   SearchIdResult,
   SearchProductResult,
-} from "../../domain/Listing.ts";
-import { type FilterSelection, listingQuery } from "../../domain/listingQuery.ts";
-import { Product } from "../../domain/Product.ts";
-import type { SortOption } from "../../domain/records.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { queryText } from "../../gateway/queryText.ts";
-import { StorageGateway } from "../../gateway/StorageGateway.ts";
-import { transformClass, transformClassArray } from "../../gateway/transformClass.ts";
-import { listCriteria } from "../listCriteria.ts";
-import { get, post, repository } from "../repository.ts";
+} from "../../domain/Listing";
+import { type FilterSelection, listingQuery } from "../../domain/listingQuery";
+import { Product } from "../../domain/Product";
+import type { SortOption } from "../../domain/records";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { queryText } from "../../gateway/queryText";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { transformClass, transformClassArray } from "../../gateway/transformClass";
+import { listCriteria } from "../listCriteria";
+import { get, post, repository } from "../repository";
 
 const resource = MagentoResource.Product;
 

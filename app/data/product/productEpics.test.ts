@@ -1,5 +1,5 @@
-import { getRelatedProducts, selectGetRelatedProducts } from "../../state/product.ts";
-import { refusal, settled, testShop } from "../testShop.ts";
+import { getRelatedProducts, selectGetRelatedProducts } from "../../state/product";
+import { refusal, settled, testShop } from "../testShop";
 
 const groups = [
   { type: "related", ids: ["7", "8"] },

@@ -1,9 +1,9 @@
-import { DEFAULT_CATEGORY_ROOT } from "../../config/Constants.ts";
-import type { ProductModel } from "../../domain/Listing.ts";
-import { DataListTransformation } from "../../gateway/DataListTransformation.ts";
-import * as product from "../../state/product.ts";
-import { flow, listFlow, specialFlow } from "../flow.ts";
-import { ProductRepository } from "./ProductRepository.ts";
+import { DEFAULT_CATEGORY_ROOT } from "../../config/Constants";
+import type { ProductModel } from "../../domain/Listing";
+import { DataListTransformation } from "../../gateway/DataListTransformation";
+import * as product from "../../state/product";
+import { flow, listFlow, specialFlow } from "../flow";
+import { ProductRepository } from "./ProductRepository";
 
 const repository = ProductRepository.create();
 

@@ -1,7 +1,7 @@
-import type { PageNode } from "../../domain/CMSItem.ts";
-import type { Promotion } from "../../domain/contentRecords.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { get, repository } from "../repository.ts";
+import type { PageNode } from "../../domain/CMSItem";
+import type { Promotion } from "../../domain/contentRecords";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { get, repository } from "../repository";
 
 const resource = MagentoResource.Promo;
 

@@ -4,9 +4,9 @@ import {
   getPromo,
   getPromoBanner,
   getPromoBuyOneGetOne,
-} from "../../state/promo.ts";
-import { flow } from "../flow.ts";
-import { PromoRepository } from "./PromoRepository.ts";
+} from "../../state/promo";
+import { flow } from "../flow";
+import { PromoRepository } from "./PromoRepository";
 
 const repository = PromoRepository.create();
 

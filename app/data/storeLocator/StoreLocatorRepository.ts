@@ -1,6 +1,6 @@
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import type { Location, StoreList } from "../../state/storeLocator.ts";
-import { get, repository } from "../repository.ts";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import type { Location, StoreList } from "../../state/storeLocator";
+import { get, repository } from "../repository";
 
 const resource = MagentoResource.StoreLocator;
 

@@ -1,5 +1,5 @@
-import { getStoreLocator, selectGetStoreLocator } from "../../state/storeLocator.ts";
-import { settled, testShop } from "../testShop.ts";
+import { getStoreLocator, selectGetStoreLocator } from "../../state/storeLocator";
+import { settled, testShop } from "../testShop";
 
 const path = "GET rest/V1/inventory/sources";
 

@@ -1,14 +1,14 @@
-import type { Store } from "../../domain/records.ts";
-import { StoreLocationHelper } from "../../domain/StoreLocationHelper.ts";
+import type { Store } from "../../domain/records";
+import { StoreLocationHelper } from "../../domain/StoreLocationHelper";
 import {
   getAllStoreLocator,
   getStoreLocator,
   getStoreLocatorFilter,
   type Location,
   type StoreList,
-} from "../../state/storeLocator.ts";
-import { flow, listFlow } from "../flow.ts";
-import { StoreLocatorRepository } from "./StoreLocatorRepository.ts";
+} from "../../state/storeLocator";
+import { flow, listFlow } from "../flow";
+import { StoreLocatorRepository } from "./StoreLocatorRepository";
 
 const repository = StoreLocatorRepository.create();
 

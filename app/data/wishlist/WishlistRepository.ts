@@ -1,6 +1,6 @@
-import type { WishlistEntry } from "../../domain/contentRecords.ts";
-import { MagentoResource } from "../../gateway/MagentoResource.ts";
-import { get, post, repository } from "../repository.ts";
+import type { WishlistEntry } from "../../domain/contentRecords";
+import { MagentoResource } from "../../gateway/MagentoResource";
+import { get, post, repository } from "../repository";
 
 const resource = MagentoResource.Wishlist;
 

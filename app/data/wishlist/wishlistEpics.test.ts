@@ -1,5 +1,5 @@
-import { getWishlist, selectGetWishlist } from "../../state/wishlist.ts";
-import { settled, testShop } from "../testShop.ts";
+import { getWishlist, selectGetWishlist } from "../../state/wishlist";
+import { settled, testShop } from "../testShop";
 
 test("each entry of the wishlist gets its product, unless the shop no longer has it", async () => {
   const { store, sent } = testShop({

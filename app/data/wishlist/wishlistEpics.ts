@@ -1,7 +1,7 @@
-import { addItemToWishlist, deleteItemFromWishlist, getWishlist } from "../../state/wishlist.ts";
-import { flow, specialFlow } from "../flow.ts";
-import { ProductRepository } from "../product/ProductRepository.ts";
-import { WishlistRepository } from "./WishlistRepository.ts";
+import { addItemToWishlist, deleteItemFromWishlist, getWishlist } from "../../state/wishlist";
+import { flow, specialFlow } from "../flow";
+import { ProductRepository } from "../product/ProductRepository";
+import { WishlistRepository } from "./WishlistRepository";
 
 const repository = WishlistRepository.create();
 

@@ -1,7 +1,7 @@
 import type { ComponentType, ElementType, ReactNode } from "react";
 import { type ImageRequireSource, Pressable, type StyleProp, type ViewStyle } from "react-native";
 import Svg, { Circle, Ellipse, G, Line, Path, Polygon, Polyline, Rect } from "react-native-svg";
-import type { Artwork, Shape } from "./artwork/Artwork.ts";
+import type { Artwork, Shape } from "./artwork/Artwork";
 
 type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
 

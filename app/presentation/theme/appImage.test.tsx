@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { View } from "react-native";
-import { appImage } from "./appImage.ts";
+import { appImage } from "./appImage";
 
 const { Icons } = appImage;
 

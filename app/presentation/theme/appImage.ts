@@ -2,11 +2,11 @@ import { __iconData as CreditCard } from "lucide-react-native/icons/credit-card"
 import { __iconData as HandCoins } from "lucide-react-native/icons/hand-coins";
 import { __iconData as Landmark } from "lucide-react-native/icons/landmark";
 import { __iconData as TicketX } from "lucide-react-native/icons/ticket-x";
-import { type Artwork, line } from "./artwork/Artwork.ts";
-import { iconArtwork } from "./artwork/iconArtwork.ts";
-import { brandMark, iconMark, nameMark } from "./artwork/paymentArtwork.ts";
-import { type Drawing, drawing } from "./Drawing.tsx";
-import { pictures } from "./pictures.ts";
+import { type Artwork, line } from "./artwork/Artwork";
+import { iconArtwork } from "./artwork/iconArtwork";
+import { brandMark, iconMark, nameMark } from "./artwork/paymentArtwork";
+import { type Drawing, drawing } from "./Drawing";
+import { pictures } from "./pictures";
 
 function drawings<Table extends Record<string, Artwork>>(table: Table) {
   const entries = Object.entries(table).map(([key, artwork]) => [key, drawing(artwork)]);

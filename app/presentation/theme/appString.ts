@@ -1,6 +1,6 @@
 // biome-ignore-all lint/style/noExcessiveLinesPerFile: a table
 
-import { settings } from "../../config/settings.ts";
+import { settings } from "../../config/settings";
 
 const accounts = settings.bankAccounts;
 

@@ -1,4 +1,4 @@
-import { getString } from "./getString.ts";
+import { getString } from "./getString";
 
 test("a search term stands in its text exactly as typed", () => {
   const term = `$& "kaos" {{suggest}} & <b>`;

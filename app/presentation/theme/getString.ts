@@ -1,4 +1,4 @@
-import { appString, type StringKey } from "./appString.ts";
+import { appString, type StringKey } from "./appString";
 
 export const appLanguages = { ENGLISH: "en", INDONESIA: "id" } as const;
 

@@ -1,4 +1,4 @@
-import type { Picture } from "./Drawing.tsx";
+import type { Picture } from "./Drawing";
 
 const picture = (file: Picture) => file;
 

@@ -11,6 +11,6 @@ module.exports = {
     "/node_modules/@react-native/babel-preset/",
   ],
   transform: { "\\.mjs$": codeTransform },
-  setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/jest.setup.js"],
+  setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/jest.setup.cjs"],
   testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/backend/", "<rootDir>/journeys/"],
 };
