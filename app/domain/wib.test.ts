@@ -2,7 +2,7 @@ import { execFileSync } from "node:child_process";
 
 // The zone of a running process is fixed, so every device zone gets a process of its own.
 function onDeviceIn(zone: string, ...calls: string[]): string[] {
-  const script = `import { wib, wibAsStored } from "./app/domain/wib"; console.log(JSON.stringify([${calls}]))`;
+  const script = `import { wib, wibAsStored } from "./app/domain/wib.ts"; console.log(JSON.stringify([${calls}]))`;
   const options = { env: { ...process.env, TZ: zone, NODE_NO_WARNINGS: "1" }, encoding: "utf8" } as const;
   return JSON.parse(execFileSync(process.execPath, ["--input-type=module", "--eval", script], options));
 }

@@ -1,4 +1,5 @@
-import { dayjs } from "./dayjs";
+// With its ending, so that Node runs this file as it is: the test starts it in other time zones.
+import { dayjs } from "./dayjs.ts";
 
 const HOURS_AHEAD_OF_UTC = 7;
 
