@@ -33,6 +33,23 @@ test("Two listings that load at once both get their own products", async () => {
   expect(listings.map(ids)).toEqual([[1], [2]]);
 });
 
+test("The next page waits until the products that it follows are there", async () => {
+  const {
+    listings: [listing],
+    ids,
+  } = await openListings(inTurn(page(1, 2), page(2, 1)), 30);
+  await act(async () => {
+    listing?.().load();
+    await settled();
+  });
+  await act(async () => {
+    listing?.().load(withSort(openingState({ catId: 30 }), "price_asc"));
+    listing?.().loadMore();
+    await settled();
+  });
+  expect(ids()).toEqual([2, 1]);
+});
+
 test("After a failure the listing stays as it was, and the next press asks for the same page", async () => {
   const show = jest.spyOn(DropDownHolder, "showErrorAlert");
   const answers = inTurn(page(1, 2), refusal(500, "Sibuk"), page(3), refusal(500, "Sibuk"));

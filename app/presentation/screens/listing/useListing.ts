@@ -100,7 +100,8 @@ export function useListing(openingState: () => ListingState) {
       if (next.categoryId !== undefined) send({ state: next, page: 1 }, as);
     },
     loadMore() {
-      if (!shown) return;
+      // What is on its way may replace the products that the next page would follow.
+      if (!shown || awaited.current) return;
       if (shown.products.length < shown.total) send({ state: shown.state, page: shown.lastPage + 1 });
       else setShown({ ...shown, isEnd: true });
     },
