@@ -1,4 +1,4 @@
-import { memo } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CategoryHelper } from "../../../domain/CategoryHelper";
 import type { CategoryRecord } from "../../../domain/records";
@@ -14,18 +14,21 @@ type Props = {
   title: string;
   category?: CategoryRecord;
   isBrandPage: boolean;
+  /** Stands in place of the categories beside this one. */
+  divisions?: ReactNode;
   /** Of products, over all pages. */
   total: number;
 };
 
 /** Stands over the products and scrolls away with them. */
-export const ListingHeader = memo(function ListingHeader({ title, category, isBrandPage, total }: Props) {
+export function ListingHeader({ title, category, isBrandPage, divisions, total }: Props) {
   const picture = isBrandPage ? undefined : new CategoryHelper(category).getImageUrl();
   const count = `${total} ${getString("product")}`;
   return (
     <View>
       {picture && <ImageRenderer source={picture} style={styles.picture} resizeMode="cover" priority="high" />}
-      {!picture && !isBrandPage && <CategoryStrip activeName={title} category={category} />}
+      {divisions}
+      {!picture && !isBrandPage && !divisions && <CategoryStrip activeName={title} category={category} />}
       <View style={styles.line}>
         <BaseText accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {title}
@@ -34,7 +37,7 @@ export const ListingHeader = memo(function ListingHeader({ title, category, isBr
       </View>
     </View>
   );
-});
+}
 
 const width = getWindowWidth();
 const { Spacing, Font } = appDimension;

@@ -18,6 +18,7 @@ import { PageFailure } from "../../components/PageFailure";
 import { ProductListPlaceholder } from "../../components/ProductListPlaceholder";
 import { SortAndFilterBar } from "../../components/SortAndFilterBar";
 import { appColor } from "../../theme/appColor";
+import { DivisionStrip } from "./DivisionStrip";
 import { ListingFooter } from "./ListingFooter";
 import { ListingHeader } from "./ListingHeader";
 import {
@@ -25,6 +26,7 @@ import {
   listingKey,
   listingTitle,
   openingState,
+  withDivision,
   withoutFilters,
   withSelection,
   withSort,
@@ -88,6 +90,13 @@ function Listing({ params }: { params: ListingParams }) {
 
   const title = listingTitle(params, category);
   const isOfBrand = isBrandPage(params);
+  const divisions = params.isFromBanner && !isOfBrand && (
+    <DivisionStrip
+      filterGroups={shown.filterGroups}
+      selection={state.selection}
+      onChange={(division) => load(withDivision(state, division))}
+    />
+  );
   return (
     <View style={styles.page}>
       <ProductGrid
@@ -97,13 +106,22 @@ function Listing({ params }: { params: ListingParams }) {
         categoryTitle={category?.name}
         screenName={params.screenName}
         categoryGA={title}
-        header={<ListingHeader title={title} category={category} isBrandPage={isOfBrand} total={shown.total} />}
+        header={
+          <ListingHeader
+            title={title}
+            category={category}
+            isBrandPage={isOfBrand}
+            divisions={divisions}
+            total={shown.total}
+          />
+        }
         footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onMore={loadMore} />}
-        onRefresh={() => load({ ...openingState(params), categoryId: state.categoryId })}
+        // The filter screen leaves its choice among the parameters.
+        onRefresh={() => load(openingState({ ...params, selectedFilter: undefined }))}
       />
       <SortAndFilterBar
         sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
-        filterCount={countFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: params.isFromBanner })}
+        filterCount={countFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: Boolean(divisions) })}
         selectedFilter={state.selection}
         filterGroups={shown.filterGroups}
         isBrandPage={isOfBrand}

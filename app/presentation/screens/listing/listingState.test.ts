@@ -5,6 +5,7 @@ import {
   listingKey,
   openingState,
   pageOf,
+  withDivision,
   withoutFilters,
   withSelection,
   withSort,
@@ -28,6 +29,12 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   ["new products, sorted", { catId: 2, isAmNew: "1" }, byPrice, { am_is_new: "1", product_list_order: "price_asc" }],
   ["a brand, filtered", ofBrand, (state) => withSelection(state, { color: [red] }), { brand: "31", color: "11" }],
   ["a brand without filters", ofBrand, withoutFilters, { brand: "31", product_list_order: "bestsellers" }],
+  [
+    "new products, of one division",
+    { catId: 2, isAmNew: true },
+    (state) => withDivision(state, { value: "3", title: "Pria", child: [] }),
+    { am_is_new: "1", root_categories: "3" },
+  ],
 ])("Every request of a listing keeps what it is about: %s", (_name, params, change, expected) => {
   const state = openingState(params);
   expect(listingQuery(...pageOf(change?.(state) ?? state, 1))).toMatchObject(expected);

@@ -1,6 +1,7 @@
 // What a listing shows, in one record: its requests, the filter badge and the sort label all follow from it.
 
 import { PageSize, SORT_ORDER } from "../../../config/Constants";
+import type { FilterItemValueModel } from "../../../domain/Listing";
 import type { FilterSelection } from "../../../domain/listingQuery";
 import type { CategoryRecord } from "../../../domain/records";
 import type { ListingParams } from "../../../integrations/openListing";
@@ -61,6 +62,12 @@ export const withSort = (state: ListingState, code: string) =>
 
 export const withoutFilters = (state: ListingState) =>
   withSelection(state, { product_list_order: state.keyword ? SORT_ORDER.RELATE : SORT_ORDER.POPULAR });
+
+/** Another division begins without filters. The one for all divisions has the value 0. */
+export const withDivision = (state: ListingState, division: FilterItemValueModel) =>
+  withSelection(state, {
+    root_categories: Number(division.value) === 0 ? [] : [{ parentValue: division.value, child: [division] }],
+  });
 
 /** What the listing is called: on the screen, in the strip of categories and in reports. */
 export function listingTitle({ nameCategory, keywordSearch }: ListingParams, category?: CategoryRecord): string {

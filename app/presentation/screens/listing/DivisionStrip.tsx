@@ -1,0 +1,36 @@
+import { useState } from "react";
+import { entriesOf } from "../../../domain/filterSelection";
+import type { FilterItemModel, FilterItemValueModel } from "../../../domain/Listing";
+import type { FilterSelection } from "../../../domain/listingQuery";
+import { Utilities } from "../../../gateway/Utilities";
+import { UnderlinedTabs } from "../../components/UnderlinedTabs";
+
+type Props = {
+  filterGroups: readonly FilterItemModel[];
+  selection: FilterSelection;
+  onChange: (division: FilterItemValueModel) => void;
+};
+
+const ALL: FilterItemValueModel = { value: "0", title: "Semua", child: [] };
+
+/** The shop's divisions, over a listing that a banner opened. */
+export function DivisionStrip({ filterGroups, selection, onChange }: Props) {
+  // Once one is chosen, the filters may offer that one alone: the tabs stay as they were at first.
+  const [divisions] = useState(() => offeredDivisions(filterGroups));
+  const [chosen] = entriesOf(selection, "root_categories");
+  return (
+    <UnderlinedTabs
+      tabs={divisions.map((division) => ({
+        label: Utilities.unEntity(division.title),
+        isActive: division.value === (chosen?.parentValue ?? ALL.value),
+        onPress: () => onChange(division),
+      }))}
+    />
+  );
+}
+
+function offeredDivisions(filterGroups: readonly FilterItemModel[]): FilterItemValueModel[] {
+  const divisions = filterGroups.find(({ field }) => field === "root_categories")?.values ?? [];
+  const hasAll = divisions.length === 0 || divisions.some(({ title }) => title === ALL.title);
+  return hasAll ? divisions : [ALL, ...divisions];
+}
