@@ -51,12 +51,14 @@ const SHOWN_COLOURS = 3;
 export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
   const helper = productHelper(item);
   const badge = productBadge(item);
+  const isSoldOut = isWithoutOptions(item);
+  const price = helper.hasDiscount ? helper.specialPrice : helper.basePrice;
   // What can be pressed takes half of the work: it follows between the next frames, so that scrolling stays smooth.
   const isComplete = useDeferredValue(true, false);
   return (
     <View style={styles.card}>
       <Touchable
-        accessibilityLabel={`${item.name}, ${helper.hasDiscount ? helper.specialPrice : helper.basePrice}`}
+        accessibilityLabel={`${item.name}, ${isSoldOut ? getString("outOfStock") : price}`}
         pressedOpacity={0.9}
         style={styles.product}
         onPress={() => openProduct(item, list)}
@@ -79,7 +81,7 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
           <BaseText numberOfLines={1} style={styles.name}>
             {item.name}
           </BaseText>
-          {isWithoutOptions(item) ? (
+          {isSoldOut ? (
             <BaseText style={styles.soldOut}>{getString("outOfStock")}</BaseText>
           ) : (
             <ProductPrice productHelper={helper} discount={item.extension_attributes.coupon_item_label} />
