@@ -1,6 +1,6 @@
 // The filters that a shopper picked, as the back end's product listing wants them.
 
-export type FilterChoice = { value?: string | number; title?: string; valueSelected?: boolean };
+type FilterChoice = { value?: string | number; title?: string; valueSelected?: boolean };
 
 /** A picked filter value. What it stands for are its `child` choices; one that a link brought has a value of its own. */
 export type FilterEntry = FilterChoice & { parentValue?: string; child?: FilterChoice[] };

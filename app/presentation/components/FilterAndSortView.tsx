@@ -1,4 +1,4 @@
-import { memo, useState } from "react";
+import { memo } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { GAParamKey, SORT_ORDER } from "../../config/Constants";
 import { SORT_LIST_FILTER_FROM_CAT_ID } from "../../config/DomainConstants";
@@ -31,11 +31,9 @@ export type SortProps = {
 /** The orders to choose from. A touch on one applies it at once and closes the sheet. */
 export const FilterAndSortView = memo(function FilterAndSortView(props: SortProps & { onPressSort: () => void }) {
   const { sortCode, confirmSortOrder, onPressSort } = props;
-  const [ticked, setTicked] = useState(sortCode);
   const options = offeredOptions(useSortOptions(), props);
 
   const choose = ({ sort_order, direction, title }: SortChoice) => {
-    setTicked(direction);
     confirmSortOrder(sort_order, direction, title);
     onPressSort();
     report(title, props);
@@ -47,12 +45,12 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
         <Touchable
           key={option.direction}
           accessibilityRole="radio"
-          aria-checked={option.direction === ticked}
+          aria-checked={option.direction === sortCode}
           style={styles.row}
           onPress={() => choose(option)}
         >
           <BaseText style={styles.title}>{option.title}</BaseText>
-          {option.direction === ticked && <appImage.Icons.CheckCircles width={20} height={20} />}
+          {option.direction === sortCode && <appImage.Icons.CheckCircles width={20} height={20} />}
         </Touchable>
       ))}
     </ScrollView>
