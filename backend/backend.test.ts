@@ -37,7 +37,7 @@ test("every request of the application is answered", async () => {
         ...{ pageIdentifier: "new-mobile-home-page", blockIdentifier: "901" },
       };
       const address = url.replace(/:(\w+)/g, (_all, key) => String(values[key] ?? 1));
-      const body = { username: "sari@contoh.id", password: "rahasia123" };
+      const body = { username: "sari@contoh.id", password: "rahasia123", accessToken: "sari" };
       const { status } = await ask(method, address, method === "GET" ? undefined : body, token);
       if (status === 401 || status >= 500) failed.push(`${name}: ${method} ${address} ${status}`);
     }

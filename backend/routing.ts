@@ -2,7 +2,7 @@
 
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import { type BackendRoute, backendRoutes } from "../app/gateway/backendRoutes.ts";
-import { type Call, fieldsOf, Refusal } from "./answer.ts";
+import { type Call, fieldsOf, signedIn } from "./answer.ts";
 import { answers } from "./answers.ts";
 import type { Shop } from "./Shop.ts";
 
@@ -14,6 +14,10 @@ const openToGuests = new Set<string>([
   "GetPayAccount",
   "getKredivoPaymentOptions",
   "RemoveLoyaltyPoint",
+  "LinkOvoAccount",
+  "LinkOvoSuccess",
+  "CheckOvoOrderStatus",
+  "SendOvoNotification",
   "setRecentViewProducts",
   "getRecentProductsData",
 ]);
@@ -72,9 +76,7 @@ export function addRoutes(server: FastifyInstance, shopNow: () => Shop) {
           body: fieldsOf(request.body),
           member: memberOf(request, shop),
         };
-        if (forMembers && !call.member) {
-          throw new Refusal(401, "The consumer isn't authorized to access %resources.");
-        }
+        if (forMembers) signedIn(call);
         // Even a text goes out as JSON.
         return reply.type("application/json; charset=utf-8").send(JSON.stringify(answer(call) ?? null));
       },

@@ -1,5 +1,5 @@
 import { type Answer, type Answers, fieldsOf, numberOf, Refusal, signedIn } from "../answer.ts";
-import { addItem, cartOf, checkStock, lineOf, newCart } from "./carts.ts";
+import { addItem, cartOf, checkQuantity, lineOf, newCart } from "./carts.ts";
 import { cartRecord, cartTotals, lineRecord, sumUp } from "./totals.ts";
 import { redeem, vouchers } from "./vouchers.ts";
 
@@ -15,8 +15,7 @@ const updateLine: Answer = (call) => {
   const cart = cartOf(call);
   const line = lineOf(cart, call.params.itemId);
   const qty = numberOf(fieldsOf(call.body.cartItem).qty);
-  if (!Number.isInteger(qty) || qty < 1) throw new Refusal(400, "Jumlah barang harus lebih dari 0.");
-  checkStock({ ...line, qty });
+  checkQuantity({ ...line, qty });
   line.qty = qty;
   return lineRecord(cart, line);
 };
@@ -80,7 +79,7 @@ export const cartAnswers = {
     for (const { product, variant, qty } of guest.lines) {
       const present = own.lines.find((line) => line.product === product && line.variant === variant);
       const stock = variant?.stock ?? product.stock;
-      if (present) present.qty = Math.min(stock, present.qty + qty);
+      if (present) present.qty = Math.max(present.qty, Math.min(stock, present.qty + qty));
       else own.lines.push({ item_id: shop.nextId(), product, variant, qty });
     }
     shop.carts = shop.carts.filter((cart) => cart !== guest);

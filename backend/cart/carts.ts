@@ -56,7 +56,8 @@ export function cartOf(call: Call): Cart {
 const stockOf = ({ product, variant }: Line) => variant?.stock ?? product.stock;
 export const isOutOfStock = (line: Line) => stockOf(line) <= 0;
 
-export function checkStock(line: Line) {
+export function checkQuantity(line: Line) {
+  if (!Number.isInteger(line.qty) || line.qty < 1) throw new Refusal(400, "Jumlah barang harus lebih dari 0.");
   if (isOutOfStock(line)) throw new Refusal(400, `${line.product.name} sudah habis.`);
   if (line.qty > stockOf(line)) {
     throw new Refusal(400, `Jumlah yang diminta melebihi stok. Tersisa ${stockOf(line)} barang.`);
@@ -88,7 +89,7 @@ export function addItem(cart: Cart, item: Fields, shop: Shop): Line {
   const present = cart.lines.find((line) => line.product === product && line.variant === variant);
   const qty = (present?.qty ?? 0) + (numberOf(item.qty) || 1);
   const line = { item_id: present?.item_id ?? shop.nextId(), product, variant, qty };
-  checkStock(line);
+  checkQuantity(line);
   cart.lines = present ? cart.lines.map((other) => (other === present ? line : other)) : [...cart.lines, line];
   return line;
 }

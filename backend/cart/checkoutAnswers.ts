@@ -1,7 +1,7 @@
 import { type Answer, type Answers, type Call, type Fields, fieldsOf, numberOf, Refusal, textOf } from "../answer.ts";
 import { stores } from "../content/stores.ts";
 import { orderById, placeOrder as place } from "../orders/orders.ts";
-import { cartOf, checkStock } from "./carts.ts";
+import { cartOf, checkQuantity } from "./carts.ts";
 import { checkoutPlans, paymentMethods } from "./payments.ts";
 import { checkoutTotals } from "./totals.ts";
 
@@ -25,14 +25,12 @@ const shippingMethods: Answer = () => [
     carrier_code: "kelvanti_shipping",
     method_code: "kelvanti_shipping",
     carrier_title: "Pengiriman Langsung",
-    amount: 15_000,
     available: true,
   },
   ...stores.map(({ source_code }) => ({
     carrier_code: "clickncollect",
     method_code: `clickncollect_${source_code}`,
     carrier_title: "Click & Collect",
-    amount: 0,
     available: true,
   })),
 ];
@@ -81,7 +79,7 @@ const placeOrder: Answer = (call) => {
   const method = fieldsOf(call.body.paymentMethod);
   if (cart.lines.length === 0) throw new Refusal(400, "Keranjang masih kosong.");
   if (!paymentMethods.some(({ code }) => code === method.method)) throw new Refusal(400, "Pilih metode pembayaran.");
-  cart.lines.forEach(checkStock);
+  cart.lines.forEach(checkQuantity);
   const billing = fieldsOf(call.body.billingAddress);
   if (Object.keys(cart.address).length === 0) cart.address = billing;
   const order = place(call.shop, {

@@ -99,8 +99,8 @@ export const paymentAnswers = {
     const callback = encodeURIComponent(textOf(callback_url));
     return { status: true, web_view_url: `${origin}/pay/ovo?callback=${callback}`, message: "" };
   },
-  LinkOvoSuccess: (call) => {
-    signedIn(call).wallets.ovo = true;
+  LinkOvoSuccess: ({ member }) => {
+    if (member) member.wallets.ovo = true;
     return { status: true, message: "" };
   },
   UnLinkOvo: (call) => {

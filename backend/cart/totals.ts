@@ -9,6 +9,8 @@ import { vouchers } from "./vouchers.ts";
 
 const platformFee = { value: 2_000, label: "Biaya layanan", desc: "Biaya pemrosesan pesanan." };
 const deliveryPrice = 15_000;
+/** What the goods must cost for a free delivery. */
+export const freeDeliveryFrom = 300_000;
 export const isPickup = (method: string) => method.startsWith("clickncollect");
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
@@ -18,17 +20,19 @@ export function sumUp(cart: Cart, member?: Member) {
   const lines = cart.lines.filter((line) => !isOutOfStock(line));
   const original = sum(lines.map(({ product, qty }) => product.price * qty));
   const subtotal = sum(lines.map(({ product, qty }) => product.finalPrice * qty));
-  const shipping = isPickup(cart.shippingMethod) || lines.length === 0 ? 0 : deliveryPrice;
   const used = vouchers.filter(({ code, minimum }) => cart.coupons.includes(code) && subtotal >= minimum);
-  const forCodes = used.map(({ rule_id, code, title, amount, shipping: delivery = 0 }) => ({
+  const forCodes = used.map(({ rule_id, code, title, amount, shipping = 0 }) => ({
     rule_id,
     code,
     title,
     amount: Math.min(subtotal, amount(subtotal)),
-    shipping: Math.min(shipping, delivery),
+    shipping,
   }));
-  const details = [...setDiscount(lines), ...forCodes];
-  const discount = Math.min(subtotal, sum(details.map(({ amount }) => amount)));
+  const offers = [...setDiscount(lines), ...forCodes];
+  const discount = Math.min(subtotal, sum(offers.map(({ amount }) => amount)));
+  const isFree = isPickup(cart.shippingMethod) || lines.length === 0 || subtotal - discount >= freeDeliveryFrom;
+  const shipping = isFree ? 0 : deliveryPrice;
+  const details = offers.map((offer) => ({ ...offer, shipping: Math.min(shipping, offer.shipping) }));
   const shippingDiscount = Math.min(shipping, sum(details.map((detail) => detail.shipping)));
   const points = cart.usesPoints ? Math.min(member?.points ?? 0, subtotal - discount) : 0;
   return { lines, original, subtotal, shipping, details, discount, shippingDiscount, points };

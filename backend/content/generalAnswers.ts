@@ -1,4 +1,5 @@
 import type { Answers } from "../answer.ts";
+import { freeDeliveryFrom } from "../cart/totals.ts";
 import { vouchers } from "../cart/vouchers.ts";
 
 const day = 86_400;
@@ -13,7 +14,7 @@ export const generalAnswers = {
       timezone: "Asia/Jakarta",
       extension_attributes: {
         enable_free_shipping: "1",
-        minimum_order_amount: 300_000,
+        minimum_order_amount: freeDeliveryFrom,
         free_shipping_message: "Tambah %1 lagi untuk gratis ongkir",
         free_shipping_success_message: "Kamu dapat gratis ongkir",
         enable_kredivo_installment: 1,

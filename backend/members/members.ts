@@ -102,7 +102,8 @@ export function openingMembers(): Member[] {
 
 /** Oldest first, as the application expects them. */
 export function openingMessages(member: Member, orders: Order[]) {
-  const [newest, , older] = orders;
+  const unpaid = orders.find(({ status }) => status === "pending_payment");
+  const shipped = orders.find(({ status }) => status === "shipped");
   const day = 86_400_000;
   const picture = (place: number) => {
     const product = products[place * 101];
@@ -110,9 +111,9 @@ export function openingMessages(member: Member, orders: Order[]) {
   };
   const rows: [content: string, daysAgo: number, order?: Order][] = [
     ["Selamat datang di Kelvanti Rewards! Kumpulkan poin dari setiap belanja.", 40],
-    [`Pesanan ${older?.increment_id} sudah dikirim. Lacak perjalanannya di sini.`, 6, older],
+    [`Pesanan ${shipped?.increment_id} sudah dikirim. Lacak perjalanannya di sini.`, 6, shipped],
     ["Diskon akhir tahun sampai 50% sudah dimulai.", 2],
-    [`Pesanan ${newest?.increment_id} menunggu pembayaran.`, 0, newest],
+    [`Pesanan ${unpaid?.increment_id} menunggu pembayaran.`, 0, unpaid],
   ];
   member.messages = rows.map(([content, daysAgo, order], place) => ({
     id: place + 1,

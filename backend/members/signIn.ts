@@ -60,7 +60,7 @@ const socialEmail = ({ body }: Call) => `${textOf(body.accessToken)}@contoh.id`;
 
 function socialMember(call: Call) {
   const member = findMember(call, socialEmail(call));
-  if (!member) throw new Refusal(404, "Account does not exist");
+  if (!member) throw new Refusal(401, "Account does not exist");
   return member;
 }
 

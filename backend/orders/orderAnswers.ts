@@ -1,6 +1,7 @@
 import {
   type Answer,
   type Answers,
+  type Call,
   fieldsOf,
   filterValues,
   isFields,
@@ -13,7 +14,7 @@ import {
 } from "../answer.ts";
 import { addItem, newCart } from "../cart/carts.ts";
 import { lineId } from "./orderRecord.ts";
-import { makeReturn, orderById, setStatus } from "./orders.ts";
+import { makeReturn, type Order, orderById, setStatus } from "./orders.ts";
 import { countGroups, orderGroups, returnGroups } from "./statuses.ts";
 
 const sameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
@@ -27,6 +28,12 @@ const guestOrder: Answer = ({ shop, query }) => {
   return own ? order : {};
 };
 
+function ownOrder({ shop, member }: Call, id: unknown): Order {
+  const order = orderById(shop, numberOf(id));
+  if (!order || order.customer_id !== (member?.id ?? null)) throw new Refusal(404, "Pesanan tidak ditemukan.");
+  return order;
+}
+
 export const orderAnswers = {
   OrderListing: (call) => {
     if (call.params.scope !== "mine") return pageOf([], call.query);
@@ -35,12 +42,7 @@ export const orderAnswers = {
     const own = call.shop.orders.filter(({ customer_id }) => customer_id === id);
     return pageOf(statuses ? own.filter(({ status }) => statuses.includes(status)) : own, call.query);
   },
-  CustomerOrderDetail: (call) => {
-    const { id } = signedIn(call);
-    const order = orderById(call.shop, numberOf(call.params.orderId));
-    if (order?.customer_id !== id) throw new Refusal(404, "Pesanan tidak ditemukan.");
-    return order;
-  },
+  CustomerOrderDetail: (call) => ownOrder(call, call.params.orderId),
   GuestOrderDetail: guestOrder,
   GuestOrderDetail_Old: guestOrder,
   getOrderGroupsStatus: (call) => {
@@ -49,18 +51,15 @@ export const orderAnswers = {
     return countGroups(orderGroups, own);
   },
   ReOrder: (call) => {
-    const order = orderById(call.shop, numberOf(call.params.orderId));
-    if (!order) throw new Refusal(404, "Pesanan tidak ditemukan.");
+    const order = ownOrder(call, call.params.orderId);
     const { shop, member } = call;
     const cart = (member && shop.carts.find(({ memberId }) => memberId === member.id)) ?? newCart(shop, member?.id);
     for (const { sku, qty_ordered } of order.items) addItem(cart, { sku, qty: qty_ordered }, shop);
     return cart.id;
   },
   addConfirmationPayment: (call) => {
-    signedIn(call);
     const sent = fieldsOf(call.body.bankTransferInformation);
-    const order = orderById(call.shop, numberOf(sent.order_id));
-    if (!order) throw new Refusal(404, "Pesanan tidak ditemukan.");
+    const order = ownOrder(call, sent.order_id);
     order.extension_attributes.payment_additional_info.push({
       key: "payment_confirmation",
       value: JSON.stringify(sent),
@@ -69,10 +68,10 @@ export const orderAnswers = {
     return true;
   },
 
-  CreateFormReturnRefund: ({ shop, body }) => {
-    const sent = fieldsOf(body.rmaDataObject);
-    const order = orderById(shop, numberOf(sent.order_id));
-    if (!order) throw new Refusal(404, "Pesanan tidak ditemukan.");
+  CreateFormReturnRefund: (call) => {
+    const { shop } = call;
+    const sent = fieldsOf(call.body.rmaDataObject);
+    const order = ownOrder(call, sent.order_id);
     const lines = listOf(sent.items)
       .filter(isFields)
       .map((fields) => ({ id: numberOf(fields.order_item_id), fields }));
