@@ -6,6 +6,10 @@ const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integrati
 // Scripts from outside run only when they carry a valid signature: without a certificate there are no updates at all.
 const certificate = process.env.UPDATES_CERTIFICATE;
 
+// What iOS tells the shopper when it asks; `false` stands for what the shop never asks.
+const nearestStore = "Lokasi Anda dipakai untuk menunjukkan toko Kelvanti yang terdekat.";
+const nearbyOffers = `${nearestStore} Anda juga dapat menerima penawaran saat berada di dekatnya.`;
+
 const config: ExpoConfig = {
   name: "Kelvanti",
   slug: "kelvanti",
@@ -26,10 +30,16 @@ const config: ExpoConfig = {
     : { enabled: false },
   runtimeVersion: { policy: "appVersion" },
   plugins: [
-    "expo-secure-store",
+    ["expo-secure-store", { faceIDPermission: false }],
     [
       "expo-location",
-      { locationWhenInUsePermission: "Lokasi Anda dipakai untuk menunjukkan toko Kelvanti yang terdekat." },
+      {
+        locationWhenInUsePermission: nearestStore,
+        locationAlwaysPermission: nearbyOffers,
+        locationAlwaysAndWhenInUsePermission: nearbyOffers,
+        locationFullAccuracyPermission: false,
+        motionUsagePermission: false,
+      },
     ],
     [
       "expo-tracking-transparency",
