@@ -20,6 +20,8 @@ type Props = {
   size?: number;
 };
 
+const SMALLEST_TARGET = 44;
+
 const WHITE = "#ffffff";
 /** Colours that would not be seen on a white card. */
 const LIGHT = ["WHITE", "MULTI COLOR", WHITE];
@@ -54,6 +56,8 @@ export const ProductColor = memo(function ProductColor(props: Props) {
     </View>
   );
   if (!onPress) return <View style={ring}>{dot}</View>;
+  // Small dots stand close together: they are easier to hit from above and below.
+  const reach = size < SMALLEST_TARGET / 2 ? (SMALLEST_TARGET - size * 1.25) / 2 : 0;
   return (
     <Touchable
       accessibilityRole="radio"
@@ -61,7 +65,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
       aria-checked={borderWidth > 0}
       disabled={isDisabled}
       pressedOpacity={1}
-      hitSlop={4}
+      hitSlop={{ top: reach, bottom: reach, left: 3, right: 3 }}
       style={ring}
       onPress={() => onPress(colorId, colorLabel)}
     >

@@ -28,7 +28,7 @@ type Props = {
   icon?: Drawing;
   /** Replaces the place at the right end of the parent. */
   style?: StyleProp<ViewStyle>;
-  /** Makes the part larger that answers to a finger. */
+  /** Look of the part that answers to a finger, where that is more than the heart. */
   touchStyle?: StyleProp<ViewStyle>;
 };
 
@@ -45,6 +45,9 @@ function selectEntryId(state: RootState, { id, product_id }: ProductRecord) {
 export const WishlistIcon = memo(function WishlistIcon({ product, ...props }: Props) {
   return product ? <Heart {...props} product={product} /> : null;
 });
+
+/** What a small heart answers to around itself. */
+const REACH = 12;
 
 function Heart({
   product,
@@ -79,14 +82,16 @@ function Heart({
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true, products: product });
   };
 
+  const reach = touchStyle ? 0 : REACH;
   return (
     // A finger that just misses the heart shall not open the card around it.
-    <Pressable accessible={false} tabIndex={-1} hitSlop={5} style={style}>
+    <Pressable accessible={false} tabIndex={-1} hitSlop={reach + 5} style={style}>
       <Touchable
         accessibilityRole="switch"
         accessibilityLabel={`${getString("wishlist")} ${product.name ?? ""}`}
         aria-checked={isListed}
         pressedOpacity={0.75}
+        hitSlop={reach}
         style={touchStyle}
         onPress={toggle}
       >

@@ -1,10 +1,14 @@
 import { Platform, type StyleProp, StyleSheet, type TextStyle } from "react-native";
 import type { poppinsFonts } from "./poppinsFonts";
 
-/** A browser that finds a weight beside a file of that weight makes the text bold a second time. */
-const plain: TextStyle = Platform.OS === "web" ? { fontWeight: "400" } : {};
-
-const font = (fontFamily: keyof typeof poppinsFonts): TextStyle => ({ fontFamily, ...plain });
+/**
+ * A browser that finds a weight beside a file of that weight makes the text bold a second time. It loads a file when a
+ * text first needs it; until then, and without a connection, the text stands in the regular one.
+ */
+const font = (fontFamily: keyof typeof poppinsFonts): TextStyle =>
+  Platform.OS === "web"
+    ? { fontFamily: `${fontFamily}, Poppins-Regular, sans-serif`, fontWeight: "400" }
+    : { fontFamily };
 
 const regular = font("Poppins-Regular");
 
