@@ -171,7 +171,7 @@ function openProduct(item: Product, { keywordSearch, categoryGA = "", ...list }:
 }
 
 const IMAGE_HEIGHT = 227;
-const OPTIONS_HEIGHT = 32;
+const OPTIONS_HEIGHT = 44;
 const { Font } = appDimension;
 
 const styles = StyleSheet.create({
@@ -212,7 +212,7 @@ const styles = StyleSheet.create({
   moreColours: { fontSize: Font.Tiny, color: appColor.Black },
   heart: { marginLeft: "auto" },
   texts: { marginTop: OPTIONS_HEIGHT, paddingHorizontal: 10 },
-  name: { fontSize: Font.Tiny, lineHeight: 15, color: appColor.Black },
+  name: { fontSize: Font.Tiny, lineHeight: 16, color: appColor.Black },
   soldOut: {
     marginTop: 8,
     fontSize: Font.Mini,
@@ -220,6 +220,6 @@ const styles = StyleSheet.create({
     textTransform: "uppercase",
     color: appColor.Hex.Hex818181,
   },
-  promotions: { marginTop: 6, flexGrow: 0 },
+  promotions: { marginTop: 8, flexGrow: 0 },
   promotion: { fontSize: Font.Mini, lineHeight: 12, fontWeight: "600", color: appColor.Black },
 });

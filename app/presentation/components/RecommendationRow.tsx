@@ -18,6 +18,8 @@ type Props = {
   klevuId?: string;
   /** Nothing is loaded when they are given. */
   productList?: Product[];
+  /** Space before the first card. */
+  inset?: number;
   /** Shows the search service's title. */
   isCart?: boolean;
 };
@@ -28,7 +30,7 @@ const NO_PRODUCTS: Product[] = [];
 
 /** A row of recommended products. It loads them once, and stays empty when that fails. */
 export const RecommendationRow = memo(function RecommendationRow(props: Props) {
-  const { insiderId, klevuId, productList = NO_PRODUCTS, isCart = false } = props;
+  const { insiderId, klevuId, productList = NO_PRODUCTS, inset = appDimension.Spacing.Large, isCart = false } = props;
   const [products, setProducts] = useState(productList);
   const [title, setTitle] = useState<string>();
 
@@ -58,7 +60,7 @@ export const RecommendationRow = memo(function RecommendationRow(props: Props) {
       topButton={75}
       showArrow={false}
       renderItem={(item, index) => (
-        <HomeProductItemView product={item} marginLeft={index === 0 ? appDimension.Spacing.Large : 0} onPress={open} />
+        <HomeProductItemView product={item} marginLeft={index === 0 ? inset : 0} onPress={open} />
       )}
     />
   );

@@ -76,7 +76,7 @@ function Part({ part, row, isFromPromo }: PartProps & { part: Drawn }) {
     case "recommendation":
       return (
         <View style={styles.recommendation}>
-          <RecommendationRow insiderId={part.insiderId} klevuId={part.klevuId} />
+          <RecommendationRow insiderId={part.insiderId} klevuId={part.klevuId} inset={INSET} />
         </View>
       );
     case "countdown":
@@ -102,14 +102,17 @@ function Part({ part, row, isFromPromo }: PartProps & { part: Drawn }) {
   }
 }
 
+/** Where headings and products begin. */
+const INSET = 24;
+
 const HEADING = { heading_size: "h4", align: "left" };
 
 const styles = StyleSheet.create({
   row: { alignItems: "center", marginBottom: 16 },
   joined: { marginBottom: 0 },
-  heading: { alignSelf: "stretch", marginHorizontal: 24, marginTop: 16, marginBottom: 4 },
-  button: { position: "absolute", top: 12, right: 24 },
-  buttonAlone: { alignSelf: "flex-end", marginTop: 5, marginRight: 24, marginBottom: 10 },
+  heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
+  button: { position: "absolute", top: 12, right: INSET },
+  buttonAlone: { alignSelf: "flex-end", marginTop: 5, marginRight: INSET, marginBottom: 10 },
   recommendation: { marginVertical: 8 },
   line: { flexDirection: "row", width: getWindowWidth(), marginTop: 4 },
 });
