@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { BlackButton } from "../../components/BlackButton";
 import { BottomSheet } from "../../components/BottomSheet";
 import { Loading } from "../../components/Loading";
+import { PageFailure } from "../../components/PageFailure";
 import { appDimension } from "../../theme/appDimension";
 import { getString } from "../../theme/getString";
 import { ChosenColor, SoldOut } from "./ColorChoice";
@@ -24,9 +25,10 @@ type Props = {
 /** Picks colour and size before a product goes into the cart. */
 export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss, onOpenChart }: Props) {
   const { colors, colorLabel, isLoading, isComplete } = options;
+  const isFailed = !options.children && !isLoading;
   return (
     <BottomSheet title={getString("selectColorSize")} onClose={onDismiss} onPressHead={onClose}>
-      <View style={[styles.options, isLoading && styles.waiting]}>
+      <View style={[styles.options, (isLoading || isFailed) && styles.waiting]}>
         {isSoldOut && (
           <View style={styles.text}>
             <SoldOut />
@@ -43,6 +45,7 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss,
           </>
         )}
         <SizeRow options={options} />
+        {isFailed && <PageFailure onRetry={options.loadAgain} />}
         <Loading notFull loading={isLoading} />
       </View>
       <BlackButton
