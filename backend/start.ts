@@ -1,13 +1,18 @@
-// Starts the stand-in back end. `--page FOLDER` serves the browser build too, `--control` adds the addresses of tests.
+// Starts the stand-in back end. `--page FOLDER` serves the browser build too, `--page-address` tells who serves it
+// instead, `--control` adds the addresses of tests.
 
 import { parseArgs } from "node:util";
 import { createBackend } from "./createBackend.ts";
 
-const { values } = parseArgs({
-  options: { page: { type: "string" }, control: { type: "boolean", default: false } },
-});
-
 const port = Number(process.env.PORT) || 8080;
+
+const { values } = parseArgs({
+  options: {
+    page: { type: "string" },
+    "page-address": { type: "string", default: `http://localhost:${port}` },
+    control: { type: "boolean", default: false },
+  },
+});
 
 try {
   await createBackend(values).listen({ port, host: "0.0.0.0" });
@@ -17,7 +22,7 @@ try {
   process.exit(1);
 }
 console.log(`
-The shop is open at http://localhost:${port}
+The shop is open at ${values["page-address"]}
 Sign in with sari@contoh.id, password rahasia123. Every one-time password is 1234.
 budi@contoh.id, with the same password, has a cart, a wishlist and orders.
 `);

@@ -7,16 +7,23 @@ import { brotliCompressSync, constants, gzipSync } from "node:zlib";
 
 export const root = join(import.meta.dirname, "..");
 
-/** Expo asks no service and reports nothing. */
-export const quietExpo = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
+/** Expo asks no service, reports nothing and fetches no tools. */
+export const quietExpo = {
+  EXPO_OFFLINE: "1",
+  EXPO_NO_TELEMETRY: "1",
+  EXPO_UNSTABLE_HEADLESS: "1",
+  EXPO_NO_WEB_SETUP: "0",
+};
 
 export type Platform = "web" | "android";
 
 export function build(platform: Platform, folder = join(root, "dist", platform), project = root) {
   const options = ["expo", "export", "--platform", platform, "--output-dir", folder];
+  console.log(`Making the ${platform} bundle. The first time takes a while…`);
   const done = spawnSync("npx", ["--no-install", ...options], {
     cwd: project,
-    stdio: "inherit",
+    // Besides errors it only has a line for each of hundreds of pictures.
+    stdio: ["ignore", "ignore", "inherit"],
     env: { ...process.env, ...quietExpo },
   });
   if (done.status !== 0) throw new Error(`The ${platform} bundle could not be made.`);

@@ -1,16 +1,17 @@
-// Live reload: the stand-in back end on one address, the page from Metro on another.
+// Live reload: Metro serves the page, and the stand-in back end stands on the next port.
 
 import { spawn } from "node:child_process";
 import { quietExpo, root } from "./build.ts";
 
-const port = process.env.PORT ?? "8080";
-const address = `http://localhost:${port}`;
+const pagePort = Number(process.env.PORT) || 8080;
+const backendPort = pagePort + 1;
 
-spawn("npx", ["--no-install", "expo", "start", "--web", "--port", String(Number(port) + 1)], {
+spawn("npx", ["--no-install", "expo", "start", "--web", "--port", String(pagePort)], {
   cwd: root,
   stdio: "inherit",
-  env: { ...process.env, ...quietExpo, EXPO_PUBLIC_STAND_IN_ADDRESS: address },
+  env: { ...process.env, ...quietExpo, EXPO_PUBLIC_STAND_IN_ADDRESS: `http://localhost:${backendPort}` },
 }).on("exit", (code) => process.exit(code ?? 0));
 
-process.argv.push("--control");
+process.env.PORT = String(backendPort);
+process.argv.push("--control", "--page-address", `http://localhost:${pagePort}`);
 await import("../backend/start.ts");
