@@ -6,12 +6,14 @@ import { getRecentProductsData } from "../../../state/product";
 import { appColor } from "../../theme/appColor";
 import { RecommendationRow } from "../RecommendationRow";
 import { TextPrimary } from "../TextPrimary";
+import { useSignedIn } from "../useSignedIn";
 import { getWindowWidth } from "../windowSize";
 import { ImageView } from "./CMSImage";
 import { CountdownView } from "./CountdownView";
 import { HomeSlider } from "./HomeSlider";
 import { headingStyle } from "./headingStyle";
 import { ProductStrip } from "./ProductStrip";
+import { ProductStripPlaceholder } from "./ProductStripPlaceholder";
 import { type Drawn, planRow, type RowForm } from "./planRow";
 import { RoundedButton } from "./RoundedButton";
 import { openButton, openImage } from "./rowTaps";
@@ -29,11 +31,10 @@ const PLAIN: RowForm = {};
 
 /** One row of a content page or block. */
 export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = false }: Props) {
-  const recentProducts = useAppSelector((state) =>
-    form.isRecentProducts ? getRecentProductsData(state).data?.recently_products : undefined,
-  );
+  const recent = useAppSelector((state) => (form.isRecentProducts ? getRecentProductsData(state) : undefined));
+  const recentProducts = recent?.data?.recently_products;
   const parts = useMemo(() => planRow(row, form, { now: Date.now(), recentProducts }), [row, form, recentProducts]);
-  if (parts.length === 0) return null;
+  if (parts.length === 0) return recent?.isFetching && !recent.data ? <RecentProductsPlaceholder /> : null;
   return (
     <View
       style={[
@@ -46,6 +47,9 @@ export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = 
     </View>
   );
 });
+
+/** Keeps the rows below in their place. Guests have no such products. */
+const RecentProductsPlaceholder = () => (useSignedIn() ? <ProductStripPlaceholder /> : null);
 
 type PartProps = { row: PageNode; isFromPromo: boolean };
 

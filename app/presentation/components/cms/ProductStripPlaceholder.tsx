@@ -1,0 +1,24 @@
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../../theme/appColor";
+import { getWindowWidth } from "../windowSize";
+
+/** Grey shapes where a heading and its products will stand. */
+export const ProductStripPlaceholder = () => (
+  <View aria-busy style={styles.strip}>
+    <View style={styles.heading} />
+    <View style={styles.cards}>
+      <View style={styles.card} />
+      <View style={styles.card} />
+      <View style={styles.card} />
+    </View>
+  </View>
+);
+
+const grey = { backgroundColor: appColor.Hex.HexEEEEEE };
+
+const styles = StyleSheet.create({
+  strip: { width: getWindowWidth(), marginTop: 16, marginBottom: 32, paddingLeft: 24, overflow: "hidden" },
+  heading: { width: getWindowWidth() / 2, height: 20, borderRadius: 4, ...grey },
+  cards: { flexDirection: "row", gap: 15, marginTop: 16 },
+  card: { width: 150, height: 315, borderRadius: 16, ...grey },
+});
