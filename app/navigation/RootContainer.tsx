@@ -49,10 +49,10 @@ export function RootContainer() {
       >
         <AppNavigator />
       </NavigationContainer>
+      <NetworkOfflineView />
       <DropDownAlert ref={DropDownHolder.setDropDown} />
       <ToastView ref={Toast.setToast} />
       <ToastBottom ref={AlertMessage.setToast} />
-      <NetworkOfflineView />
       {offer && (
         <UpdateDialog
           headerTitle={getString("updateTitle")}

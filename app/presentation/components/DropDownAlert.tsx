@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { appImage } from "../theme/appImage";
+import { getString } from "../theme/getString";
 import type { DropDownMessage, DropDownView } from "./DropDownHolder";
 import { SlideIn } from "./SlideIn";
 import { TextPrimary } from "./TextPrimary";
@@ -49,7 +50,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
             {alert.title}
           </TextPrimary>
           <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex535353} numberOfLines={5}>
-            {alert.message}
+            {alert.message || (alert.type === "error" && getString("notDone"))}
           </TextPrimary>
         </View>
       </Pressable>

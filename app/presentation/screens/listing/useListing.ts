@@ -66,7 +66,8 @@ export function useListing(openingState: () => ListingState) {
     setStatus("failed");
     // What is shown stays, and so does what the bar says about it.
     if (shown) setState(shown.state);
-    DropDownHolder.showErrorAlert(message);
+    // A page without products says itself that they can't be loaded.
+    if (message || shown) DropDownHolder.showErrorAlert(message);
   };
 
   const outcome = { success: takeUp, error: giveUp };

@@ -48,14 +48,16 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss,
         {isFailed && <PageFailure onRetry={options.loadAgain} />}
         <Loading notFull loading={isLoading} />
       </View>
-      <BlackButton
-        title={getString("select")}
-        height={48}
-        borderRadius={24}
-        marginHorizontal={appDimension.Spacing.Large}
-        disabled={!isComplete}
-        onPress={onConfirm}
-      />
+      {!isFailed && (
+        <BlackButton
+          title={getString("select")}
+          height={48}
+          borderRadius={24}
+          marginHorizontal={appDimension.Spacing.Large}
+          disabled={!isComplete}
+          onPress={onConfirm}
+        />
+      )}
       <View style={styles.foot}>{onOpenChart && <SizeGuideLink onPress={onOpenChart} />}</View>
     </BottomSheet>
   );
@@ -63,7 +65,7 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss,
 
 const styles = StyleSheet.create({
   options: { gap: appDimension.Spacing.Medium, paddingBottom: appDimension.Spacing.LargeXX },
-  waiting: { minHeight: 150 },
+  waiting: { minHeight: 180 },
   text: { paddingHorizontal: appDimension.Spacing.Large },
   foot: { alignItems: "center", minHeight: appDimension.Spacing.Large, paddingVertical: appDimension.Spacing.Small },
 });
