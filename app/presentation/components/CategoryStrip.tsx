@@ -68,6 +68,7 @@ function Pill({ name, isChosen, onPress }: { name: string; isChosen: boolean; on
       accessibilityState={{ selected: isChosen }}
       aria-current={isChosen}
       style={[styles.pill, isChosen && styles.chosen]}
+      hitSlop={{ top: 4, bottom: 4 }}
       onPress={onPress}
     >
       <TextPrimary

@@ -11,6 +11,7 @@ export function FreshChatView({ marginBottom = 10 }: { marginBottom?: number }) 
     <Touchable
       accessibilityLabel={getString("liveChat")}
       style={[styles.button, { bottom: marginBottom }]}
+      hitSlop={2}
       onPress={() => YMChatGateway.showFreshchat()}
     >
       <ImageRenderer source={appImage.Icons.LiveChatHomePNG} style={styles.icon} />

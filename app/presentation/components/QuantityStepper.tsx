@@ -28,6 +28,7 @@ export function QuantityStepper({ quantity, name = "", onChange }: Props) {
       <Touchable
         accessibilityLabel={`${spoken.less} ${name}`}
         style={styles.step}
+        hitSlop={{ top: 6, bottom: 6, left: 6 }}
         onPress={() => onChange(quantity - 1)}
       >
         <appImage.Icons.CartMinusIconSVG />
@@ -44,6 +45,7 @@ export function QuantityStepper({ quantity, name = "", onChange }: Props) {
       <Touchable
         accessibilityLabel={`${spoken.more} ${name}`}
         style={styles.step}
+        hitSlop={{ top: 6, bottom: 6, right: 12 }}
         onPress={() => onChange(quantity + 1)}
       >
         <appImage.Icons.CartPlusIconSVG />

@@ -47,12 +47,13 @@ export const TabSlider = memo(function TabSlider({ node }: Props) {
   );
 });
 
-const { Small, Large } = appDimension.Spacing;
+const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   slider: { width: "100%" },
-  bar: { flexGrow: 0, marginTop: 20, marginHorizontal: Large },
+  bar: { flexGrow: 0, marginTop: Small, marginHorizontal: Large },
   tabs: { flexGrow: 1, justifyContent: "center" },
-  tab: { marginRight: Small, paddingHorizontal: Small, backgroundColor: appColor.White },
+  // Its upper part is there for the finger.
+  tab: { marginRight: Small, paddingTop: Medium, paddingHorizontal: Small, backgroundColor: appColor.White },
   chosen: { borderBottomWidth: 3, borderBottomColor: appColor.Black },
 });
