@@ -1,5 +1,5 @@
 // Writes the names on the payment marks as outlines, so that they need no font where they are drawn.
-// Run it after a change to `names`: node scripts/pictures/lettering.ts
+// Run it after a change to `names`: npx node scripts/pictures/lettering.ts
 
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";

@@ -1,4 +1,4 @@
-// Draws the application's picture files anew: node scripts/pictures/make.ts
+// Draws the application's picture files anew: npx node scripts/pictures/make.ts
 
 import { mkdirSync, writeFileSync } from "node:fs";
 import { registerHooks } from "node:module";
