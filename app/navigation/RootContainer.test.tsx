@@ -6,6 +6,7 @@ import { CustomerHelper } from "../domain/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
 import { appState } from "../platform/appState";
+import { openCart } from "../presentation/components/openCart";
 import { RootContainer } from "./RootContainer";
 
 const { navigate, goBack, navigationRef } = NavigationController;
@@ -44,6 +45,17 @@ test("back at a tab's first screen leads to the tab seen before", async () => {
   await act(() => navigate(Routes.cartStack, { isTabSelected: false }));
   await shopper.press(screen.getByRole("button", { name: "Kembali" }));
   await waitFor(() => expect([tabShown(), routeShown()]).toEqual(["HomeStack", "WebScreen"]));
+});
+
+test("the bag leads to the cart, whatever else its tab shows", async () => {
+  await openShop();
+  await act(() => openCart());
+  for (const tab of [Routes.cartStack, Routes.HomeStack]) {
+    await act(() => navigate(Routes.Web, { html: "" }));
+    await act(() => navigate(tab));
+    await act(() => openCart());
+    expect([tabShown(), routeShown()]).toEqual(["CartStack", "Cart"]);
+  }
 });
 
 test("who comes back sees fresh data, but keeps the page that a link has opened", async () => {

@@ -7,5 +7,8 @@ import { selectTabBar } from "../../state/general";
 export function openCart(screenName?: string) {
   dispatch(selectTabBar(Routes.cartStack));
   // Without the mark of a selected tab the cart shows a way back.
-  NavigationController.navigate(screenName === "cartScreen" ? Routes.Cart : Routes.cartStack, { isTabSelected: false });
+  const params = { isTabSelected: false };
+  if (screenName === "cartScreen") NavigationController.navigate(Routes.Cart, params);
+  // Its tab may still show a page that was opened from the cart.
+  else NavigationController.navigate(Routes.cartStack, { ...params, screen: Routes.Cart, pop: true });
 }

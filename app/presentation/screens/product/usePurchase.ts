@@ -1,12 +1,10 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
-import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { useRequest } from "../../../data/useOutcome";
 import { cartItemToAdd } from "../../../domain/cartItemToAdd";
 import type { ProductRecord } from "../../../domain/Product";
 import { hasOptions } from "../../../domain/productOptions";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { addItemToCart, selectAddItemToCart } from "../../../state/cart";
 import { DropDownHolder } from "../../components/DropDownHolder";
 import { openCart } from "../../components/openCart";
@@ -66,8 +64,7 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
     dismissSheet: () => setSheetOpen(false),
     leadsToCart: isConfirmed,
     pressButton() {
-      if (isConfirmed) openCart(screenName);
-      else if (isAdded) NavigationController.navigate(Routes.cartStack);
+      if (isConfirmed || isAdded) openCart(screenName);
       else if (!hasOptions(product) || isComplete) add("ATC on PDP");
       else {
         openSheet();
