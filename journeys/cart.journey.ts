@@ -58,13 +58,15 @@ journey("The cart adds up, whatever the shopper changes", async ({ page, next })
 
   const steps: [name: string, quantity: string, step: () => Promise<void>][] = [
     [
-      "plus",
+      "plus, right out of the field",
       "3",
-      () =>
-        page
+      async () => {
+        await field.click();
+        await page
           .getByRole("button", { name: /^Tambah/ })
           .first()
-          .click(),
+          .click();
+      },
     ],
     [
       "minus",

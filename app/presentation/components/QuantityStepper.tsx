@@ -19,8 +19,10 @@ export function QuantityStepper({ quantity, name = "", onChange }: Props) {
   const [typed, setTyped] = useState<number>();
 
   const endTyping = () => {
+    // Nothing to ask for. While the back end answers, the plus that the shopper left the field for would be lost.
+    if (typed === undefined) return;
     setTyped(undefined);
-    onChange(typed ?? quantity);
+    onChange(typed);
   };
 
   return (
