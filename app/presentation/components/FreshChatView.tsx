@@ -5,12 +5,14 @@ import { getString } from "../theme/getString";
 import { ImageRenderer } from "./ImageRenderer";
 import { Touchable } from "./Touchable";
 
-/** The chat button that floats over a screen's lower left corner. */
-export function FreshChatView({ marginBottom = 10 }: { marginBottom?: number }) {
+type Props = { marginBottom?: number; side?: "left" | "right" };
+
+/** The chat button that floats over a lower corner of a screen. */
+export function FreshChatView({ marginBottom = 10, side = "left" }: Props) {
   return (
     <Touchable
       accessibilityLabel={getString("liveChat")}
-      style={[styles.button, { bottom: marginBottom }]}
+      style={[styles.button, { bottom: marginBottom, [side]: 10 }]}
       hitSlop={2}
       onPress={() => YMChatGateway.showFreshchat()}
     >
@@ -20,6 +22,6 @@ export function FreshChatView({ marginBottom = 10 }: { marginBottom?: number }) 
 }
 
 const styles = StyleSheet.create({
-  button: { position: "absolute", left: 10 },
+  button: { position: "absolute" },
   icon: { width: 40, height: 40 },
 });

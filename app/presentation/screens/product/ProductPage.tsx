@@ -71,7 +71,8 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
           </>
         )}
       </ScrollView>
-      <FreshChatView marginBottom={DeviceHelper.hasNotch() ? 85 : 65} />
+      {/* The colours begin at the left. */}
+      <FreshChatView side="right" marginBottom={DeviceHelper.hasNotch() ? 85 : 65} />
       <BottomBar
         sizeLabel={options.hasColors ? options.sizeLabel : undefined}
         leadsToCart={purchase.leadsToCart}
