@@ -94,6 +94,8 @@ test("products keep their prices on the way to the service and back", () => {
     currency: "Rp",
   });
   expect(InsiderGateway.insiderProductFromProduct({ ...product, price: 100 })).not.toHaveProperty("salePrice");
+  const fromCatalogue = { ...product, original_price: undefined };
+  expect(InsiderGateway.insiderProductFromProduct(fromCatalogue)).toMatchObject({ unitPrice: 80 });
 
   const recommended = { item_id: "7", name: "Blus", image_url: "/a.jpg", in_stock: true };
   const row = InsiderGateway.convertToCMSItem([{ ...recommended, price: { IDR: 80 }, original_price: { IDR: 100 } }]);

@@ -16,7 +16,8 @@ export function insiderProductFromProduct(product: ProductRecord): MarketingProd
     name: product.name ?? "",
     taxonomy: helper.getCategories(),
     imageUrl: imageUrl || "image URL",
-    unitPrice: originalPriceValue,
+    // Only lines of carts and orders have an original price.
+    unitPrice: originalPriceValue || basePriceNumber,
     currency: CURRENCY,
     ...(basePriceNumber < originalPriceValue && { salePrice: basePriceNumber }),
   };
