@@ -21,10 +21,7 @@ export function ProductFullImage({ route }: Props) {
   const pages = useRef<ScrollViewInstance>(null);
   const [activeIndex, setActiveIndex] = useState(0);
 
-  const show = (index: number) => {
-    setActiveIndex(index);
-    pages.current?.scrollTo({ x: index * WIDTH, animated: true });
-  };
+  const show = (index: number) => pages.current?.scrollTo({ x: index * WIDTH, animated: true });
 
   return (
     <View style={styles.screen}>
