@@ -4,6 +4,8 @@ const OWN_SCHEME = "kelvanti://";
 
 /** What follows the shop's own address in a link; a link that leads elsewhere stays whole. */
 export function linkPath(link: string): string {
-  const beginning = [`${getAppConfig().endpoint}/`, OWN_SCHEME].find((own) => link.includes(own));
+  const own = [`${getAppConfig().endpoint}/`, OWN_SCHEME];
+  // A link can also name the page to go on to, so the address at its beginning counts first.
+  const beginning = own.find((text) => link.startsWith(text)) ?? own.find((text) => link.includes(text));
   return (beginning ? link.split(beginning)[1] : link) ?? "";
 }

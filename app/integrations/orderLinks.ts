@@ -6,6 +6,7 @@ import { Routes } from "../config/Routes";
 import { CustomerRepository } from "../data/customer/CustomerRepository";
 import { CustomerHelper } from "../domain/CustomerHelper";
 import { NavigationController } from "../gateway/NavigationController";
+import { safeDecode } from "../gateway/safeDecode";
 import { type Link, partAfter } from "./parseLink";
 import { quietly } from "./quietly";
 
@@ -20,7 +21,7 @@ async function asMember(open: () => unknown): Promise<void> {
 /** The page on which a member tells of a bank transfer. */
 export const openPaymentConfirmation = ({ text }: Link) =>
   asMember(async () => {
-    const itemCard = await CustomerRepository.create().orderDetail(text.match(/\d+/)?.[0] ?? "");
+    const itemCard = await CustomerRepository.create().orderDetail(safeDecode(text).match(/\d+/)?.[0] ?? "");
     if (itemCard.entity_id) navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 

@@ -10,13 +10,14 @@ export type Link = {
   query: LinkQuery;
 };
 
-/** A query may lack its "?", while a brand's name may have an "&". */
-const QUERY = /[?#]|&[^?&#=]*=/;
+/** What follows the page. A query may lack its "?", while a brand's name may have an "&". */
+const END_OF_PAGE = /\/*(?:[?#]|&[^?&#=]*=|$)/;
 
 export function parseLink(text: string): Link {
-  const [page = ""] = text.split(QUERY, 1);
+  const [page = ""] = text.split(END_OF_PAGE, 1);
   // Menus and banners have links that are nothing but a query, as in "brand=12&cat=34".
-  return { text, page, query: readQuery(page.includes("=") ? text : text.slice(page.length + 1)) };
+  const query = readQuery(page.includes("=") ? text : text.slice(page.length));
+  return { text, page: safeDecode(page), query };
 }
 
 export function readQuery(text: string): LinkQuery {

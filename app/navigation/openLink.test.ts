@@ -15,6 +15,12 @@ test.each([
     "handDeepLink",
     "baju.html?utm_campaign=diskon50%",
   ],
+  [
+    "a return that names the next page",
+    `kelvanti://gopay/payment-result/7?next=${shop}/cart`,
+    "handDeepLink",
+    `gopay/payment-result/7?next=${shop}/cart`,
+  ],
   ["an advertisement", `https://a.link/x?af_dp=kelvanti://cart&pid=1`, "push", "cart"],
   ["an advertisement for nothing", `https://a.link/x?af_dp=&pid=1`, null, ""],
   ["the shop's front page", `${shop}/`, null, ""],

@@ -41,15 +41,6 @@ function useOpenProductById() {
 }
 
 function redirectUrl(link: string) {
-  const path = linkPath(decode(link));
+  const path = linkPath(link);
   if (path) PushHelper.handDeepLink(path, true);
-}
-
-/** Signs that divide an address stay escaped. A text that is no address leads nowhere. */
-function decode(link: string): string {
-  try {
-    return decodeURI(link);
-  } catch {
-    return "";
-  }
 }
