@@ -26,7 +26,6 @@ import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../../dom
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { safeDecode } from "../../gateway/safeDecode";
 import { cartResource } from "../cart/cartResource";
 import { appVersion, get, post, postForm, put, remove, repository } from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
@@ -110,11 +109,7 @@ export const CheckoutRepository = repository({
     get<string>(resource.GetAtomeUrl(orderId, email, CustomerHelper.isSignedIn()), appVersion()),
 
   // Wallets.
-  /** The code is kept as the wallet's link brought it, ready for an address. */
-  async getPayAccount() {
-    const authCode = await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE);
-    return get<PayAccount>(resource.GetPayAccount(authCode && safeDecode(authCode)));
-  },
+  getPayAccount: async () => get<PayAccount>(resource.GetPayAccount(await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE))),
   getShopeePayUrl: (orderId: OrderId, email = "") => get<string>(resource.GetShopeePayUrl(orderId, email)),
   getGoPayUrl: (orderId: OrderId) => get<WalletAnswer>(resource.GetGoPayUrl(orderId), appVersion()),
   linkGoPayAccount: (request: GoPayLinking) => post<WalletAnswer>(resource.LinkGoPayAccount(), request),
