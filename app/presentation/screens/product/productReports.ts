@@ -6,7 +6,7 @@ import type { ProductRecord } from "../../../domain/Product";
 import type { OptionKind } from "../../../domain/productOptions";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
 import { activeTab } from "../../../integrations/activeTab";
-import { FBEventGateway } from "../../../integrations/FBEventGateway";
+import { FacebookGateway } from "../../../integrations/FacebookGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
@@ -22,7 +22,7 @@ const SOURCES: Record<string, string> = {
 export function reportPage(product: ProductRecord, categoryTitle = ""): void {
   GTMGateway.sendScreenViewEvent(SCREEN_NAME);
   InsiderGateway.sendPDPViewEvent(product, SOURCES[activeTab.name] ?? "AI", categoryTitle, "0");
-  FBEventGateway.sendViewContentEvent(product, CurrencyCode.Indo, "product_group");
+  FacebookGateway.sendViewContentEvent(product, CurrencyCode.Indo, "product_group");
   AppsflyerGateway.sendContentViewEvent(product, CurrencyCode.Indo, categoryTitle || "Product");
   GTMGateway.sendViewItemEvent(product, "PDP on Page");
 }
@@ -43,7 +43,7 @@ export function reportAdding(product: ProductRecord, place: string, sizeLabel: s
 export function reportAdded(product: ProductRecord, priced: ProductRecord, categoryTitle = ""): void {
   InsiderGateway.sendAddToCartEvent(product);
   AppsflyerGateway.sendAddToCartEvent(product, CurrencyCode.Indo, categoryTitle || "Product", 1);
-  FBEventGateway.sendAddToCartEvent(priced, CurrencyCode.Indo, "product");
+  FacebookGateway.sendAddToCartEvent(priced, CurrencyCode.Indo, "product");
 }
 
 export const reportShare = (target: string, product: ProductRecord) =>

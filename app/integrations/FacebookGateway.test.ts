@@ -6,13 +6,13 @@ import { recordedCalls } from "../platform/recordCall";
 function eventsSent(first?: boolean, later?: boolean): number {
   recordedCalls().length = 0;
   jest.isolateModules(() => {
-    const { FBEventGateway } = jest.requireActual<typeof import("./FBEventGateway")>("./FBEventGateway");
+    const { FacebookGateway } = jest.requireActual<typeof import("./FacebookGateway")>("./FacebookGateway");
     const { MemoryGateway: memory } = jest.requireActual<{ MemoryGateway: typeof MemoryGateway }>(
       "../gateway/MemoryGateway",
     );
     for (const enable of [first, later]) {
       memory.set(MEMORY_GATEWAY.FACEBOOK_ENABLE, enable === undefined ? null : { enable });
-      FBEventGateway.sendSearchEvent("product_group", "blus", false);
+      FacebookGateway.sendSearchEvent("product_group", "blus", false);
     }
   });
   return recordedCalls().length;

@@ -18,7 +18,7 @@ const productEvent =
     log(name, price, { fb_currency, fb_content_type, fb_content_id: sku });
 
 /** Shopping moments that the social network's advertisements are measured by. */
-export const FBEventGateway = {
+export const FacebookGateway = {
   sendAddToCartEvent: productEvent("add_to_cart"),
   sendViewContentEvent: productEvent("content_view"),
 
