@@ -59,7 +59,7 @@ export class APIGateWay {
     console.log(`Request ${method}: ${withoutSecrets(url)}`);
     const request = async () => {
       const headers = { "Content-Type": contentType, ...this.headers, Authorization: await this.authorization(Type) };
-      return measured({ method, url, data, headers, timeout: 60_000, validateStatus: null });
+      return measured({ method, url, data, headers, ...options });
     };
     return bodyOf(await request().catch(noAnswer));
   }
@@ -69,6 +69,9 @@ export class APIGateWay {
     return type === AuthorizationType.Customer ? customerAuthorization() : `Bearer ${this.config.token}`;
   }
 }
+
+/** A token tells who asks. To look for a cookie as well would hold a request up for as long as the page is being drawn. */
+const options = { timeout: 60_000, validateStatus: null, withXSRFToken: false };
 
 /** "Bearer null" for a guest, which the back end knows how to refuse. */
 const customerAuthorization = async () => `Bearer ${await new StorageGateway().get(TokenType.Customer)}`;
