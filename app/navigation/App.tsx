@@ -9,6 +9,7 @@ import { poppinsFonts } from "../presentation/components/poppinsFonts";
 import { getWindowHeight, getWindowWidth } from "../presentation/components/windowSize";
 import { StartScreen } from "../presentation/screens/start/StartScreen";
 import { appColor } from "../presentation/theme/appColor";
+import { getCategory } from "../state/category";
 import { getCMS } from "../state/home";
 import { RootContainer } from "./RootContainer";
 import { setUpServices } from "./setUpServices";
@@ -33,9 +34,11 @@ export function App() {
     if (canStart) noteStart();
   }, [canStart]);
 
-  // The first page is on its way while the shop builds up around its place.
+  // The first page and the menu above it are on their way while the shop builds up around their place.
   useEffect(() => {
-    if (isStateBack) store.dispatch(getCMS(CMS.HOME_PAGE_ID));
+    if (!isStateBack) return;
+    store.dispatch(getCMS(CMS.HOME_PAGE_ID));
+    store.dispatch(getCategory());
   }, [isStateBack]);
 
   const isOpen = isStartDrawn && isStateBack;

@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
 import { useEffect } from "react";
 import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useAppStore } from "../data/store";
 import { NavigationController } from "../gateway/NavigationController";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
 import { back } from "../platform/back";
@@ -33,7 +34,8 @@ function goBack(): boolean {
 export function RootContainer() {
   const { offer, checkForUpdate, refuse, openStore } = useUpdateCheck();
   const { bottom } = useSafeAreaInsets();
-  useEffect(() => startUp(checkForUpdate), [checkForUpdate]);
+  const store = useAppStore();
+  useEffect(() => startUp(store, checkForUpdate), [store, checkForUpdate]);
   useEffect(() => back.onBack(goBack), []);
 
   // Android draws its own keys over the lower edge.

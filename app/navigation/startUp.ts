@@ -4,8 +4,10 @@ import { Platform } from "react-native";
 import { CMS, MEMORY_GATEWAY } from "../config/Constants";
 import { Routes } from "../config/Routes";
 import { GeneralRepository } from "../data/general/GeneralRepository";
+import type { AppStore } from "../data/store";
 import { dispatch } from "../gateway/dispatch";
 import { MemoryGateway } from "../gateway/MemoryGateway";
+import { afterInteractions } from "../platform/afterInteractions";
 import { appState } from "../platform/appState";
 import { links } from "../platform/links";
 import { permissions } from "../platform/permissions";
@@ -19,7 +21,7 @@ import {
 } from "../state/category";
 import { countryCode, getOrderGroupsStatus, getProfile } from "../state/customer";
 import { dispatchBlurBottomNav, selectTabBar } from "../state/general";
-import { getCMS, getFlashSale } from "../state/home";
+import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
 import { fetchScreens } from "./lazily";
@@ -27,15 +29,20 @@ import { openDeferredAppLink, openLaunchLink, openLink } from "./openLink";
 
 type Check = () => void;
 
+/** The longest time for which the home page has the line for itself. */
+const HOME_PAGE_MS = 2000;
+
 /** By then a browser has the pictures of the first page, and time for the other pages. */
 const FETCH_SCREENS_MS = 3000;
 
 /** Begins the shop's work and returns what ends it. */
-export function startUp(checkForUpdate: Check): () => void {
+export function startUp(store: AppStore, checkForUpdate: Check): () => void {
   openLaunchLink();
-  requestInitialApi(checkForUpdate);
+  dispatch(dispatchBlurBottomNav(false));
+  dispatch(selectTabBar(Routes.HomeStack));
   let wasAway = appState.current !== "active";
   const endings = [
+    afterHomePage(store, () => requestInitialApi(checkForUpdate)),
     links.onLink(openLink),
     appState.onChange((state) => {
       const isBack = wasAway && state === "active";
@@ -52,11 +59,29 @@ export function startUp(checkForUpdate: Check): () => void {
   };
 }
 
-/** In the order in which the back end is asked. The home page is asked for once the profile is known. */
+/** Leaves the line and the processor to the home page until that is drawn, unless it takes long. */
+function afterHomePage({ getState, subscribe }: AppStore, work: () => void): () => void {
+  const begin = () => {
+    stopWaiting();
+    afterInteractions(work);
+  };
+  const look = () => {
+    if (!selectCMSReducer(getState()).isFetching) begin();
+  };
+  const timer = setTimeout(begin, HOME_PAGE_MS);
+  const unsubscribe = subscribe(look);
+  const stopWaiting = () => {
+    clearTimeout(timer);
+    unsubscribe();
+  };
+  look();
+  return stopWaiting;
+}
+
+/** In the order in which the back end is asked. The home page is asked for again once the profile is known. */
 function requestInitialApi(checkForUpdate: Check): void {
   dispatch(getProfile());
   dispatch(countryCode());
-  dispatch(getCategory());
   dispatch(getCategoryListing());
   dispatch(getProductLabel());
   dispatch(getRecentViewProducts());
@@ -67,8 +92,6 @@ function requestInitialApi(checkForUpdate: Check): void {
   dispatch(getClearanceBanner());
   dispatch(getPopularBrands());
   dispatch(getFavoriteBrands());
-  dispatch(dispatchBlurBottomNav(false));
-  dispatch(selectTabBar(Routes.HomeStack));
   dispatch(getOrderGroupsStatus());
   dispatch(getAllCategories());
   dispatch(getCategoryTree());
