@@ -12,8 +12,8 @@ const count = (page: Page) => page.getByText(/^\d+ Produk$/);
 journey("A department leads through its levels to products", async ({ page, requests }) => {
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
-  // The first button of this name stands in the strip.
-  await button(page, "Wanita").last().click();
+  // The first button of this name stands in the strip, the second in the list.
+  await button(page, "Wanita").nth(1).click();
   await heading(page, "Pakaian").waitFor();
   await button(page, "Atasan").click();
   await heading(page, "Atasan").waitFor();

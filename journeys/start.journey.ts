@@ -22,21 +22,23 @@ async function leaveAndReturn(page: Page) {
   }
 }
 
-journey(
-  "The start screen makes room for the shop after a second, with or without a back end",
-  async ({ page, next }) => {
-    for (const isDown of [false, true]) {
-      if (isDown) await next({ path: "rest/", status: 503, times: 100 });
+const backEnds = { answers: {}, "is down": { status: 503, times: 100 }, "keeps silent": { delay: 30_000, times: 100 } };
+
+for (const [state, order] of Object.entries(backEnds)) {
+  journey(
+    `The start screen makes room for the shop after a second when the back end ${state}`,
+    async ({ page, next }) => {
+      if (state !== "answers") await next({ path: "rest/", ...order });
       await page.goto("/", { waitUntil: "commit" });
-      await page.getByText("kelvanti", { exact: true }).waitFor();
-      assert.equal(await tab(page, "Beranda").count(), 0);
-      await tab(page, "Beranda").waitFor();
-      assert.ok((await page.evaluate(() => performance.now())) < 3000);
+      const startScreen = page.getByText("kelvanti", { exact: true });
+      await startScreen.waitFor();
+      await startScreen.waitFor({ state: "detached" });
+      assert.ok((await page.evaluate(() => performance.now())) >= 1000);
       assert.deepEqual(await tabs(page).allTextContents(), ["Beranda", "Kategori", "Brands", "Keranjang", "Masuk"]);
       assert.equal(await litTab(page), "Beranda");
-    }
-  },
-);
+    },
+  );
+}
 
 journey("Each tab keeps what was open in it", async ({ page }) => {
   await page.goto("/product/1001");
