@@ -29,6 +29,14 @@ journey("A department leads through its levels to products", async ({ page, requ
   );
 });
 
+journey("Departments that can't be loaded are asked for again", async ({ page, next }) => {
+  await next({ path: "rest/V1/mega-menus/category-footer", status: 503 });
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Kategori" }).click();
+  await button(page, "Coba Lagi").click();
+  await button(page, "Wanita").nth(1).waitFor();
+});
+
 journey("The strips lead to departments, to what stands beside a category, and to the promotions", async ({ page }) => {
   await page.goto(`/category/${categoryNamed("Wanita", "Pakaian", "Luaran").id}`);
   await heading(page, "Luaran").waitFor();

@@ -6,18 +6,19 @@ import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { MegaMenuNode } from "../../../domain/records";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { selectCategoryListing } from "../../../state/category";
+import { getCategoryListing, selectCategoryListing } from "../../../state/category";
 import { selectTabBar } from "../../../state/general";
 import { CategoryStrip } from "../../components/CategoryStrip";
 import { MyFlatList } from "../../components/MyFlatList";
+import { PageFailure } from "../../components/PageFailure";
 import { appColor } from "../../theme/appColor";
-import { CategoryView } from "./CategoryView";
+import { CategoryView, CategoryViewPlaceholder } from "./CategoryView";
 import { openMenuEntry } from "./openMenuEntry";
 
 /** The tab of the departments. Their tree is loaded when the shop starts and kept from the last time. */
 export function CatalogScreen() {
   const dispatch = useAppDispatch();
-  const departments = useAppSelector(selectCategoryListing).data?.children;
+  const { data, error } = useAppSelector(selectCategoryListing);
 
   useEffect(() => GTMGateway.sendScreenViewEvent("CategoryTabScreen"), []);
   useFocusEffect(useCallback(() => void dispatch(selectTabBar(Routes.CatalogStack)), [dispatch]));
@@ -25,12 +26,17 @@ export function CatalogScreen() {
   return (
     <View style={styles.screen}>
       <CategoryStrip />
-      <MyFlatList
-        data={departments}
-        keyExtractor={(_department, place) => String(place)}
-        renderItem={({ item }) => <CategoryView item={item} onPressCategoryItem={openDepartment} />}
-        style={styles.list}
-      />
+      <View style={styles.departments}>
+        {data && (
+          <MyFlatList
+            data={data.children}
+            keyExtractor={(_department, place) => String(place)}
+            renderItem={({ item }) => <CategoryView item={item} onPressCategoryItem={openDepartment} />}
+          />
+        )}
+        {!data && error && <PageFailure onRetry={() => dispatch(getCategoryListing())} />}
+        {!data && !error && [1, 2, 3, 4, 5].map((place) => <CategoryViewPlaceholder key={place} />)}
+      </View>
     </View>
   );
 }
@@ -46,5 +52,5 @@ const openDepartment = (department: MegaMenuNode) =>
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  list: { flex: 1, marginTop: 82, borderTopWidth: 1, borderTopColor: appColor.Hex.HexD4D5D9 },
+  departments: { flex: 1, marginTop: 82, borderTopWidth: 1, borderTopColor: appColor.Hex.HexD4D5D9 },
 });

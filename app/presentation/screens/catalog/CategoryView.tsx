@@ -1,5 +1,5 @@
 import { memo, useEffect, useState } from "react";
-import { Image, StyleSheet } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import type { MegaMenuNode } from "../../../domain/records";
 import { ImageRenderer } from "../../components/ImageRenderer";
 import { TextPrimary } from "../../components/TextPrimary";
@@ -33,6 +33,12 @@ export const CategoryView = memo(function CategoryView({ item, onPressCategoryIt
   );
 });
 
+export const CategoryViewPlaceholder = () => (
+  <View aria-busy style={styles.card}>
+    <View style={styles.greyName} />
+  </View>
+);
+
 const PICTURE_HEIGHT = 98;
 
 function usePictureWidth(address?: string): number {
@@ -56,5 +62,6 @@ const styles = StyleSheet.create({
     borderBottomColor: appColor.Hex.HexD4D5D9,
   },
   name: { flex: 1 },
+  greyName: { width: 120, height: 20, borderRadius: 4, backgroundColor: appColor.Hex.HexEEEEEE },
   picture: { height: PICTURE_HEIGHT },
 });
