@@ -1,8 +1,9 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useMemo } from "react";
+import { useCallback, useMemo, useState } from "react";
 import { CheckoutRepository } from "../../../data/checkout/CheckoutRepository";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useOutcome } from "../../../data/useOutcome";
+import { SessionListener } from "../../../domain/SessionListener";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import {
@@ -19,15 +20,18 @@ import { getCartItems } from "./cartRules";
 /** The cart as the shopper sees it, loaded anew each time the screen comes to the front. */
 export function useCart() {
   const dispatch = useAppDispatch();
+  const load = useCallback(() => {
+    for (const request of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(request());
+  }, [dispatch]);
   useFocusEffect(
     useCallback(() => {
       GTMGateway.sendScreenViewEvent("CartScreen");
-      for (const load of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(load());
+      load();
       // Points are spent in the checkout only. A guest has none to take back.
       CheckoutRepository.create()
         .applyLoyaltyPoint(false)
         .catch(() => {});
-    }, [dispatch]),
+    }, [load]),
   );
 
   const lines = useAppSelector((state) => selectGetCart(state).data);
@@ -45,5 +49,25 @@ export function useCart() {
       ),
   });
 
-  return { cart, sections, isBusy };
+  const [answer, setAnswer] = useState<"awaited" | "known" | "failed">("awaited");
+  useOutcome(getCartTotals, {
+    success: () => setAnswer("known"),
+    error: ({ status }) => {
+      if (status !== 404) setAnswer("failed");
+      // A shopper has no cart before the first product. Until the sign-in is known, a member counts as a guest.
+      else if (SessionListener.getInstance().hasResolved) setAnswer("known");
+    },
+  });
+
+  return {
+    cart,
+    sections,
+    isBusy,
+    /** Whether the back end has told what is in the cart: without that it would pass for an empty one. */
+    answer: totals ? "known" : answer,
+    loadAgain() {
+      setAnswer("awaited");
+      load();
+    },
+  };
 }
