@@ -6,6 +6,7 @@ import { CartHelper, type CartRecord } from "../../../domain/CartHelper";
 import { CustomerHelper } from "../../../domain/CustomerHelper";
 import type { ProductRecord } from "../../../domain/Product";
 import { NavigationController } from "../../../gateway/NavigationController";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { deleteItemFromCart, updateCartItem } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
@@ -23,12 +24,12 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const [question, setQuestion] = useState<CartQuestion>();
   const removal = useSoldOutRemoval();
 
-  const suggestCoupons = () => dispatch(getCartSuggestionCoupons());
-  const update = useRequest(updateCartItem, {
-    success: suggestCoupons,
-    error: ({ message }) => DropDownHolder.showErrorAlert(message),
-  });
-  const remove = useRequest(deleteItemFromCart, { success: suggestCoupons });
+  const outcome = {
+    success: () => dispatch(getCartSuggestionCoupons()),
+    error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message),
+  };
+  const update = useRequest(updateCartItem, outcome);
+  const remove = useRequest(deleteItemFromCart, outcome);
 
   const askToRemove = useCallback((line: ProductRecord) => setQuestion({ about: "line", line }), []);
 
