@@ -86,6 +86,11 @@ const forms = {
       ],
     };
   },
+  /** Lies on the colour of the sale's row, on which those tiles pass over it. */
+  saleGround: (banner: Banner): Scene => ({
+    ...forms.tile(banner),
+    background: '<circle cx="170" cy="297" r="141" fill="#ffffff" opacity=".13"/>',
+  }),
   /** A voucher, torn off at its dashes, 269 to 80. */
   coupon: (banner: Banner): Scene => {
     const ink = inkOn(banner.color);
@@ -209,7 +214,7 @@ export const banners: Record<string, Banner> = {
     goods: [lamp, vase, cushion],
   },
 
-  flash: { form: "tile", color: "#eb0029", kicker: "Hanya 6 jam", title: ["Flash"], goods: [cream] },
+  flash: { form: "saleGround", color: "#eb0029", kicker: "Hanya 6 jam", title: ["Flash"], goods: [cream] },
   "flash-30": { form: "tile", color: "#f1d9cf", kicker: "Wanita", title: ["-50%"], goods: [sageDress] },
   "flash-40": { form: "tile", color: "#cfd8dc", kicker: "Pria", title: ["-40%"], goods: [polo] },
   "flash-60": { form: "tile", color: "#e9dcc3", kicker: "Rumah", title: ["-50%"], goods: [lamp] },

@@ -4,42 +4,32 @@ import { appDimension } from "../../theme/appDimension";
 import { ImageRenderer } from "../ImageRenderer";
 import { RowArrow } from "../RowArrow";
 import { getWindowWidth } from "../windowSize";
-import { ItemView } from "./SlideTile";
+import { slideTiles } from "./SlideTile";
 import { type SliderProps, useTileRow } from "./useTileRow";
 
 const GAP = appDimension.Spacing.Large;
 const HEADER_LEFT = 20;
 
 /** The tiles of a sale. They begin beside the sale's own picture, and pass over it. */
-export function FlashSaleSlider({ node, width, height, onPressItem }: SliderProps) {
+export function FlashSaleSlider({ node, width, height }: SliderProps) {
   const { background_color, banner_list, infinite_loop, show_arrows } = node.options ?? {};
   const [header, ...slides] = node.children ?? [];
   const step = width + GAP;
   const row = useTileRow({ step, endInset: width, isMoving: infinite_loop === true });
   const opacity = useFade(row.isAtStart ? 1 : 0.15);
-  const frame = { height: height + 2 * GAP, backgroundColor: background_color || undefined };
+  // Tiles with captions are higher than their pictures.
+  const frame = { minHeight: height + 2 * GAP, backgroundColor: background_color || undefined };
   const arrowTop = height / 2 - 10 + GAP;
   return (
     <View ref={row.view} style={[styles.frame, frame]}>
       {header && (
         <Animated.View style={[styles.header, { opacity }]}>
-          <ImageRenderer source={header.slide?.media} style={{ width, height: height + 2 * GAP }} />
+          <ImageRenderer source={header.slide?.media} style={{ width, height: "100%" }} />
         </Animated.View>
       )}
       <ScrollView {...row.props} style={styles.tiles} contentContainerStyle={{ paddingRight: step }}>
         <View style={{ width: width + HEADER_LEFT }} />
-        {slides.map((slide, index) => (
-          <ItemView
-            // biome-ignore lint/suspicious/noArrayIndexKey: a tile is known by its place.
-            key={index}
-            item={slide}
-            width={width}
-            height={height}
-            sliderType={banner_list}
-            isFlashSale
-            onPressItem={onPressItem}
-          />
-        ))}
+        {slideTiles(slides, { width, height, sliderType: banner_list, isFlashSale: true })}
       </ScrollView>
       {show_arrows && !row.isAtStart && <RowArrow direction="previous" top={arrowTop} onPress={() => row.scroll(-1)} />}
       {show_arrows && !row.isAtEnd && <RowArrow direction="next" top={arrowTop} onPress={() => row.scroll(1)} />}
@@ -57,6 +47,6 @@ function useFade(toValue: number) {
 
 const styles = StyleSheet.create({
   frame: { width: getWindowWidth(), overflow: "hidden" },
-  header: { position: "absolute", top: 0, left: HEADER_LEFT },
-  tiles: { marginTop: appDimension.Spacing.Small },
+  header: { position: "absolute", top: 0, bottom: 0, left: HEADER_LEFT },
+  tiles: { marginVertical: appDimension.Spacing.Small },
 });

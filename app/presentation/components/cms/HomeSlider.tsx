@@ -1,11 +1,9 @@
 import { memo } from "react";
 import { ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
 import type { PageNode } from "../../../domain/CMSItem";
-import { MainNavigator } from "../../../integrations/MainNavigator";
 import { appDimension } from "../../theme/appDimension";
 import { FlashSaleSlider } from "./FlashSaleSlider";
-import { sendSelectPromotion } from "./promotionEvents";
-import { ItemView } from "./SlideTile";
+import { slideTiles } from "./SlideTile";
 import { slideWidth } from "./slideLooks";
 import { type SliderProps, useTileRow } from "./useTileRow";
 
@@ -23,22 +21,15 @@ const HIGHEST = 96;
 /** Of a length such as "300px". */
 const heightOf = (length?: string) => (length ? Math.min(HIGHEST, Number(length.replace(/\D/g, ""))) : HIGHEST);
 
-function openSlide(node: PageNode) {
-  const { slide } = node;
-  if (!slide) return;
-  sendSelectPromotion(slide, node);
-  MainNavigator.openProductListing(slide.link_type, slide.link_type_value, "", false, true);
-}
-
 /** A row of tiles to swipe through: banners, brands, categories, vouchers or news. */
 export const HomeSlider = memo(function HomeSlider(props: Props) {
   const { node, imageWidth = 70, imageHeight, isFlashSale = false } = props;
   const height = imageHeight || heightOf(node.options?.max_height);
   const Slider = isFlashSale ? FlashSaleSlider : TileSlider;
-  return <Slider node={node} width={imageWidth} height={height} onPressItem={openSlide} />;
+  return <Slider node={node} width={imageWidth} height={height} />;
 });
 
-function TileSlider({ node, width, height, onPressItem }: SliderProps) {
+function TileSlider({ node, width, height }: SliderProps) {
   const { banner_list, infinite_loop } = node.options ?? {};
   const ownWidth = slideWidth(banner_list, width);
   const step = ownWidth && ownWidth + appDimension.Spacing.Large;
@@ -46,17 +37,7 @@ function TileSlider({ node, width, height, onPressItem }: SliderProps) {
   return (
     <View ref={row.view} style={styles.row}>
       <ScrollView {...row.props} style={styles.list} contentContainerStyle={styles.content}>
-        {node.children?.map((slide, index) => (
-          <ItemView
-            // biome-ignore lint/suspicious/noArrayIndexKey: a tile is known by its place.
-            key={index}
-            item={slide}
-            width={width}
-            height={height}
-            sliderType={banner_list}
-            onPressItem={onPressItem}
-          />
-        ))}
+        {slideTiles(node.children, { width, height, sliderType: banner_list })}
       </ScrollView>
     </View>
   );

@@ -7,6 +7,7 @@ import { appDimension } from "../../theme/appDimension";
 import { Touchable } from "../Touchable";
 import { useImpression } from "../useImpression";
 import { sendViewPromotion } from "./promotionEvents";
+import { openSlide } from "./rowTaps";
 import { slideLook } from "./slideLooks";
 
 type Props = {
@@ -20,11 +21,20 @@ type Props = {
   onPressItem: (item: PageNode) => void;
 };
 
+type Look = Omit<Props, "item" | "onPressItem">;
+
+/** The tiles of a slider. They must be the row's own children, to which a browser snaps. */
+export const slideTiles = (slides: readonly PageNode[] = [], look: Look) =>
+  slides.map((slide, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a tile is known by its place.
+    <ItemView key={index} item={slide} {...look} onPressItem={openSlide} />
+  ));
+
 /** Their sights count once, also in a sale. */
 const COUNTED_ONCE: (string | undefined)[] = [bannerType.PROMO_BRAND, bannerType.CATEGORY_POPULAR];
 
 /** One tile of a slider. */
-export const ItemView = memo(function ItemView(props: Props) {
+const ItemView = memo(function ItemView(props: Props) {
   const { item, width, height, sliderType, isFlashSale = false, onPressItem } = props;
   const { slide = {}, options = {} } = item;
   const view = useImpression({

@@ -23,6 +23,14 @@ export function openImage(node: PageNode, row: PageNode): void {
   MainNavigator.openProductListing(image.link_type, image.link_type_value, image.link_title, false, true);
 }
 
+/** A tile of a slider. */
+export function openSlide(node: PageNode): void {
+  const { slide } = node;
+  if (!slide) return;
+  sendSelectPromotion(slide, node);
+  MainNavigator.openProductListing(slide.link_type, slide.link_type_value, "", false, true);
+}
+
 /** A news picture stands first in its row, and its title last. */
 function reportNews(node: PageNode, row: PageNode) {
   const nodes = getListChidren(row);

@@ -8,7 +8,6 @@ export type SliderProps = {
   node: PageNode;
   width: number;
   height: number;
-  onPressItem: (node: PageNode) => void;
 };
 
 type Options = {
