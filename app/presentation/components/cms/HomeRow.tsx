@@ -15,7 +15,7 @@ import { headingStyle } from "./headingStyle";
 import { ProductStrip } from "./ProductStrip";
 import { ProductStripPlaceholder } from "./ProductStripPlaceholder";
 import { type Drawn, planRow, type RowForm } from "./planRow";
-import { RoundedButton } from "./RoundedButton";
+import { BUTTON_WIDTH, RoundedButton } from "./RoundedButton";
 import { openButton, openImage } from "./rowTaps";
 import { SmartWebView } from "./SmartWebView";
 import { TabSlider } from "./TabSlider";
@@ -61,7 +61,10 @@ function Part({ part, row, isFromPromo }: PartProps & { part: Drawn }) {
   switch (part.draw) {
     case "heading":
       return (
-        <TextPrimary accessibilityRole="header" style={[styles.heading, headingStyle(HEADING)]}>
+        <TextPrimary
+          accessibilityRole="header"
+          style={[styles.heading, part.isBesideButton && styles.besideButton, headingStyle(HEADING)]}
+        >
           {part.text}
         </TextPrimary>
       );
@@ -99,7 +102,7 @@ function Part({ part, row, isFromPromo }: PartProps & { part: Drawn }) {
       );
     case "stack":
       return (
-        <View>
+        <View style={{ width: part.width }}>
           <Parts parts={part.parts} row={row} isFromPromo={isFromPromo} />
         </View>
       );
@@ -115,6 +118,7 @@ const styles = StyleSheet.create({
   row: { alignItems: "center", marginBottom: 16 },
   joined: { marginBottom: 0 },
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
+  besideButton: { marginRight: INSET + BUTTON_WIDTH + 8 },
   button: { position: "absolute", top: 12, right: INSET },
   buttonAlone: { alignSelf: "flex-end", marginTop: 5, marginRight: INSET, marginBottom: 10 },
   recommendation: { marginVertical: 8 },

@@ -7,6 +7,8 @@ import { Touchable } from "../Touchable";
 
 type Props = { title: string; onPress: () => void; style?: StyleProp<ViewStyle> };
 
+export const BUTTON_WIDTH = 114;
+
 /** The pill that leads from a content row to the listing behind it. */
 export const RoundedButton = ({ title, onPress, style }: Props) => (
   <Touchable accessibilityLabel={title} style={[styles.pill, style]} hitSlop={6} onPress={onPress}>
@@ -23,7 +25,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     gap: appDimension.Spacing.Tiny,
-    width: 114,
+    width: BUTTON_WIDTH,
     height: 32,
     paddingHorizontal: appDimension.Spacing.Small,
     borderRadius: 24,

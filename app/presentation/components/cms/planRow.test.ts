@@ -1,9 +1,10 @@
 import type { PageNode } from "../../../domain/CMSItem";
-import { planRow, type RowForm } from "./planRow";
+import { type Drawn, planRow, type RowForm } from "./planRow";
 
 const now = Date.parse("2030-06-01T12:00:00Z");
 const heading: PageNode = { type: "heading", heading: { text: "Baju &amp; Rok" } };
 const image: PageNode = { type: "image", image: {} };
+const column: PageNode = { type: "column", children: [image] };
 const slider: PageNode = { type: "slider" };
 const button: PageNode = { type: "button" };
 const countdown = (start_time?: string, end_time?: string): PageNode => ({
@@ -43,7 +44,7 @@ test("A countdown tells the seconds to its end; without it the row's button has 
 
 test("Products seen last show with their heading, or neither does", () => {
   expect(plan([heading], { isRecentProducts: true })).toEqual([
-    { draw: "heading", text: "Baju & Rok" },
+    { draw: "heading", text: "Baju & Rok", isBesideButton: false },
     { draw: "products", tiles: [{ type: "product", product }] },
   ]);
   expect(plan([heading], { isRecentProducts: true }, [])).toEqual([]);
@@ -52,10 +53,12 @@ test("Products seen last show with their heading, or neither does", () => {
 // The window of the tests is 750 wide.
 test.each<[string, PageNode, RowForm, object]>([
   ["alone", image, {}, { width: 722, height: (300 * 722) / 654 }],
-  ["in a column", { type: "column", children: [image] }, {}, { width: 354, height: 436 }],
+  ["in a column", column, {}, { width: 354, height: 436 }],
+  ["one of three columns", { type: "column-group", children: Array(3).fill(column) }, {}, { width: 694 / 3 }],
   ["promotion banner", image, { imageId: "PromoBanner" }, { width: 750, height: (227 * 750) / 671 }],
   ["notice", image, { isDynamicBlock: true }, { width: 750, height: 98 }],
 ])("Size of a picture: %s", (_name, node, form, size) => {
-  const [drawn] = plan([node], form).flatMap((part) => (part.draw === "stack" ? part.parts : part));
+  const inner = (part: Drawn): Drawn[] => ("parts" in part ? part.parts.flatMap(inner) : [part]);
+  const [drawn] = plan([node], form).flatMap(inner);
   expect(drawn).toMatchObject({ draw: "image", size });
 });

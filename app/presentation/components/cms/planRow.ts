@@ -19,7 +19,7 @@ export type Size = { width: number; height: number };
 
 /** One thing to draw. Everything that depends on the time or on the nodes before it has been decided. */
 export type Drawn =
-  | { draw: "heading"; text: string }
+  | { draw: "heading"; text: string; isBesideButton: boolean }
   | { draw: "html"; html: string; width: number; isDynamicBlock: boolean }
   | { draw: "image"; node: PageNode; size: Size; isFullWidth: boolean; isColumn: boolean }
   | { draw: "button"; node: PageNode; isOnOwnLine: boolean; maxWidth: number }
@@ -30,7 +30,7 @@ export type Drawn =
   | { draw: "tabSlider"; node: PageNode }
   | { draw: "flashSale"; node: PageNode; tile: Size }
   | { draw: "line"; background?: string; parts: Drawn[] }
-  | { draw: "stack"; parts: Drawn[] };
+  | { draw: "stack"; width: number; parts: Drawn[] };
 
 type Situation = { now: number; recentProducts?: readonly ProductRecord[] };
 
@@ -53,13 +53,14 @@ export function getListChidren({ children = [] }: PageNode): PageNode[] {
 export function planRow(row: PageNode, form: RowForm, { now, recentProducts = [] }: Situation): Drawn[] {
   const { isDynamicBlock = false, isRecentProducts, imageId = "" } = form;
   const window = getWindowWidth();
+  const widthOf = (columns: number) => (window - (columns + 1) * MARGIN) / columns;
   let isFlashSale = false;
   let isCountdownHidden = false;
 
   const planAll = (nodes: readonly PageNode[] = [], columns?: number) => nodes.flatMap((node) => plan(node, columns));
 
   function plan(node: PageNode, columns = 1): Drawn[] {
-    const columnWidth = columns === 1 ? window - 2 * MARGIN : window / 2 - 1.5 * MARGIN;
+    const columnWidth = widthOf(columns);
     switch (node.type) {
       case "text":
         return planText(node, columns === 1 ? window : columnWidth);
@@ -71,12 +72,14 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
         return [{ draw: "button", node, isOnOwnLine: isCountdownHidden, maxWidth: columnWidth + 20 }];
       case "products":
         return [{ draw: "products", tiles: node.children ?? [] }];
-      case "column":
-        return [{ draw: "stack", parts: planAll(node.children, 2) }];
+      case "column": {
+        const count = Math.max(2, columns);
+        return [{ draw: "stack", width: widthOf(count) + MARGIN, parts: planAll(node.children, count) }];
+      }
       case "column-group":
       case "column-line": {
-        const parts = (node.children ?? []).flatMap((child) => plan(child, child.children?.length ?? 0));
-        return planLine(parts, node.options?.background_color);
+        const { children = [], options } = node;
+        return planLine(planAll(children, Math.max(2, children.length)), options?.background_color);
       }
       case "countdown":
         return planCountdown(node);
@@ -97,7 +100,8 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
   }
 
   function planHeading({ heading }: PageNode): Drawn[] {
-    const title: Drawn = { draw: "heading", text: Utilities.unEntity(heading?.text) };
+    const isBesideButton = row.children?.some(({ type }) => type === "button") ?? false;
+    const title: Drawn = { draw: "heading", text: Utilities.unEntity(heading?.text), isBesideButton };
     if (!isRecentProducts) return [title];
     if (recentProducts.length === 0) return [];
     return [title, { draw: "products", tiles: recentProducts.map((product) => ({ type: "product", product })) }];
@@ -107,7 +111,9 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
     const isFullWidth = isDynamicBlock || WIDE_IMAGES.includes(imageId);
     const isColumn = columns !== 1;
     const usual = form.imageHeight || (isColumn ? window / 1.5 : (300 * columnWidth) / 654);
-    const size = { width: isFullWidth ? window : columnWidth, height: isColumn ? usual - CAPTION_SHARE : usual };
+    // Pictures of three columns have the shape of those in two.
+    const height = isColumn ? ((usual - CAPTION_SHARE) * columnWidth) / widthOf(2) : usual;
+    const size = { width: isFullWidth ? window : columnWidth, height };
     if (imageId === "PromoBanner") size.height = (227 * window) / 671;
     if (isDynamicBlock || imageId === "Reward") size.height = (49 * window) / 375;
     return { draw: "image", node, size, isFullWidth, isColumn };
