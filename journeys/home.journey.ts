@@ -33,6 +33,32 @@ journey("A picture opens its category, and Back on the home page leaves the shop
   await page.waitForURL("about:blank");
 });
 
+journey("A campaign's page begins at its top, and the tab leads back to the top of the home page", async ({ page }) => {
+  const isInSight = async (name: string) => {
+    const title = page.getByRole("heading", { name });
+    await title.waitFor();
+    const { y = 0 } = (await title.boundingBox()) ?? {};
+    return y > 0 && y < 844;
+  };
+  const scrollDown = async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 300);
+  };
+  const home = page.getByRole("tab", { name: "Beranda" });
+  const campaign = page.getByRole("button", { name: "Diskon 20% akhir tahun" });
+  await page.goto("/");
+  await heading(page).waitFor();
+  while (!(await campaign.isVisible())) await scrollDown();
+  await campaign.click();
+  assert.ok(await isInSight("Diskon 50%"));
+
+  await home.click();
+  assert.ok(await isInSight("Terlaris Minggu Ini"));
+  while (await isInSight("Terlaris Minggu Ini")) await scrollDown();
+  await home.click();
+  while (!(await isInSight("Terlaris Minggu Ini"))) await page.waitForTimeout(50);
+});
+
 const troubles = [
   { name: "is on its way", delay: 20_000 },
   { name: "can't be had", status: 503 },

@@ -4,7 +4,7 @@ import { type Category, campaigns, departments } from "../catalog/categories.ts"
 import { flashSegments } from "../catalog/listing.ts";
 import { productById, products } from "../catalog/products.ts";
 import { clock, flashTimes } from "./flashSale.ts";
-import { homePage, yearEndPage } from "./homePage.ts";
+import { homePage, yearEnd, yearEndPage } from "./homePage.ts";
 import { infoBlocks } from "./infoBlocks.ts";
 import {
   countdown,
@@ -38,9 +38,6 @@ const brandTiles = (origin: string, from: number, to: number) =>
   );
 
 const { sale, flashSale } = campaigns;
-
-/** Links call it "landing-akhir-tahun". */
-const yearEnd = "mobile-akhir-tahun-page";
 
 /** Blocks that are read by position keep the places that the application looks at. */
 const blocks: Record<string, Block> = {

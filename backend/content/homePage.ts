@@ -23,6 +23,7 @@ import {
   strip,
   toBrand,
   toCategory,
+  toContent,
   toPage,
 } from "./pageNodes.ts";
 
@@ -164,6 +165,7 @@ export function homePage(origin: string) {
         { banner_list: "Promo Brand Slider" },
       ),
     ),
+    row(image(banner("promo-atas"), toContent(yearEnd, "Diskon 20% akhir tahun"))),
     row(heading("Diskon Terbesar"), seeAll(sale), strip(best((product) => discountOf(product) >= 40))),
     row(
       heading("Voucher Untukmu"),
@@ -206,6 +208,9 @@ export function homePage(origin: string) {
     row(heading("Rekomendasi Untukmu"), recommendation("home")),
   );
 }
+
+/** Links call it "landing-akhir-tahun". */
+export const yearEnd = "mobile-akhir-tahun-page";
 
 /** A page of its own that banners and links lead to. */
 export function yearEndPage(origin: string) {

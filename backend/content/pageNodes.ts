@@ -40,6 +40,12 @@ export const toPage = (link_type_value: string, link_title: string): Link => ({
   link_title,
 });
 
+export const toContent = (pageId: string, title: string): Link => ({
+  link_type: "cms_page",
+  link_type_value: pageId,
+  link_title: title,
+});
+
 /** The position counts the slides; analytics name a picture by `image_name`. */
 export function slides(
   name: string,

@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
-import { memo, useEffect, useMemo, useRef } from "react";
-import { StyleSheet } from "react-native";
+import { memo, type Ref, useEffect, useImperativeHandle, useMemo, useRef } from "react";
+import { type FlatList, StyleSheet } from "react-native";
 import type { PageNode } from "../../../domain/CMSItem";
 import { VideoView } from "../../../platform/VideoView";
 import { appColor } from "../../theme/appColor";
@@ -11,7 +11,10 @@ import { HomeRow } from "./HomeRow";
 import { keepSame } from "./keepSame";
 import { type PagePart, planPage } from "./planPage";
 
+export type PageHandle = { scrollToTop(): void };
+
 type Props = {
+  ref?: Ref<PageHandle>;
   /** Root of a page that the shop's editors built. */
   item?: PageNode;
   isFetching?: boolean;
@@ -24,10 +27,15 @@ type Props = {
 
 /** A content page: its rows one below the other, drawn as they come near. */
 export const CMSPage = memo(function CMSPage(props: Props) {
-  const { item, isFetching = false, onRefresh = doNothing, isFromPromo, playsVideos } = props;
+  const { ref, item, isFetching = false, onRefresh = doNothing, isFromPromo, playsVideos } = props;
   const parts = useParts(item?.children);
+  const list = useRef<FlatList<PagePart>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+  }));
   return (
     <MyFlatList
+      inputRef={list}
       data={parts}
       keyExtractor={(_part, index) => String(index)}
       renderItem={({ item: part }) => <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} />}

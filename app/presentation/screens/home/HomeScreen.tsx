@@ -1,18 +1,20 @@
-import { type RouteProp, useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useEffectEvent } from "react";
+import { type RouteProp, useFocusEffect, useIsFocused } from "@react-navigation/native";
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CMS } from "../../../config/Constants";
 import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { appEvents } from "../../../platform/appEvents";
 import { back } from "../../../platform/back";
 import { selectTabBar } from "../../../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
 import { getRecentViewProducts } from "../../../state/product";
 import { getPromoBuyOneGetOne } from "../../../state/promo";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/CategoryStrip";
-import { CMSPage } from "../../components/cms/CMSPage";
+import { CMSPage, type PageHandle } from "../../components/cms/CMSPage";
+import { Loading } from "../../components/Loading";
 import { PageFailure } from "../../components/PageFailure";
 import { appColor } from "../../theme/appColor";
 import { HomePlaceholder } from "./HomePlaceholder";
@@ -25,7 +27,10 @@ const LINKS_WAIT_MS = 200;
 /** The content page that the shop opens with. Links and banners put other pages in its place. */
 export function HomeScreen({ route }: Props) {
   const dispatch = useAppDispatch();
-  const { data, isFetching, params, error } = useAppSelector(selectCMSReducer);
+  const page = useAppSelector(selectCMSReducer);
+  const { data, isFetching, params, error } = page;
+  const shownId = useShownId(page);
+  const list = useReturnToTop();
 
   const start = useEffectEvent(() => {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
@@ -57,11 +62,38 @@ export function HomeScreen({ route }: Props) {
 
   return (
     <View style={styles.screen}>
-      {data && <CMSPage item={data} isFetching={isFetching} onRefresh={refresh} isFromPromo playsVideos />}
+      {data && (
+        <CMSPage
+          ref={list}
+          key={shownId}
+          item={data}
+          isFetching={isFetching}
+          onRefresh={refresh}
+          isFromPromo
+          playsVideos
+        />
+      )}
       {!data && (error ? <PageFailure onRetry={refresh} /> : <HomePlaceholder />)}
+      <Loading notFull loading={data !== undefined && isFetching && params !== shownId} />
       <CategoryStrip />
     </View>
   );
+}
+
+/** Of the page that shows. Another one shows, from its top, once it has come. */
+function useShownId({ params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
+  const [id, setId] = useState(params);
+  if (!isFetching && !error && params !== id) setId(params);
+  return id;
+}
+
+/** The Home tab leads a shopper who is there already back to the top; who comes from another tab finds the place again. */
+function useReturnToTop() {
+  const list = useRef<PageHandle>(null);
+  const isInFront = useIsFocused();
+  const returnToTop = useEffectEvent(() => isInFront && list.current?.scrollToTop());
+  useEffect(() => appEvents.on("toggleMenuFocus", () => returnToTop()), []);
+  return list;
 }
 
 const styles = StyleSheet.create({
