@@ -54,6 +54,13 @@ journey("Each tab keeps what was open in it", async ({ page }) => {
   await tab(page, "Keranjang").click();
   await page.getByText("Keranjang", { exact: true }).first().waitFor();
   assert.equal(await chevron(page).count(), 0);
+
+  await tab(page, "Brands").click();
+  await tab(page, "Masuk").click();
+  await page.goBack();
+  await tabs(page)
+    .and(page.getByRole("tab", { name: "Brands", selected: true }))
+    .waitFor();
 });
 
 const checkout = { orderId: 77, paymentMethod: "gopay", paymentMethodTitle: "GoPay" };
@@ -113,7 +120,8 @@ journey("An optional update is offered once, a compulsory one until it is made",
 });
 
 journey("A strip tells of a lost connection, and who comes back sees fresh data", async ({ page, ...shop }) => {
-  await page.goto("/");
+  // Until all that the start asks for has come.
+  await page.goto("/", { waitUntil: "networkidle" });
   await tab(page, "Beranda").waitFor();
   const strip = page.getByText("Koneksi Internet Terputus");
   await page.context().setOffline(true);

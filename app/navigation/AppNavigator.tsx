@@ -1,6 +1,8 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { memo } from "react";
 import { Routes } from "../config/Routes";
+import { dispatch } from "../gateway/dispatch";
+import { selectTabBar } from "../state/general";
 import { AppTabBar } from "./AppTabBar";
 import { TabStack } from "./TabStack";
 
@@ -14,6 +16,8 @@ export const AppNavigator = memo(function AppNavigator() {
     <Tabs.Navigator
       backBehavior="history"
       screenOptions={{ headerShown: false }}
+      // Back, too, leads to another tab, which is then the one to light.
+      screenListeners={({ route }) => ({ focus: () => dispatch(selectTabBar(route.name)) })}
       tabBar={({ state }) => <AppTabBar state={state} />}
     >
       {TABS.map((name) => (
