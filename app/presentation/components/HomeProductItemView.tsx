@@ -59,7 +59,7 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
           {moreColours && <TextPrimary numberOfLines={2}>{moreColours}</TextPrimary>}
         </View>
         <View style={styles.texts}>
-          <TextPrimary numberOfLines={1} fontWeight="600">
+          <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>
             {brand}
           </TextPrimary>
           <TextPrimary numberOfLines={1} style={styles.name}>
@@ -126,6 +126,8 @@ const styles = StyleSheet.create({
   colours: { flexDirection: "row", alignItems: "center", height: 24, marginTop: Large, marginLeft: Large },
   heart: { position: "absolute", top: IMAGE_HEIGHT + Large + 2, right: 3 + Small },
   texts: { paddingHorizontal: Large, paddingTop: 4, paddingBottom: Medium },
+  // It may be told later than the rest, which then stands still.
+  brand: { minHeight: 18, lineHeight: 18 },
   name: { opacity: 0.5 },
   before: { flexDirection: "row", gap: 4 },
   struck: { textDecorationLine: "line-through" },
