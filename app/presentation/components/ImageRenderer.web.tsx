@@ -14,24 +14,27 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
   return (
     <View style={[packaged?.size, styles.box, style]}>
       {state !== "loaded" && !packaged && <div style={placeholder} />}
-      {state !== "failed" && (
-        <img
-          src={pictureAddress(source)}
-          srcSet={state === "coarse" ? undefined : packaged?.variants}
-          alt={accessibilityLabel}
-          loading={priority ? "eager" : "lazy"}
-          fetchPriority={priority}
-          decoding="async"
-          draggable={false}
-          style={{ ...fill, objectFit: OBJECT_FIT[resizeMode ?? (packaged ? "contain" : "cover")] }}
-          onLoad={() => setState("loaded")}
-          onError={() => {
-            const hasOneForm = packaged && state === "waiting";
-            setState(hasOneForm ? "coarse" : "failed");
-            if (!hasOneForm) onError?.();
-          }}
-        />
-      )}
+      <img
+        src={pictureAddress(source)}
+        srcSet={state === "coarse" ? undefined : packaged?.variants}
+        alt={accessibilityLabel}
+        loading={priority ? "eager" : "lazy"}
+        fetchPriority={priority}
+        decoding="async"
+        draggable={false}
+        style={{
+          ...fill,
+          objectFit: OBJECT_FIT[resizeMode ?? (packaged ? "contain" : "cover")],
+          // Unseen rather than gone: the next source may load.
+          visibility: state === "failed" ? "hidden" : undefined,
+        }}
+        onLoad={() => setState("loaded")}
+        onError={() => {
+          const hasOneForm = packaged && state === "waiting";
+          setState(hasOneForm ? "coarse" : "failed");
+          if (!hasOneForm) onError?.();
+        }}
+      />
     </View>
   );
 });
