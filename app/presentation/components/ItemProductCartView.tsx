@@ -67,7 +67,7 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
           </TextPrimary>
         )}
         <View style={styles.foot}>
-          <View style={[styles.price, isOutOfStock && styles.faded]}>
+          <View style={isOutOfStock && styles.faded}>
             <CartLinePrice line={line} />
             {!viewOnly && stockLeft && <TextPrimary color={appColor.Hex.HexEB0029}>{stockLeft}</TextPrimary>}
             {viewOnly && <TextPrimary color={appColor.Hex.Hex777777}>{quantity}</TextPrimary>}
@@ -128,9 +128,9 @@ const styles = StyleSheet.create({
   picture: { ...PICTURE, borderRadius: 8 },
   texts: { flex: 1, gap: 2 },
   besideHeart: { paddingRight: 28 },
-  foot: { flex: 1, flexDirection: "row", alignItems: "flex-end", justifyContent: "space-between", marginTop: Tiny },
-  price: { flexShrink: 1 },
-  controls: { flexDirection: "row", alignItems: "center", gap: Medium },
+  // On a narrow phone the controls stand below a long price.
+  foot: { flexGrow: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: Tiny, marginTop: Tiny },
+  controls: { flexDirection: "row", alignItems: "center", gap: Medium, marginLeft: "auto" },
   link: { textDecorationLine: "underline" },
   faded: { opacity: 0.6 },
   heart: { position: "absolute", top: Medium, right: Medium },
