@@ -3,7 +3,7 @@ import { ModalDatePicker } from "./ModalDatePicker";
 
 test("only a picked day counts as a birth date, not a dismissal", async () => {
   const report = jest.fn();
-  const view = await render(<ModalDatePicker onPress={report} isDisableDropdown />);
+  const view = await render(<ModalDatePicker value={null} onPress={report} isDisableDropdown />);
   const field = view.getByRole("button", { name: /Tanggal Lahir/ });
 
   await fireEvent.press(field);

@@ -11,7 +11,8 @@ import { Touchable } from "./Touchable";
 import { getWindowWidth } from "./windowSize";
 
 type Props = {
-  value?: Date | string;
+  /** Empty for a member who has not told it. */
+  value?: Date | string | null;
   onPress?: (day: Date) => void;
   /** The calendar opens only with this on. */
   isDisableDropdown?: boolean;
@@ -25,7 +26,7 @@ type Props = {
 export function ModalDatePicker(props: Props) {
   const { value, onPress, isDisableDropdown = false, inputDOB, marginTop = 0, width = getWindowWidth() - 86 } = props;
   const [given, setGiven] = useState(value);
-  const [day, setDay] = useState(() => dayjs(value).toDate());
+  const [day, setDay] = useState(() => dayjs(value || undefined).toDate());
   const [isOpen, setOpen] = useState(false);
 
   if (value !== given) {
