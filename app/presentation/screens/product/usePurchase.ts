@@ -4,7 +4,7 @@ import { useAppSelector } from "../../../data/store";
 import { useRequest } from "../../../data/useOutcome";
 import { cartItemToAdd } from "../../../domain/cartItemToAdd";
 import type { ProductRecord } from "../../../domain/Product";
-import { hasOptions } from "../../../domain/productOptions";
+import { hasOptions, type ProductChoice } from "../../../domain/productOptions";
 import { addItemToCart, selectAddItemToCart } from "../../../state/cart";
 import { DropDownHolder } from "../../components/DropDownHolder";
 import { openCart } from "../../components/openCart";
@@ -19,30 +19,31 @@ type Origin = { categoryTitle?: string; screenName?: string };
 export function usePurchase(product: ProductRecord, options: ProductOptions, { categoryTitle, screenName }: Origin) {
   const { choice, isComplete, colorLabel, sizeLabel, priced } = options;
   const [isSheetOpen, setSheetOpen] = useState(false);
-  /** Confirmed in the sheet: the button now names the cart. */
-  const [isConfirmed, setConfirmed] = useState(false);
-  const [isAdded, setAdded] = useState(false);
+  // For what is in the cart the button leads there; another colour or size can be added beside it.
+  const [added, setAdded] = useState<ProductChoice>();
+  /** Confirmed in the sheet: for this choice the button also names the cart. */
+  const [confirmed, setConfirmed] = useState<ProductChoice>();
   const [isSent, setSent] = useState(false);
   // A sign-out can end the request without an outcome.
   const isFetching = useAppSelector((state) => selectAddItemToCart(state).isFetching);
 
   useFocusEffect(
     useCallback(() => {
-      setConfirmed(false);
-      setAdded(false);
+      setConfirmed(undefined);
+      setAdded(undefined);
     }, []),
   );
 
   const send = useRequest(addItemToCart, {
     success: () => {
       setSent(false);
-      setAdded(true);
+      setAdded(choice);
       reportAdded(product, priced, categoryTitle);
       Toast.showSuccessMessage(getString("addToCartSuccess"));
     },
     error: ({ message }) => {
       setSent(false);
-      setConfirmed(false);
+      setConfirmed(undefined);
       DropDownHolder.showErrorAlert(message);
     },
   });
@@ -62,9 +63,9 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
     isSheetOpen,
     openSheet,
     dismissSheet: () => setSheetOpen(false),
-    leadsToCart: isConfirmed,
+    leadsToCart: confirmed === choice,
     pressButton() {
-      if (isConfirmed || isAdded) openCart(screenName);
+      if (confirmed === choice || added === choice) openCart(screenName);
       else if (!hasOptions(product) || isComplete) add("ATC on PDP");
       else {
         openSheet();
@@ -73,13 +74,13 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
     },
     confirmSheet() {
       setSheetOpen(false);
-      setConfirmed(true);
+      setConfirmed(choice);
       add("ATC on PDP - Pop Up");
     },
     /** By its own cross, which also begins anew with the button. */
     closeSheet() {
       setSheetOpen(false);
-      setConfirmed(false);
+      setConfirmed(undefined);
     },
   };
 }
