@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
     borderColor: appColor.Black,
   },
   icon: { marginRight: appDimension.Spacing.SmallX },
-  title: { fontSize: appDimension.Font.Medium, color: appColor.Black },
+  title: { fontSize: appDimension.Font.Medium, textAlign: "center", color: appColor.Black },
 });

@@ -125,14 +125,16 @@ const ProgressRank = ({ progress }: { progress: number }) => (
 );
 
 const width = getWindowWidth() - 2 * appDimension.Spacing.Large;
+/** Narrow phones show the whole picture smaller, not a part of it. */
+const height = Math.min(220, (width * 220) / 343);
 
 const styles = StyleSheet.create({
   view: { width, alignSelf: "center" },
   points: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   exchange: { paddingHorizontal: appDimension.Spacing.Large },
-  card: { width, height: 220, marginTop: appDimension.Spacing.Large, justifyContent: "center" },
-  picture: { position: "absolute", width, height: 220, borderRadius: 10 },
-  owner: { width: width / 2, marginLeft: 25 },
+  card: { width, height, marginTop: appDimension.Spacing.Large, justifyContent: "center" },
+  picture: { position: "absolute", width, height, borderRadius: 10 },
+  owner: { marginHorizontal: 25 },
   progress: { flexDirection: "row", alignItems: "center", marginTop: appDimension.Spacing.Medium },
   track: { flex: 1, height: 8, borderRadius: 5, backgroundColor: appColor.Hex.HexD4D5D9 },
   reached: { height: 8, borderRadius: 5, backgroundColor: appColor.Hex.HexE5002B },
