@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
     marginTop: appDimension.Spacing.LargeXX,
   },
   button: {
+    flexShrink: 1,
     width: 111,
     height: 40,
     borderRadius: 20,
