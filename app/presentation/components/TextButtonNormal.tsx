@@ -56,7 +56,7 @@ export const TextButtonNormal = memo(function TextButtonNormal({
   colorTitle,
   titleSize,
   titleWeight,
-  textAlign,
+  textAlign = "center",
   style,
   ...rest
 }: Props) {

@@ -70,7 +70,7 @@ export function TextInputNormal({
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           onChangeText={change}
-          style={[styles.input, { fontSize: fontSizeInput }]}
+          style={[styles.input, { fontSize: fontSizeInput }, iconImage || Icon ? styles.besideIcon : undefined]}
         />
         <View style={styles.icons}>
           {iconImage && <ImageRenderer source={iconImage} style={styles.image} resizeMode="contain" />}
@@ -97,6 +97,7 @@ const styles = StyleSheet.create({
   field: { height: 56, justifyContent: "flex-end" },
   row: { height: 40, justifyContent: "center" },
   input: { width: getWindowWidth() - 86, height: 40 },
+  besideIcon: { paddingRight: 36 },
   icons: { position: "absolute", right: 9, flexDirection: "row", alignItems: "center" },
   image: { width: 18, height: 18 },
   drawing: { width: 24, height: 24, alignItems: "center", justifyContent: "center" },
