@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { appImage } from "../theme/appImage";
@@ -10,6 +11,7 @@ import type { TopToastView } from "./Toast";
 /** While it shows, the whole window takes no touches. */
 export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
   const [message, setMessage] = useState<string | null>(null);
+  const { top } = useSafeAreaInsets();
 
   useImperativeHandle(ref, () => ({
     show(text, seconds) {
@@ -21,7 +23,7 @@ export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
   if (message === null) return null;
   return (
     <View style={StyleSheet.absoluteFill}>
-      <SlideIn from="top" style={styles.pill}>
+      <SlideIn from="top" style={[styles.pill, { top: Platform.OS === "ios" ? 84 : 50 + top }]}>
         <TextPrimary accessibilityRole="alert" fontSize={10} fontWeight="600" color={appColor.White}>
           {message}
         </TextPrimary>
@@ -34,7 +36,6 @@ export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
 const styles = StyleSheet.create({
   pill: {
     position: "absolute",
-    top: Platform.OS === "ios" ? 84 : 50,
     right: 12,
     height: 36,
     flexDirection: "row",
