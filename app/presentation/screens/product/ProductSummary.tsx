@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
+import { CartItemHelper } from "../../../domain/CartItemHelper";
 import type { ProductRecord } from "../../../domain/Product";
 import { productHelper } from "../../../domain/ProductHelper";
 import { TextPrimary } from "../../components/TextPrimary";
@@ -42,7 +43,9 @@ function Promotions({ texts }: { texts: string[] }) {
 }
 
 function Price({ product }: { product: ProductRecord }) {
-  const { basePrice, specialPrice, discountPercent } = productHelper(product);
+  // The price of a cart's line is the reduced one.
+  const prices = product.discount_percent ? new CartItemHelper(product) : productHelper(product);
+  const { basePrice, specialPrice, discountPercent } = prices;
   const isReduced = Number.parseInt(discountPercent, 10) > 0;
   const saved = `-${discountPercent}`;
   return (
