@@ -3,6 +3,8 @@ import { StyleSheet, View } from "react-native";
 import { appColor } from "../../theme/appColor";
 import { appDimension } from "../../theme/appDimension";
 import { TextPrimary } from "../TextPrimary";
+import { getWindowWidth } from "../windowSize";
+import { BUTTON_WIDTH } from "./RoundedButton";
 import { COLON, clockOf, useTimeLeft } from "./useTimeLeft";
 
 type Props = {
@@ -29,21 +31,23 @@ export const CountdownView = memo(function CountdownView({ title, subTitle, time
         style={styles.row}
       >
         {subTitle ? <TextPrimary style={styles.subTitle}>{subTitle}</TextPrimary> : null}
-        {clock.map((digits, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds keep their places.
-          <Fragment key={index}>
-            {index > 0 && (
-              <TextPrimary fontWeight="600" style={styles.colon}>
-                {COLON}
-              </TextPrimary>
-            )}
-            <View style={styles.box}>
-              <TextPrimary color={appColor.White} fontSize={appDimension.Font.TinyX} fontWeight="600">
-                {digits}
-              </TextPrimary>
-            </View>
-          </Fragment>
-        ))}
+        <View style={styles.clock}>
+          {clock.map((digits, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds keep their places.
+            <Fragment key={index}>
+              {index > 0 && (
+                <TextPrimary fontWeight="600" style={styles.colon}>
+                  {COLON}
+                </TextPrimary>
+              )}
+              <View style={styles.box}>
+                <TextPrimary color={appColor.White} fontSize={appDimension.Font.TinyX} fontWeight="600">
+                  {digits}
+                </TextPrimary>
+              </View>
+            </Fragment>
+          ))}
+        </View>
       </View>
     </View>
   );
@@ -52,9 +56,17 @@ export const CountdownView = memo(function CountdownView({ title, subTitle, time
 const { Tiny, Small, Large, LargeXX } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
-  block: { alignSelf: "flex-end", marginLeft: LargeXX, marginBottom: Small, paddingVertical: Small },
+  block: {
+    alignSelf: "flex-end",
+    // The row's button lies beside it.
+    maxWidth: getWindowWidth() - 2 * LargeXX - BUTTON_WIDTH - Tiny,
+    marginLeft: LargeXX,
+    marginBottom: Small,
+    paddingVertical: Small,
+  },
   title: { marginRight: Large },
-  row: { flexDirection: "row" },
+  row: { flexDirection: "row", flexWrap: "wrap", rowGap: Tiny },
+  clock: { flexDirection: "row" },
   subTitle: { marginRight: Small, marginTop: 3 },
   colon: { marginHorizontal: Tiny, marginTop: 3 },
   box: {
