@@ -20,17 +20,17 @@ type Props = {
 
 /** The colours to choose from, the way to the size chart, or that nothing is left. */
 export function ColorChoice({ product, options, isSoldOut, onOpenChart }: Props) {
-  const { hasColors, colorLabel, isLoading } = options;
-  const isChoosable = hasOptions(product);
-  if (!isChoosable && !onOpenChart) return null;
+  const { colorLabel, isLoading } = options;
+  const hasColors = hasOptions(product) && options.hasColors;
+  if (!hasColors && !isSoldOut && !onOpenChart) return null;
   return (
     <View style={styles.area}>
       <View style={styles.line}>
         {isSoldOut && <SoldOut />}
-        {!isSoldOut && isChoosable && hasColors && <ChosenColor label={colorLabel} />}
+        {!isSoldOut && hasColors && <ChosenColor label={colorLabel} />}
         {!isSoldOut && onOpenChart && <SizeGuideLink onPress={onOpenChart} />}
       </View>
-      {isChoosable && hasColors && (
+      {hasColors && (
         <View style={styles.colors}>
           <ColorRow options={options} />
           <Loading notFull loading={isLoading} />
