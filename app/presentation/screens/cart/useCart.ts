@@ -23,16 +23,23 @@ export function useCart() {
   const load = useCallback(() => {
     for (const request of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(request());
   }, [dispatch]);
-  const hasJustOpened = useVisit(load);
-  const [answer, setAnswer] = useAnswer();
+  useFocusEffect(
+    useCallback(() => {
+      GTMGateway.sendScreenViewEvent("CartScreen");
+      load();
+      // Points are spent in the checkout only. A guest has none to take back.
+      CheckoutRepository.create()
+        .applyLoyaltyPoint(false)
+        .catch(() => {});
+    }, [load]),
+  );
 
   const lines = useAppSelector((state) => selectGetCart(state).data);
   const totals = useAppSelector((state) => selectGetCartTotals(state).data);
   const sections = useMemo(() => getCartItems(totals, lines), [totals, lines]);
   const cart = useMemo(() => ({ ...totals, items: sections }), [totals, sections]);
-  const isLoading = useAppSelector((state) => selectGetCartTotals(state).isFetching);
-  const isChanging = useAppSelector(
-    (state) => selectDeleteItemFromCart(state).isFetching || selectUpdateCartItem(state).isFetching,
+  const isBusy = useAppSelector((state) =>
+    [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
   );
 
   useOutcome(getCart, {
@@ -42,44 +49,7 @@ export function useCart() {
       ),
   });
 
-  return {
-    cart,
-    sections,
-    // The load is mostly over in a moment: a busy sign would only flicker.
-    isBusy: isChanging || (isLoading && !hasJustOpened),
-    answer: totals ? "known" : answer,
-    loadAgain() {
-      setAnswer("awaited");
-      load();
-    },
-  };
-}
-
-const MOMENT_MS = 200;
-
-/** Begins each visit with a load, and tells whether that was a moment ago. */
-function useVisit(load: () => void): boolean {
-  const [hasJustOpened, setJustOpened] = useState(true);
-  useFocusEffect(
-    useCallback(() => {
-      setJustOpened(true);
-      const timer = setTimeout(() => setJustOpened(false), MOMENT_MS);
-      GTMGateway.sendScreenViewEvent("CartScreen");
-      load();
-      // Points are spent in the checkout only. A guest has none to take back.
-      CheckoutRepository.create()
-        .applyLoyaltyPoint(false)
-        .catch(() => {});
-      return () => clearTimeout(timer);
-    }, [load]),
-  );
-  return hasJustOpened;
-}
-
-/** Whether the back end has told what is in the cart. Until then it must not pass for an empty one. */
-function useAnswer() {
-  const state = useState<"awaited" | "known" | "failed">("awaited");
-  const [, setAnswer] = state;
+  const [answer, setAnswer] = useState<"awaited" | "known" | "failed">("awaited");
   useOutcome(getCartTotals, {
     success: () => setAnswer("known"),
     error: ({ status }) => {
@@ -88,5 +58,16 @@ function useAnswer() {
       else if (SessionListener.getInstance().hasResolved) setAnswer("known");
     },
   });
-  return state;
+
+  return {
+    cart,
+    sections,
+    isBusy,
+    /** Whether the back end has told what is in the cart: without that it would pass for an empty one. */
+    answer: totals ? "known" : answer,
+    loadAgain() {
+      setAnswer("awaited");
+      load();
+    },
+  };
 }
