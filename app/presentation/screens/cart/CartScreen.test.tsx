@@ -3,7 +3,7 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { Routes } from "../../../config/Routes";
-import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { refusal, settled, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/CartHelper";
 import { CustomerHelper } from "../../../domain/CustomerHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -91,12 +91,4 @@ test("removing all sold-out lines doesn't lead to the checkout", async () => {
   await press("Hapus Semua", "HAPUS");
   expect(sent(changes)).toHaveLength(2);
   expect(routeShown()).toBe(Routes.Cart);
-});
-
-test("a cart that can't be loaded doesn't pass for an empty one", async () => {
-  const totals = inTurn(refusal(500), refusal(500), { items: [onSale] });
-  await openCart(false, [], { "GET rest/V2/guest-carts/g1/totals": totals });
-  expect(screen.queryByText(/masih kosong/)).toBeNull();
-  await press("Coba Lagi", "Coba Lagi");
-  expect(screen.getByText("Blus")).toBeVisible();
 });

@@ -8,7 +8,6 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { openCatalogListing, pushListing } from "../../../integrations/openListing";
 import { selectStoreConfig } from "../../../state/general";
 import { Loading } from "../../components/Loading";
-import { PageFailure } from "../../components/PageFailure";
 import { appColor } from "../../theme/appColor";
 import { appDimension } from "../../theme/appDimension";
 import { CartPromoView } from "./CartPromoView";
@@ -27,20 +26,12 @@ import { useCartScroll } from "./useCartScroll";
 const screenName = "cartScreen";
 
 export function CartScreen() {
-  const { cart, sections, isBusy, answer, loadAgain } = useCart();
+  const { cart, sections, isBusy } = useCart();
   const changes = useCartChanges(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
   const { scrollView, onLayout, refresh } = useCartScroll(getOutOfStockList(sections).length > 0);
   const hasLines = sections.length > 0;
-
-  if (answer !== "known") {
-    return (
-      <View style={styles.screen}>
-        {answer === "failed" ? <PageFailure onRetry={loadAgain} /> : <Loading notFull loading />}
-      </View>
-    );
-  }
   return (
     <View style={styles.screen}>
       <ScrollView
