@@ -85,21 +85,6 @@ journey(
   },
 );
 
-journey("Another colour goes into the cart beside the first", async ({ page, requests }) => {
-  const { product, first, second } = findUneven();
-  const size = first.sizes.find((one) => second.sizes.includes(one));
-  await page.goto(`/product/${product.id}`);
-  await add(page).click();
-  await option(page, size?.label ?? "").click();
-  await page.getByRole("button", { name: "Pilih", exact: true }).click();
-  await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
-  await page.getByRole("radio", { name: `Warna ${second.label}` }).click();
-  await Promise.all([page.waitForResponse(/totals/), add(page).click()]);
-  assert.equal((await requests("POST", "rest/V1/guest-carts/")).length, 2);
-  await add(page).click();
-  await page.getByText("2 Produk").waitFor();
-});
-
 journey("A refused product leaves the way into the cart open", async ({ page, next }) => {
   const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   await page.goto(`/product/${product?.id}`);

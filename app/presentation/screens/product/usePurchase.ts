@@ -4,7 +4,7 @@ import { useAppSelector } from "../../../data/store";
 import { useRequest } from "../../../data/useOutcome";
 import { cartItemToAdd } from "../../../domain/cartItemToAdd";
 import type { ProductRecord } from "../../../domain/Product";
-import { hasOptions, type ProductChoice } from "../../../domain/productOptions";
+import { hasOptions } from "../../../domain/productOptions";
 import { addItemToCart, selectAddItemToCart } from "../../../state/cart";
 import { DropDownHolder } from "../../components/DropDownHolder";
 import { openCart } from "../../components/openCart";
@@ -19,31 +19,30 @@ type Origin = { categoryTitle?: string; screenName?: string };
 export function usePurchase(product: ProductRecord, options: ProductOptions, { categoryTitle, screenName }: Origin) {
   const { choice, isComplete, colorLabel, sizeLabel, priced } = options;
   const [isSheetOpen, setSheetOpen] = useState(false);
-  // For what is in the cart the button leads there; another colour or size can be added beside it.
-  const [added, setAdded] = useState<ProductChoice>();
-  /** Confirmed in the sheet: for this choice the button also names the cart. */
-  const [confirmed, setConfirmed] = useState<ProductChoice>();
+  /** Confirmed in the sheet: the button now names the cart. */
+  const [isConfirmed, setConfirmed] = useState(false);
+  const [isAdded, setAdded] = useState(false);
   const [isSent, setSent] = useState(false);
   // A sign-out can end the request without an outcome.
   const isFetching = useAppSelector((state) => selectAddItemToCart(state).isFetching);
 
   useFocusEffect(
     useCallback(() => {
-      setConfirmed(undefined);
-      setAdded(undefined);
+      setConfirmed(false);
+      setAdded(false);
     }, []),
   );
 
   const send = useRequest(addItemToCart, {
     success: () => {
       setSent(false);
-      setAdded(choice);
+      setAdded(true);
       reportAdded(product, priced, categoryTitle);
       Toast.showSuccessMessage(getString("addToCartSuccess"));
     },
     error: ({ message }) => {
       setSent(false);
-      setConfirmed(undefined);
+      setConfirmed(false);
       DropDownHolder.showErrorAlert(message);
     },
   });
@@ -63,9 +62,9 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
     isSheetOpen,
     openSheet,
     dismissSheet: () => setSheetOpen(false),
-    leadsToCart: confirmed === choice,
+    leadsToCart: isConfirmed,
     pressButton() {
-      if (confirmed === choice || added === choice) openCart(screenName);
+      if (isConfirmed || isAdded) openCart(screenName);
       else if (!hasOptions(product) || isComplete) add("ATC on PDP");
       else {
         openSheet();
@@ -74,13 +73,13 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
     },
     confirmSheet() {
       setSheetOpen(false);
-      setConfirmed(choice);
+      setConfirmed(true);
       add("ATC on PDP - Pop Up");
     },
     /** By its own cross, which also begins anew with the button. */
     closeSheet() {
       setSheetOpen(false);
-      setConfirmed(undefined);
+      setConfirmed(false);
     },
   };
 }
