@@ -61,30 +61,6 @@ journey("A guest picks colour and size, and finds that piece in the cart", async
   await add(page).waitFor();
 });
 
-journey(
-  "A double tap on a product opens its page and nothing beyond, and one on a cross closes its pictures",
-  async ({ page }) => {
-    const doubleTap = async (x: number, y: number) => {
-      await page.touchscreen.tap(x, y);
-      await page.waitForTimeout(120);
-      await page.touchscreen.tap(x, y);
-      await page.waitForTimeout(500);
-    };
-    const cross = page.getByRole("button", { name: "Tutup" });
-
-    await page.goto("/category/30111");
-    await page.getByText("30 Produk").waitFor();
-    await doubleTap(100, 250);
-    await add(page).waitFor();
-    assert.equal(await cross.count(), 0);
-
-    await page.touchscreen.tap(100, 250);
-    await cross.waitFor();
-    await doubleTap(28, 60);
-    assert.equal(await cross.count(), 0);
-  },
-);
-
 journey("A refused product leaves the way into the cart open", async ({ page, next }) => {
   const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   await page.goto(`/product/${product?.id}`);

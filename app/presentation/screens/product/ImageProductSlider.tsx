@@ -1,5 +1,4 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { memo, useCallback, useRef } from "react";
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -14,21 +13,10 @@ type Props = { imageUrls: string[]; productName?: string };
 
 const WIDTH = getWindowWidth();
 const HEIGHT = 512;
-const DOUBLE_TAP_MS = 350;
 
 /** The pictures of a product, one at a time and round and round. A tap shows them on the whole screen. */
 export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, productName = "" }: Props) {
-  const shownAt = useRef(0);
-  useFocusEffect(
-    useCallback(() => {
-      shownAt.current = Date.now();
-    }, []),
-  );
-  const open = () => {
-    // The second tap on a product's card, or on the cross of the full screen, lands here: neither means the picture.
-    if (Date.now() - shownAt.current < DOUBLE_TAP_MS) return;
-    NavigationController.navigate(Routes.ProductFullImage, { imageUrls });
-  };
+  const open = () => NavigationController.navigate(Routes.ProductFullImage, { imageUrls });
   if (imageUrls.length === 0) {
     return (
       <Touchable accessibilityLabel={productName} pressedOpacity={1} style={styles.slider} onPress={open}>
