@@ -71,7 +71,8 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
     title: "sizeGuide",
   },
   [Routes.FullReviewProduct]: { screen: later, header: HeaderHelper.makeAuthenHeader },
-  [Routes.FilterGroup]: { screen: later, header: filterHeader },
+  // Its own page will stand without a header; the empty one needs a way back.
+  [Routes.FilterGroup]: { screen: later, header: () => HeaderHelper.makeBasicHeader("Filter Berdasarkan") },
   [Routes.FilterLevelTwoScreen]: { screen: later, header: filterHeader },
   [Routes.FilterLevelThreeScreen]: { screen: later, header: filterHeader },
   [Routes.SearchGlobal]: { screen: later },
