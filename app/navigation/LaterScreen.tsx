@@ -1,7 +1,18 @@
 import { StyleSheet, View } from "react-native";
+import { TextPrimary } from "../presentation/components/TextPrimary";
 import { appColor } from "../presentation/theme/appColor";
+import { appDimension } from "../presentation/theme/appDimension";
+import { getString } from "../presentation/theme/getString";
 
-/** An empty page under its header, for routes whose screen is still to come. */
-export const LaterScreen = () => <View style={styles.page} />;
+/** For routes whose screen is still to come. */
+export const LaterScreen = () => (
+  <View style={styles.page}>
+    <TextPrimary fontSize={appDimension.Font.Medium} color={appColor.Hex.Hex777777}>
+      {getString("pageNotReady")}
+    </TextPrimary>
+  </View>
+);
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: appColor.White },
+});

@@ -665,6 +665,7 @@ export const appString = {
   Hapus_Semua: "Hapus Semua",
   Filter_Terpilih: "Filter Terpilih",
   pageNotLoaded: "Halaman ini belum bisa dimuat. Periksa koneksi internet kamu, lalu coba lagi.",
+  pageNotReady: "Halaman ini segera hadir.",
   notDone: "Belum berhasil. Periksa koneksi internet kamu, lalu coba lagi.",
   tryAgain: "Coba Lagi",
   noProducts: "Belum ada produk yang cocok. Coba kategori lain atau kurangi filternya.",

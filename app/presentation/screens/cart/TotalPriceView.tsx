@@ -18,7 +18,7 @@ export const TotalPriceView = memo(function TotalPriceView({ cart, callback }: P
   const tax = `(${getString("includeVAT")})`;
   return (
     <View style={styles.bar}>
-      <View>
+      <View style={styles.total}>
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
           {total}
         </TextPrimary>
@@ -42,10 +42,12 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
+    gap: appDimension.Spacing.Medium,
     height: 75,
     paddingHorizontal: appDimension.Spacing.Large,
     paddingBottom: DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0,
     backgroundColor: appColor.White,
   },
+  total: { flexShrink: 1 },
   button: { paddingHorizontal: appDimension.Spacing.LargeXX },
 });
