@@ -8,6 +8,7 @@ import type { Drawing } from "../theme/Drawing";
 import { getString } from "../theme/getString";
 import { BaseText } from "./BaseText";
 import { BottomSheet } from "./BottomSheet";
+import { bottomPanel } from "./bottomPanel";
 import { FilterAndSortView, type SortProps } from "./FilterAndSortView";
 import { Touchable } from "./Touchable";
 import { useSortOptions } from "./useSortOptions";
@@ -62,6 +63,7 @@ function Half({ icon: Icon, label, onPress, children }: HalfProps) {
 
 const styles = StyleSheet.create({
   bar: {
+    ...bottomPanel,
     position: "absolute",
     left: 0,
     right: 0,
@@ -70,10 +72,6 @@ const styles = StyleSheet.create({
     paddingBottom: DeviceHelper.bottomSpace(),
     flexDirection: "row",
     alignItems: "center",
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: appColor.White,
-    boxShadow: "0 -2px 8px rgba(0, 0, 0, 0.12)",
   },
   half: {
     flex: 1,

@@ -7,6 +7,7 @@ import { ProductHelper } from "../../../domain/ProductHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { openCatalogListing, pushListing } from "../../../integrations/openListing";
 import { selectStoreConfig } from "../../../state/general";
+import { bottomPanel } from "../../components/bottomPanel";
 import { Loading } from "../../components/Loading";
 import { appColor } from "../../theme/appColor";
 import { appDimension } from "../../theme/appDimension";
@@ -99,11 +100,8 @@ const styles = StyleSheet.create({
   summary: { marginBottom: 0 },
   promo: { marginHorizontal: Large },
   bar: {
+    ...bottomPanel,
     marginTop: -Large,
     paddingTop: Large,
-    borderTopLeftRadius: Large,
-    borderTopRightRadius: Large,
-    backgroundColor: appColor.White,
-    boxShadow: "0 -2px 8px rgba(0, 0, 0, 0.1)",
   },
 });

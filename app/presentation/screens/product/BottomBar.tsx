@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { bottomPanel } from "../../components/bottomPanel";
 import { TextPrimary } from "../../components/TextPrimary";
 import { Touchable } from "../../components/Touchable";
 import { appColor } from "../../theme/appColor";
@@ -42,6 +43,7 @@ const notch = DeviceHelper.hasNotch() ? 15 : 0;
 
 const styles = StyleSheet.create({
   bar: {
+    ...bottomPanel,
     position: "absolute",
     left: 0,
     right: 0,
@@ -52,10 +54,6 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: appDimension.Spacing.Medium,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: appColor.White,
-    boxShadow: "0 -2px 8px rgba(0, 0, 0, 0.12)",
   },
   pill: {
     flex: 1,
