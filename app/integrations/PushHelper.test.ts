@@ -11,6 +11,7 @@ jest.mock("../gateway/NavigationController", () => ({
   NavigationController: { navigate: jest.fn(), push: jest.fn(), popToTop: jest.fn() },
 }));
 const { navigate, push } = jest.mocked(NavigationController);
+jest.mock("../platform/afterInteractions", () => ({ afterInteractions: (work: () => void) => work() }));
 
 const brands = [
   { value: "7", label: "Rumah D'Or" },
@@ -111,6 +112,7 @@ test("a guest who signs in goes on to where the link led", async () => {
 test.each([
   ["category/12?utm_source=ig", Routes.ProductListing, { catId: 12 }],
   ["category/brand/12", Routes.ProductListing, { catId: 12 }],
+  ["category/", Routes.ProductListing, { catId: 0 }],
   ["brand/rumah_d_or", Routes.ProductListing, { nameCategory: "Rumah D'Or" }],
   ["product/9?utm_campaign=cart", Routes.ProductDetail, { productItem: { id: 9 } }],
   ["terms/termcondition/privacy", Routes.PrivacyPolicy],

@@ -43,7 +43,9 @@ export const keyOpeners = {
 export function openKey(key: string, openers: KeyOpeners = keyOpeners): unknown {
   const { page } = parseLink(key);
   const word = Object.keys(openers).find((word) => page.includes(word));
-  return word && openers[word]?.(page.split("/").at(-1) ?? "");
+  const id = page.split("/").at(-1) ?? "";
+  // "category" and "category/" name none.
+  return word && openers[word]?.(id === word ? "" : id);
 }
 
 export const openBrandListing = (nameCategory: string, brandValue: { label: string; value: string }) =>

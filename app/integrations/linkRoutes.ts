@@ -9,6 +9,7 @@ import { LocationHelper } from "../domain/LocationHelper";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
+import { afterInteractions } from "../platform/afterInteractions";
 import { findValue } from "./attributionLink";
 import { findBrand, loadLabels } from "./findBrand";
 import { keyOpeners } from "./linkKeys";
@@ -140,7 +141,11 @@ async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
     show({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
-    MemoryGateway.set("LoadCMSDeepLink", true);
-    MainNavigator.openCMSPage(id);
+    // As soon as the shopper is known the home page is asked for again, and would take this page's place.
+    await CustomerHelper.checkSignedIn();
+    afterInteractions(() => {
+      MemoryGateway.set("LoadCMSDeepLink", true);
+      MainNavigator.openCMSPage(id);
+    });
   }
 }
