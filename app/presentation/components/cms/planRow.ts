@@ -12,7 +12,6 @@ export type RowForm = {
   isRecentProducts?: boolean;
   /** Layout of the pictures, such as "PromoBanner". */
   imageId?: string;
-  imageHeight?: number;
 };
 
 export type Size = { width: number; height: number };
@@ -110,9 +109,9 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
   function planImage(node: PageNode, columns: number, columnWidth: number): Drawn {
     const isFullWidth = isDynamicBlock || WIDE_IMAGES.includes(imageId);
     const isColumn = columns !== 1;
-    const usual = form.imageHeight || (isColumn ? window / 1.5 : (300 * columnWidth) / 654);
     // Pictures of three columns have the shape of those in two.
-    const height = isColumn ? ((usual - CAPTION_SHARE) * columnWidth) / widthOf(2) : usual;
+    const columnHeight = ((window / 1.5 - CAPTION_SHARE) * columnWidth) / widthOf(2);
+    const height = isColumn ? columnHeight : (300 * columnWidth) / 654;
     const size = { width: isFullWidth ? window : columnWidth, height };
     if (imageId === "PromoBanner") size.height = (227 * window) / 671;
     if (isDynamicBlock || imageId === "Reward") size.height = (49 * window) / 375;

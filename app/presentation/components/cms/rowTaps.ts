@@ -12,7 +12,7 @@ import { getListChidren } from "./planRow";
 import { sendSelectPromotion } from "./promotionEvents";
 
 export const openProduct = (productItem: ProductRecord) =>
-  NavigationController.push(Routes.ProductDetail, { productItem, shouldLoadChildren: true });
+  NavigationController.push(Routes.ProductDetail, { productItem });
 
 export function openImage(node: PageNode, row: PageNode): void {
   MemoryGateway.set("StaticDivisi", false);

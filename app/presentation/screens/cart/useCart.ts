@@ -23,7 +23,7 @@ export function useCart() {
     useCallback(() => {
       GTMGateway.sendScreenViewEvent("CartScreen");
       for (const load of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(load());
-      // Points are spent in the checkout only. A guest has none to take back.
+      // Points are spent in the checkout only. The back end refuses a guest, who has none.
       CheckoutRepository.create()
         .applyLoyaltyPoint(false)
         .catch(() => {});

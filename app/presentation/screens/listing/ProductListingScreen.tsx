@@ -58,13 +58,13 @@ function Listing({ params }: { params: ListingParams }) {
   const isBusy = useLasting(isLoading);
   const isFiltering = useRef(false);
 
-  const loadAll = (as?: "reloading") => {
+  const loadAll = (next = state, as?: "reloading") => {
     // A search of the whole shop has none.
-    if (Number(state.categoryId) > 0) loadCategory(String(state.categoryId));
-    load(state, as);
+    if (Number(next.categoryId) > 0) loadCategory(String(next.categoryId));
+    load(next, as);
   };
   useReturn(loadAll, () => {
-    loadAll(params.isFiltered && isFiltering.current ? "reloading" : undefined);
+    loadAll(state, params.isFiltered && isFiltering.current ? "reloading" : undefined);
     isFiltering.current = false;
   });
 
@@ -117,7 +117,7 @@ function Listing({ params }: { params: ListingParams }) {
         }
         footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onMore={loadMore} />}
         // The filter screen leaves its choice among the parameters.
-        onRefresh={() => load(openingState({ ...params, selectedFilter: undefined }))}
+        onRefresh={() => loadAll(openingState({ ...params, selectedFilter: undefined }))}
       />
       <SortAndFilterBar
         sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}

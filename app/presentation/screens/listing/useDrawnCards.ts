@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 
 /** From the first one up to, but without, the second one. */
-export type Range = { from: number; to: number };
+type Range = { from: number; to: number };
 
 /**
  * Which cards of a long grid to draw: those in the window and `ahead` more on both sides. The range follows the shopper

@@ -11,7 +11,7 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 
-export const SCREEN_NAME = "Product Detail Screen";
+const SCREEN_NAME = "Product Detail Screen";
 
 const SOURCES: Record<string, string> = {
   [Routes.CatalogStack]: "Category",
