@@ -13,13 +13,11 @@ type Listing = { nameCategory: string; isFlashSale: boolean; isFromBanner: boole
 /** Switches tabs, and follows the links that menus, pages and banners carry. */
 export const MainNavigator = {
   openHomeStack: () => NavigationController.navigate(Routes.HomeStack),
-  openHomeStackThenReset: () => NavigationController.navigate(Routes.HomeStack),
   openCatalogStack: () => NavigationController.navigate(Routes.CatalogStack),
   openPromoStack: () => NavigationController.navigate(Routes.PromoStack),
   openMoreStack: () => NavigationController.navigate(Routes.MoreStack),
   openBrandStack: () => NavigationController.navigate(Routes.BrandStack),
-  /** From a button inside a screen: the cart offers the way back. */
-  openCartStack: () => NavigationController.navigate(Routes.cartStack, { isTabSelected: false }),
+  /** The cart then has no way back. Buttons inside a screen use `openCart`. */
   openTabCartStack: () => NavigationController.navigate(Routes.cartStack, { isTabSelected: true }),
 
   /** The page shows in the home page's place. */

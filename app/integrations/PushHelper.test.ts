@@ -128,7 +128,7 @@ test.each([
   expect(place()[1] ?? {}).toMatchObject(params);
 });
 
-test("a link leaves its campaign behind, an advertisement opens once, and a listing can open on top of another", () => {
+test("a link leaves its campaign behind, and an advertisement opens once", () => {
   open();
   PushHelper.handDeepLink("cat=3&utm_campaign=diskon50%&code=5a&store=12", true);
   expect(MemoryGateway.get("utm_params")).toEqual({
@@ -139,6 +139,7 @@ test("a link leaves its campaign behind, an advertisement opens once, and a list
     code_value: 5,
     ref_value: "",
   });
+  navigate.mockClear();
   PushHelper.handDeepLink("forgotpassword");
   PushHelper.handDeepLink("forgotpassword");
   expect(navigate).toHaveBeenCalledTimes(1);

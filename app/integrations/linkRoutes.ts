@@ -112,7 +112,8 @@ async function openBrandOfList({ page, query }: Link, show: Listing): Promise<vo
 async function openQuery({ text, query }: Link, show: Listing): Promise<void> {
   // A pair without a value was cut off on its way.
   if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
-  await loadLabels();
+  // The listing needs the brand's name for its title only.
+  if (query.brand) await loadLabels().catch(() => {});
   openQueryListing(query, {}, show);
 }
 
