@@ -8,7 +8,7 @@ import { appDimension } from "../../theme/appDimension";
 import { appImage } from "../../theme/appImage";
 import { getString } from "../../theme/getString";
 
-type Props = { cart?: CartRecord | null; onPromoPress?: () => void };
+type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 
 const { CartVoucherIconSVG, CartVoucherGreenIconSVG, ChevronRightSVG } = appImage.Icons;
 const GREEN = appColor.Hex.Hex11B443;
@@ -20,7 +20,7 @@ export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }:
   const discount = `${getString("discount")} `;
   const used = `${count} ${getString("promoUse")}`;
   return (
-    <Touchable style={[styles.row, count > 0 && styles.used]} disabled={!onPromoPress} onPress={onPromoPress}>
+    <Touchable style={[styles.row, count > 0 && styles.used]} onPress={onPromoPress}>
       {count > 0 ? <CartVoucherGreenIconSVG /> : <CartVoucherIconSVG />}
       <View style={styles.texts}>
         {count > 0 ? (

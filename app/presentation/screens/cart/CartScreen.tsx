@@ -8,9 +8,11 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { openCatalogListing, pushListing } from "../../../integrations/openListing";
 import { selectStoreConfig } from "../../../state/general";
 import { bottomPanel } from "../../components/bottomPanel";
+import { DropDownHolder } from "../../components/DropDownHolder";
 import { Loading } from "../../components/Loading";
 import { appColor } from "../../theme/appColor";
 import { appDimension } from "../../theme/appDimension";
+import { getString } from "../../theme/getString";
 import { CartPromoView } from "./CartPromoView";
 import { CartQuestionView } from "./CartQuestionView";
 import { CartSectionView } from "./CartSectionView";
@@ -67,7 +69,7 @@ export function CartScreen() {
       {hasLines && (
         <View style={styles.bar}>
           <View style={styles.promo}>
-            <CartPromoView cart={cart} />
+            <CartPromoView cart={cart} onPromoPress={announceVouchers} />
           </View>
           <TotalPriceView cart={cart} callback={changes.checkOut} />
         </View>
@@ -77,6 +79,9 @@ export function CartScreen() {
     </View>
   );
 }
+
+/** Choosing vouchers is still to come. */
+const announceVouchers = () => DropDownHolder.showInfoAlert(getString("pageNotReady"), getString("selectVoucher"));
 
 const openProduct = (productItem: ProductRecord) =>
   NavigationController.push(Routes.ProductDetail, { productItem, screenName });
