@@ -69,7 +69,7 @@ export const productEpics = {
       const shown = listing({ ...rest, items: ids.length > 0 ? items : [] });
       return [product.getProductFromCatId.success(shown, { isAppend: isMore, canLoadMore })];
     },
-    { policy: "latest-wins" },
+    { policy: "latest-choice" },
   ),
 };
 
