@@ -88,7 +88,7 @@ export const product = feature("catalogReducers.productReducers", {
       },
     },
   ).takes((productId: Id, currentPage: number, pageSize: number) => ({ productId, currentPage, pageSize })),
-  addProductReviews: request<{ productId: Id; contentReview: NewReview }, ProductReviewsModel>(
+  addProductReviews: memberRequest<{ productId: Id; contentReview: NewReview }, ProductReviewsModel>(
     "ADD_PRODUCT_REVIEWS",
     "addProductReviewsReducer",
   ).takes((productId: Id, contentReview: NewReview) => ({ productId, contentReview })),
