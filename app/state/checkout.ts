@@ -25,7 +25,8 @@ export const checkout = feature("checkoutReducers", {
     "SET_PAYMENT_INFORMATION",
     "setPaymentInformationReducer",
   ),
-  placeOrder: memberRequest<OrderPlacement, OrderId>("PLACE_ORDER", "placeOrderReducer"),
+  /** It also asks where the order of `orderId` is paid later. */
+  placeOrder: memberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
   estimateShippingMethods: memberRequest<{ address: object }, ShippingMethod[]>(
     "ESTIMATE_SHIPPING_METHODS",
     "estimateShippingMethodsReducer",
@@ -63,8 +64,8 @@ export const {
 } = checkout.creators;
 export const clearTotalInformation = calculateTotalsInformation.reset;
 
-/** The address of the pay-later service stays in no slice. */
-export const getAtomeUrl = request<{ orderId: OrderId; email?: string }, string>("GET_ATOME_URL");
+/** Where an order is paid later. `placeOrder` asks for it, and it stays in no slice. */
+export const getAtomeUrl = request<void, string>("GET_ATOME_URL");
 
 export const {
   getPaymentMethods: selectGetPaymentMethods,

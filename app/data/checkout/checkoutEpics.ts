@@ -1,5 +1,5 @@
 import * as checkout from "../../state/checkout";
-import { flow } from "../flow";
+import { flow, specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
 
@@ -22,5 +22,8 @@ export const checkoutEpics = {
   ),
   getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
   placeOrderEpic: flow(checkout.placeOrder, repository.placeOrder),
-  getAtomeUrlEpic: flow(checkout.getAtomeUrl, ({ orderId, email }) => repository.getAtomeUrl(orderId, email)),
+  getAtomeUrlEpic: specialFlow(checkout.placeOrder, async ({ orderId = "", email }, { wait }) => {
+    const { success, failure } = checkout.getAtomeUrl;
+    return [await wait(repository.getAtomeUrl(orderId, email).then(success, failure))];
+  }),
 };
