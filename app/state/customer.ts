@@ -25,7 +25,7 @@ type FormFields = Record<string, string>;
 
 export const customer = feature("customerReducers", {
   signIn: request<Credentials, CustomerToken>("SIGN_IN", "signInReducer"),
-  // The three that answer with a text give the member's token itself.
+  // The social ways to sign in answer with the member's token itself.
   signInSocial: request<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer"),
   /** A reload only brings the record; otherwise all that depends on who is signed in follows. */
   getProfile: memberRequest<{ isReloadProfile: boolean }, Customer>("GET_PROFILE", "profileReducer").takes(
