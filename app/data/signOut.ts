@@ -19,6 +19,7 @@ const MEMBERS_ENTRIES = [
   MEMORY_GATEWAY.LINKING_GOPAY_URL,
   MEMORY_GATEWAY.GOPAY_AUTHCODE,
   MEMORY_GATEWAY.LINKING_OVO_DATA,
+  MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA,
 ];
 
 /** Makes a member a guest with a new cart. `navigate` leaves the screens that are for members. */

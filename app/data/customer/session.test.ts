@@ -1,4 +1,4 @@
-import { TokenType } from "../../config/Constants";
+import { MEMORY_GATEWAY, TokenType } from "../../config/Constants";
 import { CartHelper } from "../../domain/CartHelper";
 import { CustomerHelper } from "../../domain/CustomerHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -110,11 +110,14 @@ test.each([
   const { store, sent } = shop;
   store.dispatch(signIn(login));
   await settled();
+  const storage = new StorageGateway();
+  await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { checkoutAddress: { city: "Bandung" } });
   answers["GET rest/V1/customers/me"] = refusal(401);
   leave(shop);
   await settled();
 
   expect([CustomerHelper.isSignedIn(), await token()]).toEqual([false, null]);
+  expect(await storage.get(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA)).toBeNull();
   expect(selectCustomer(store.getState()).data).toBeUndefined();
   expect(selectGetWishlist(store.getState()).data).toBeUndefined();
   expect(sent(/guest-carts/)).toEqual([
