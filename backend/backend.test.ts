@@ -1,4 +1,7 @@
 import assert from "node:assert/strict";
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { after, beforeEach, test } from "node:test";
 import { createBackend } from "./createBackend.ts";
 import { sentRows } from "./routing.ts";
@@ -152,6 +155,20 @@ test("only member data is refused to those without a customer token", async () =
   assert.equal(await status("/rest/V2/carts/mine"), 401);
   assert.equal(await status("/rest/V1/promo/promos-content"), 200);
   assert.equal(await status("/rest/V2/account/get-pay-account-app/?authcode=null"), 200);
+});
+
+test("every address opens the page, but for missing files and those outside its folder", async () => {
+  const folder = mkdtempSync(join(tmpdir(), "page-"));
+  mkdirSync(join(folder, "web"));
+  writeFileSync(join(folder, "secret"), "secret");
+  writeFileSync(join(folder, "web", "index.html"), "page");
+  const shop = createBackend({ page: join(folder, "web") });
+  const open = async (url: string) => (await shop.inject({ url })).body;
+  for (const url of ["/", "/brands/a.html?p=1", "/promo/diskon50%", "/..%2fsecret"])
+    assert.equal(await open(url), "page");
+  for (const url of ["/_expo/old.js", "/rest/V1/none"]) assert.match(await open(url), /does not match/);
+  await shop.close();
+  rmSync(folder, { recursive: true });
 });
 
 test("payment pages lead back to the application by the links that it waits for", async () => {

@@ -30,6 +30,8 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
   const server = fastify({
     routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true, maxParamLength: 1000 },
     bodyLimit: 16 * 1024 * 1024,
+    // Browsers send a stray "%", as in "diskon50%", as it was typed.
+    rewriteUrl: ({ url = "/" }) => url.replace(/%(?![\da-f]{2})/gi, "%25"),
     forceCloseConnections: true,
   });
   let shop = openShop();

@@ -1,4 +1,4 @@
-// Serves the browser build: every path that is no file answers with the page, so that links open by address.
+// Serves the browser build: every path that may be a link answers with the page, so that links open by address.
 
 import { createReadStream, existsSync, statSync } from "node:fs";
 import { extname, join, normalize } from "node:path";
@@ -29,14 +29,18 @@ const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
 /** The bundler writes a digest of the contents into the names of what may be kept for ever. */
 const isLasting = (path: string) => /[.-][0-9a-f]{16,}\./.test(path);
 
-function fileFor(folder: string, { url }: FastifyRequest) {
+/** No link into the shop begins so. A script that is missing must fail: then the application asks for it again. */
+const isNoLink = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
+
+function fileFor(folder: string, { method, url }: FastifyRequest) {
+  if (method !== "GET" && method !== "HEAD") return undefined;
   const path = normalize(decodeURIComponent(url.split("?")[0] ?? ""));
   const file = join(folder, path);
-  return !path.includes("..") && isFile(file) ? file : join(folder, "index.html");
+  if (!path.includes("..") && isFile(file)) return file;
+  return isNoLink(path) ? undefined : join(folder, "index.html");
 }
 
-function sendPageFile(folder: string, request: FastifyRequest, reply: FastifyReply) {
-  const file = fileFor(folder, request);
+function sendFile(file: string, request: FastifyRequest, reply: FastifyReply) {
   const accepted = String(request.headers["accept-encoding"] ?? "");
   const encoding = encodings.find(([name, ending]) => accepted.includes(name) && isFile(file + ending));
   reply.type(types[extname(file)] ?? "application/octet-stream");
@@ -49,8 +53,8 @@ function sendPageFile(folder: string, request: FastifyRequest, reply: FastifyRep
 
 export function addPageFiles(server: FastifyInstance, folder: string) {
   server.setNotFoundHandler((request, reply) => {
-    const isPage = ["GET", "HEAD"].includes(request.method) && !/^\/+(rest|media|_control)\//.test(request.url);
-    if (isPage) return sendPageFile(folder, request, reply);
+    const file = fileFor(folder, request);
+    if (file) return sendFile(file, request, reply);
     return reply.code(404).send({ message: "Request does not match any route.", code: 0 });
   });
 }
