@@ -1,6 +1,7 @@
 // Makes the bundles named on the command line: `web` for the browser, `android` as Hermes bytecode.
 
 import { spawnSync } from "node:child_process";
+import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { brotliCompressSync, constants, gzipSync } from "node:zlib";
@@ -27,8 +28,19 @@ export function build(platform: Platform, folder = join(root, "dist", platform),
     env: { ...process.env, ...quietExpo },
   });
   if (done.status !== 0) throw new Error(`The ${platform} bundle could not be made.`);
-  if (platform === "web") readyForBrowsers(folder);
+  if (platform === "web") {
+    readyForBrowsers(folder);
+    writeFileSync(markFile(folder), settingsMark());
+  }
   return folder;
+}
+
+/** Written last: a build without it was broken off. It tells which settings stand in the scripts, but not their values. */
+const markFile = (folder: string) => join(folder, ".settings");
+
+function settingsMark() {
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
+  return createHash("sha256").update(JSON.stringify(settings.sort())).digest("hex");
 }
 
 /** Browsers that know it compile the scripts while they load them, not function by function when the page needs them. */
@@ -61,17 +73,20 @@ const sources = [
   "metro.config.cjs",
   "package-lock.json",
   "scripts/build.ts",
+  ...readdirSync(root).filter((name) => name.startsWith(".env")),
 ];
 
 /** The browser build in use; the setting WEB_BUILD names one that was made elsewhere. */
 export const webFolder = process.env.WEB_BUILD ?? join(root, "dist", "web");
 
-/** Makes the browser build when it is missing or older than what it is made of. */
+/** Makes the browser build when it is missing, older than what it is made of, or made with other settings. */
 export function buildWhenNeeded() {
   if (process.env.WEB_BUILD) return;
-  const page = join(webFolder, "index.html");
+  const mark = markFile(webFolder);
   const newest = Math.max(...sources.map((name) => newestChange(join(root, name))));
-  if (!existsSync(page) || statSync(page).mtimeMs < newest) build("web");
+  const isCurrent =
+    existsSync(mark) && statSync(mark).mtimeMs > newest && readFileSync(mark, "utf8") === settingsMark();
+  if (!isCurrent) build("web");
 }
 
 if (import.meta.main) {
