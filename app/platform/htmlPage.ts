@@ -26,18 +26,19 @@ addEventListener("click", (event) => {
 const style = (fill?: boolean) =>
   `img, video, iframe { max-width: 100%; height: auto; }${fill ? "" : " html { overflow-y: hidden; }"}`;
 
-/** The page with what the view needs at the head, where the page's own rules can still overrule the style. */
+/**
+ * The page with what the view needs before anything of its own: no script of the page can run before it is forbidden, and
+ * the page's own rules can still overrule the style. Browsers take what stands there for the beginning of the head.
+ */
 export function htmlPage({ html, fill, runScripts, baseAddress }: HtmlViewProps): string {
   const pass = Array.from(randomValues(16), (byte) => byte.toString(16)).join("");
-  const head = [
+  const additions = [
     !runScripts && `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${pass}'">`,
     `<meta name="viewport" content="width=device-width, user-scalable=no">`,
     baseAddress && `<base href="${encodeURI(baseAddress)}">`,
     `<style>${style(fill)}</style><script nonce="${pass}">${reporter}</script>`,
   ];
-  const additions = head.filter(Boolean).join("");
-  const ownHead = /<head(\s[^>]*)?>/i;
-  return ownHead.test(html) ? html.replace(ownHead, (tag) => tag + additions) : additions + html;
+  return html.replace(/^(?:\s*<!doctype[^>]*>)?/i, (doctype) => doctype + additions.filter(Boolean).join(""));
 }
 
 /** Messages of a page that runs its own scripts can hold anything. */
