@@ -81,6 +81,6 @@ export const settings = {
     bri: process.env.EXPO_PUBLIC_BANK_ACCOUNT_BRI || "000-000-0004",
   },
 
-  /** Where crash reports go; without it none are sent. */
+  /** The shop's account at the service that takes crash reports. */
   crashReportAddress: process.env.EXPO_PUBLIC_CRASH_REPORT_ADDRESS || "",
 };
