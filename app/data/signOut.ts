@@ -22,6 +22,12 @@ const MEMBERS_ENTRIES = [
   MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA,
 ];
 
+/** Removes what the device keeps of a member. */
+export function forgetMember(): void {
+  const storage = new StorageGateway();
+  for (const key of MEMBERS_ENTRIES) void attempt(() => storage.clear(key));
+}
+
 /** Makes a member a guest with a new cart. `navigate` leaves the screens that are for members. */
 export function signOut(navigate: () => void = () => {}): void {
   // Links that invite to register sign out first. Who has long been a guest keeps the cart.
@@ -31,14 +37,8 @@ export function signOut(navigate: () => void = () => {}): void {
   }
 
   CustomerHelper.setSignedIn(false);
-  const storage = new StorageGateway();
-  const steps = [
-    ...MEMBERS_ENTRIES.map((key) => () => storage.clear(key)),
-    navigate,
-    sessionEvents.signedOut,
-    socialLogin.facebookLogOut,
-    socialLogin.googleSignOut,
-  ];
+  forgetMember();
+  const steps = [navigate, sessionEvents.signedOut, socialLogin.facebookLogOut, socialLogin.googleSignOut];
   for (const step of steps) void attempt(step);
   CartHelper.resetCart();
   CustomerHelper.setUserCardNumber("");

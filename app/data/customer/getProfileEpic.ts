@@ -12,6 +12,7 @@ import { getWishlist } from "../../state/wishlist";
 import { takeGuestCartId } from "../cart/readCart";
 import { specialFlow, type Task } from "../flow";
 import { sessionEvents } from "../sessionEvents";
+import { forgetMember } from "../signOut";
 import { CustomerRepository } from "./CustomerRepository";
 
 /** Finds out whether the application runs for a member or a guest, and loads what either needs. */
@@ -46,12 +47,12 @@ function welcome(customer: Customer): Action[] {
 async function goOnWithout(error: APIError, wait: Task["wait"]): Promise<Action[]> {
   const storage = new StorageGateway();
   const stored = (key: string) => wait(storage.get(key).catch(() => null));
-  const isMember = error.status !== 401 && Boolean(await stored(TokenType.Customer));
-  if (isMember) {
-    CustomerHelper.setUserId((await stored(MEMORY_GATEWAY.USER_ID)) ?? "");
-  } else {
-    for (const key of [MEMORY_GATEWAY.USER_ID, TokenType.Customer]) void storage.clear(key).catch(() => {});
-  }
+  const hasToken = Boolean(await stored(TokenType.Customer));
+  const isMember = hasToken && error.status !== 401;
+  if (isMember) CustomerHelper.setUserId((await stored(MEMORY_GATEWAY.USER_ID)) ?? "");
+  else if (hasToken) forgetMember();
+  // A guest may be on the way back from a payment page: what is kept for that stays.
+  else void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
   CustomerHelper.setSignedIn(isMember);
   return [
     getProfile.failure(error),

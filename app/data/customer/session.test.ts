@@ -77,10 +77,13 @@ test.each([
   ["a member on a bad line stays one", refusal(503), true],
 ])("at start-up %s", async (_name, answer, isMember) => {
   const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": answer });
-  await new StorageGateway().saveString(TokenType.Customer, "C0");
+  const storage = new StorageGateway();
+  await storage.saveString(TokenType.Customer, "C0");
+  await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, "W0");
   store.dispatch(getProfile());
   await settled();
-  expect([CustomerHelper.isSignedIn(), await token()]).toEqual([isMember, isMember ? "C0" : null]);
+  const kept = [await token(), await storage.get(MEMORY_GATEWAY.GOPAY_AUTHCODE)];
+  expect([CustomerHelper.isSignedIn(), kept]).toEqual([isMember, isMember ? ["C0", "W0"] : [null, null]]);
 });
 
 test("a sign-in is not undone by the refusal of the load that started before it", async () => {
