@@ -1,5 +1,6 @@
 // Finds out what a picture's address means, and keeps what was drawn.
 
+import { Refusal } from "../answer.ts";
 import { brands } from "../catalog/brands.ts";
 import { campaignById, categoryById } from "../catalog/categories.ts";
 import { colors } from "../catalog/options.ts";
@@ -62,11 +63,15 @@ function forCategory(id: string | undefined, scene: typeof categoryBanner, width
   return category && scenePicture(scene(category), width);
 }
 
-export function drawPicture(path: string, wantedWidth?: number): Promise<Buffer> | undefined {
+function missing(): never {
+  throw new Refusal(404, "Gambar tidak ditemukan.");
+}
+
+export function drawPicture(path: string, wantedWidth?: number): Promise<Buffer> {
   const width = wantedWidth && Math.min(mostWidth, Math.max(16, Math.round(wantedWidth)));
   for (const [pattern, draw] of addresses) {
     const found = pattern.exec(path);
-    if (found) return kept(`${path}@${width ?? ""}`, () => draw(width, ...found.slice(1)));
+    if (found) return kept(`${path}@${width ?? ""}`, () => draw(width, ...found.slice(1)) ?? missing());
   }
-  return undefined;
+  return missing();
 }

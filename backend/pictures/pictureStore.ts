@@ -30,15 +30,11 @@ async function readOrDraw(file: string, draw: () => Promise<Buffer>) {
   return picture;
 }
 
-export function kept(name: string, draw: () => Promise<Buffer> | undefined): Promise<Buffer> | undefined {
+export function kept(name: string, draw: () => Promise<Buffer>): Promise<Buffer> {
   const known = memory.get(name);
   if (known) return known;
   const file = join(folder, `${createHash("sha1").update(name).digest("hex")}.png`);
-  const picture = readOrDraw(file, async () => {
-    const drawn = draw();
-    if (!drawn) throw new Error(`No picture is called ${name}.`);
-    return drawn;
-  });
+  const picture = readOrDraw(file, draw);
   memory.set(name, picture);
   picture.catch(() => memory.delete(name));
   const oldest = memory.keys().next().value;
