@@ -80,7 +80,7 @@ export function articlePage(file: string): string | undefined {
   if (!article) return undefined;
   return `<!doctype html>
 <html lang="id"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${article.name}</title>
+<title>${article.name}</title><link rel="stylesheet" href="/css2">
 <style>body{font:16px/1.6 Poppins,system-ui;margin:0;color:#222}article{padding:0 20px 40px}img{width:100%;border-radius:16px}</style>
 </head><body>
 <div class="header-title__mobile">Kelvanti</div><div class="page-header">Menu</div><div class="breadcrumbs">Beranda / Blog</div>
