@@ -6,12 +6,13 @@ import { quietExpo, root } from "./build.ts";
 const pagePort = Number(process.env.PORT) || 8080;
 const backendPort = pagePort + 1;
 
+// First, because it ends the command when its port is taken.
+process.env.PORT = String(backendPort);
+process.argv.push("--control", "--page-address", `http://localhost:${pagePort}`);
+await import("../backend/start.ts");
+
 spawn("npx", ["--no-install", "expo", "start", "--web", "--port", String(pagePort)], {
   cwd: root,
   stdio: "inherit",
   env: { ...process.env, ...quietExpo, EXPO_PUBLIC_STAND_IN_ADDRESS: `http://localhost:${backendPort}` },
 }).on("exit", (code) => process.exit(code ?? 0));
-
-process.env.PORT = String(backendPort);
-process.argv.push("--control", "--page-address", `http://localhost:${pagePort}`);
-await import("../backend/start.ts");
