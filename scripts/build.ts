@@ -39,8 +39,12 @@ export function build(platform: Platform, folder = join(root, "dist", platform),
 const markFile = (folder: string) => join(folder, ".settings");
 
 function settingsMark() {
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
-  return createHash("sha256").update(JSON.stringify(settings.sort())).digest("hex");
+  const given = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
+  const files = readdirSync(root).filter((name) => name.startsWith(".env"));
+  const texts = files.map((name) => readFileSync(join(root, name), "utf8"));
+  return createHash("sha256")
+    .update(JSON.stringify([given.sort(), texts]))
+    .digest("hex");
 }
 
 /** Browsers that know it compile the scripts while they load them, not function by function when the page needs them. */
@@ -73,7 +77,6 @@ const sources = [
   "metro.config.cjs",
   "package-lock.json",
   "scripts/build.ts",
-  ...readdirSync(root).filter((name) => name.startsWith(".env")),
 ];
 
 /** The browser build in use; the setting WEB_BUILD names one that was made elsewhere. */
