@@ -9,7 +9,8 @@ type Name = {
   text: string;
   weight?: number;
   width?: number;
-  height?: number /** The mark's size. */;
+  height?: number;
+  /** The mark's size. */
   on?: [number, number];
 };
 

@@ -2,7 +2,12 @@
 
 import { crc32, deflateSync } from "node:zlib";
 
-export type Pixels = { width: number; height: number /** Four bytes a pixel. */; data: Buffer };
+export type Pixels = {
+  width: number;
+  height: number;
+  /** Four bytes a pixel. */
+  data: Buffer;
+};
 
 type Color = { value: number; count: number };
 
