@@ -128,10 +128,11 @@ export const catalogAnswers = {
     // The application takes 0 for unknown and only less for sold out.
     return { qty: (variantBySku(sku)?.stock ?? product.stock) || -1 };
   },
+  /** For the product's own page, which shows them as wide as the phone and larger. */
   GetProductImageById: ({ params, origin }) => {
     const id = numberOf(params.productId);
     const product = productById(id);
     if (!product) return [];
-    return picturesOf(product, variantById(id)?.color).map((file) => pictureAddress(origin, file));
+    return picturesOf(product, variantById(id)?.color).map((file) => `${pictureAddress(origin, file)}?width=860`);
   },
 } satisfies Answers;
