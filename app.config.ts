@@ -18,7 +18,7 @@ const config: ExpoConfig = {
   orientation: "portrait",
   platforms: ["android", "ios", "web"],
   icon: "./app/presentation/theme/assets/image/logo/kelvanti_icon.png",
-  android: { package: applicationId },
+  android: { package: applicationId, permissions: ["android.permission.POST_NOTIFICATIONS"] },
   ios: { bundleIdentifier: applicationId, supportsTablet: true },
   web: { bundler: "metro", output: "single" },
   updates: certificate
