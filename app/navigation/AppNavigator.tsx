@@ -16,7 +16,7 @@ export const AppNavigator = memo(function AppNavigator() {
     <Tabs.Navigator
       backBehavior="history"
       screenOptions={{ headerShown: false }}
-      // Back, too, leads to another tab, which is then the one to light.
+      // The bar lights the tab that was recorded last. Back, too, leads to another one.
       screenListeners={({ route }) => ({ focus: () => dispatch(selectTabBar(route.name)) })}
       tabBar={({ state }) => <AppTabBar state={state} />}
     >

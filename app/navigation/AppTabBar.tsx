@@ -67,7 +67,6 @@ const TABS: Tab[] = [
   },
 ];
 
-/** The lit tab is the one that was recorded last, which need not be the one that shows. */
 export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   const dispatch = useAppDispatch();
   const selectedStack = useAppSelector(selectSelectTabBar).data ?? Routes.HomeStack;

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { memo, type Ref, useEffect, useImperativeHandle, useMemo, useRef } from "react";
+import { memo, type Ref, useEffect, useMemo, useRef } from "react";
 import { type FlatList, StyleSheet } from "react-native";
 import type { PageNode } from "../../../domain/CMSItem";
 import { VideoView } from "../../../platform/VideoView";
@@ -11,10 +11,9 @@ import { HomeRow } from "./HomeRow";
 import { keepSame } from "./keepSame";
 import { type PagePart, planPage } from "./planPage";
 
-export type PageHandle = { scrollToTop(): void };
-
 type Props = {
-  ref?: Ref<PageHandle>;
+  /** For scrolling the page. */
+  ref?: Ref<FlatList<PagePart>>;
   /** Root of a page that the shop's editors built. */
   item?: PageNode;
   isFetching?: boolean;
@@ -29,13 +28,9 @@ type Props = {
 export const CMSPage = memo(function CMSPage(props: Props) {
   const { ref, item, isFetching = false, onRefresh = doNothing, isFromPromo, playsVideos } = props;
   const parts = useParts(item?.children);
-  const list = useRef<FlatList<PagePart>>(null);
-  useImperativeHandle(ref, () => ({
-    scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
-  }));
   return (
     <MyFlatList
-      inputRef={list}
+      inputRef={ref}
       data={parts}
       keyExtractor={(_part, index) => String(index)}
       renderItem={({ item: part }) => <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} />}

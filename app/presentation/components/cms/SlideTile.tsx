@@ -18,16 +18,13 @@ type Props = {
   /** One of `bannerType`. */
   sliderType?: string;
   isFlashSale?: boolean;
-  onPressItem: (item: PageNode) => void;
 };
 
-type Look = Omit<Props, "item" | "onPressItem">;
-
 /** The tiles of a slider. They must be the row's own children, to which a browser snaps. */
-export const slideTiles = (slides: readonly PageNode[] = [], look: Look) =>
+export const slideTiles = (slides: readonly PageNode[] = [], look: Omit<Props, "item">) =>
   slides.map((slide, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a tile is known by its place.
-    <ItemView key={index} item={slide} {...look} onPressItem={openSlide} />
+    <ItemView key={index} item={slide} {...look} />
   ));
 
 /** Their sights count once, also in a sale. */
@@ -35,7 +32,7 @@ const COUNTED_ONCE: (string | undefined)[] = [bannerType.PROMO_BRAND, bannerType
 
 /** One tile of a slider. */
 const ItemView = memo(function ItemView(props: Props) {
-  const { item, width, height, sliderType, isFlashSale = false, onPressItem } = props;
+  const { item, width, height, sliderType, isFlashSale = false } = props;
   const { slide = {}, options = {} } = item;
   const view = useImpression({
     key: `viewFlashItemListSent${slide.image_name} - ${slide.link_title}`,
@@ -49,7 +46,7 @@ const ItemView = memo(function ItemView(props: Props) {
       ref={view}
       accessibilityLabel={Utilities.unEntity(slide.subtitle || slide.link_title || slide.event_label)}
       style={styles.tile}
-      onPress={() => onPressItem(item)}
+      onPress={() => openSlide(item)}
     >
       <Look slide={slide} options={options} width={width} height={height} isFlashSale={isFlashSale} />
     </Touchable>

@@ -1,5 +1,4 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect } from "react";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
@@ -7,7 +6,6 @@ import type { MegaMenuNode } from "../../../domain/records";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getCategoryListing, selectCategoryListing } from "../../../state/category";
-import { selectTabBar } from "../../../state/general";
 import { CategoryStrip } from "../../components/CategoryStrip";
 import { MyFlatList } from "../../components/MyFlatList";
 import { PageFailure } from "../../components/PageFailure";
@@ -21,7 +19,6 @@ export function CatalogScreen() {
   const { data, error } = useAppSelector(selectCategoryListing);
 
   useEffect(() => GTMGateway.sendScreenViewEvent("CategoryTabScreen"), []);
-  useFocusEffect(useCallback(() => void dispatch(selectTabBar(Routes.CatalogStack)), [dispatch]));
 
   return (
     <View style={styles.screen}>

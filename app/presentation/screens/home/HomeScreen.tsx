@@ -1,19 +1,18 @@
 import { type RouteProp, useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { type FlatList, StyleSheet, View } from "react-native";
 import { CMS } from "../../../config/Constants";
-import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { appEvents } from "../../../platform/appEvents";
 import { back } from "../../../platform/back";
-import { selectTabBar } from "../../../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
 import { getRecentViewProducts } from "../../../state/product";
 import { getPromoBuyOneGetOne } from "../../../state/promo";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/CategoryStrip";
-import { CMSPage, type PageHandle } from "../../components/cms/CMSPage";
+import { CMSPage } from "../../components/cms/CMSPage";
+import type { PagePart } from "../../components/cms/planPage";
 import { Loading } from "../../components/Loading";
 import { PageFailure } from "../../components/PageFailure";
 import { appColor } from "../../theme/appColor";
@@ -45,13 +44,12 @@ export function HomeScreen({ route }: Props) {
 
   useFocusEffect(
     useCallback(() => {
-      dispatch(selectTabBar(Routes.HomeStack));
       InsiderGateway.sendVisitHomePageEvent();
       return back.onBack(() => {
         MemoryGateway.set("HomeLoaded", null);
         return "leave";
       });
-    }, [dispatch]),
+    }, []),
   );
 
   const refresh = useCallback(() => {
@@ -89,9 +87,9 @@ function useShownId({ params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType
 
 /** The Home tab leads a shopper who is there already back to the top; who comes from another tab finds the place again. */
 function useReturnToTop() {
-  const list = useRef<PageHandle>(null);
+  const list = useRef<FlatList<PagePart>>(null);
   const isInFront = useIsFocused();
-  const returnToTop = useEffectEvent(() => isInFront && list.current?.scrollToTop());
+  const returnToTop = useEffectEvent(() => isInFront && list.current?.scrollToOffset({ offset: 0, animated: true }));
   useEffect(() => appEvents.on("toggleMenuFocus", () => returnToTop()), []);
   return list;
 }
