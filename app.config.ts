@@ -17,7 +17,7 @@ const config: ExpoConfig = {
   scheme: "kelvanti",
   orientation: "portrait",
   platforms: ["android", "ios", "web"],
-  icon: "./app/presentation/theme/assets/image/logo/kelvanti_icon.png",
+  icon: "./app/theme/assets/image/logo/kelvanti_icon.png",
   android: { package: applicationId, permissions: ["android.permission.POST_NOTIFICATIONS"] },
   ios: { bundleIdentifier: applicationId, supportsTablet: true },
   web: { bundler: "metro", output: "single" },

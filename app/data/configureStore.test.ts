@@ -1,5 +1,5 @@
-import { Cart } from "../domain/Cart";
-import { CMSItem } from "../domain/CMSItem";
+import { Cart } from "../domain/cart/Cart";
+import { CMSItem } from "../domain/catalog/CMSItem";
 import { dispatch } from "../gateway/dispatch";
 import { appState } from "../platform/appState";
 import { keyValueStorage } from "../platform/keyValueStorage";

@@ -1,4 +1,4 @@
-import { CustomerHelper } from "../domain/CustomerHelper";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import * as category from "../state/category";
 import { getCmsBlock, selectGetCmsBlock } from "../state/cms";
 import * as customer from "../state/customer";

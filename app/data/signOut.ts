@@ -1,8 +1,8 @@
 import { CMS, MEMORY_GATEWAY, TokenType } from "../config/Constants";
 import { Routes } from "../config/Routes";
-import { CartHelper } from "../domain/CartHelper";
-import { CustomerHelper } from "../domain/CustomerHelper";
-import { SessionListener } from "../domain/SessionListener";
+import { CartHelper } from "../domain/cart/CartHelper";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { SessionListener } from "../domain/member/SessionListener";
 import { dispatch } from "../gateway/dispatch";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";

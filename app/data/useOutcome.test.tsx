@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { applyMiddleware, combineReducers, legacy_createStore as createStore } from "redux";
-import { CartItem } from "../domain/Cart";
+import { CartItem } from "../domain/cart/Cart";
 import { addItemToCart, cart, type NewCartItem } from "../state/cart";
 import { flow } from "./flow";
 import { createFlowRunner } from "./flowRunner";

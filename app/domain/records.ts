@@ -1,7 +1,7 @@
 // Back-end records that have no model class of their own, as far as the application reads them.
 // The back end may leave out any member that is marked optional; a null counts as absent.
 
-import type { PageNode } from "./CMSItem";
+import type { PageNode } from "./catalog/CMSItem";
 
 export type CodeValue<Value = string> = { attribute_code: string; value: Value };
 export type OptionLabel = { label: string; value: string };

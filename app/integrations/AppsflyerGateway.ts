@@ -1,4 +1,4 @@
-import type { ProductRecord } from "../domain/Product";
+import type { ProductRecord } from "../domain/catalog/Product";
 import type { Order } from "../domain/records";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";

@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY } from "../config/Constants";
-import type { CartRecord } from "../domain/CartHelper";
-import type { ProductRecord } from "../domain/Product";
+import type { CartRecord } from "../domain/cart/CartHelper";
+import type { ProductRecord } from "../domain/catalog/Product";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { socialEvents } from "../platform/socialEvents";
 

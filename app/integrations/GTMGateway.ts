@@ -1,6 +1,6 @@
 import { GAEventAction } from "../config/Constants";
-import { CustomerHelper } from "../domain/CustomerHelper";
-import type { ProductRecord } from "../domain/Product";
+import type { ProductRecord } from "../domain/catalog/Product";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { analytics } from "../platform/analytics";
 import { GTMHelper } from "./GTMHelper";
 import { NOT_AVAILABLE } from "./getValue";

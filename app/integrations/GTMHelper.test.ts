@@ -1,6 +1,6 @@
 import { Platform } from "react-native";
 import { MEMORY_GATEWAY } from "../config/Constants";
-import { OrderHelper } from "../domain/OrderHelper";
+import { OrderHelper } from "../domain/order/OrderHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { GTMHelper } from "./GTMHelper";
 

@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY } from "../config/Constants";
-import type { TavoCustomer } from "../domain/accountRecords";
-import { CustomerHelper } from "../domain/CustomerHelper";
-import type { Product } from "../domain/Product";
+import type { Product } from "../domain/catalog/Product";
+import type { TavoCustomer } from "../domain/member/accountRecords";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { Customer } from "../domain/records";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { type MarketingMessage, type MarketingMessageKind, marketing } from "../platform/marketing";

@@ -1,7 +1,7 @@
-import type { TavoCustomer } from "../domain/accountRecords";
-import { CartHelper } from "../domain/CartHelper";
-import type { OrderHelper } from "../domain/OrderHelper";
-import type { ProductRecord } from "../domain/Product";
+import { CartHelper } from "../domain/cart/CartHelper";
+import type { ProductRecord } from "../domain/catalog/Product";
+import type { TavoCustomer } from "../domain/member/accountRecords";
+import type { OrderHelper } from "../domain/order/OrderHelper";
 import type { Customer } from "../domain/records";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";

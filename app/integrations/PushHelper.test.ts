@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY } from "../config/Constants";
 import { Routes } from "../config/Routes";
 import { refusal, settled, testShop } from "../data/testShop";
-import { CustomerHelper } from "../domain/CustomerHelper";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";

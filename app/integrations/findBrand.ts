@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY } from "../config/Constants";
 import { GeneralRepository } from "../data/general/GeneralRepository";
-import { AttributeHelper } from "../domain/AttributeHelper";
+import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import type { AttributeSet } from "../domain/records";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";

@@ -1,8 +1,8 @@
 // Whom the marketing service takes the shopper for.
 
 import { TYPE_GENDER } from "../config/Constants";
-import type { TavoCustomer } from "../domain/accountRecords";
-import { CustomerHelper } from "../domain/CustomerHelper";
+import type { TavoCustomer } from "../domain/member/accountRecords";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { Customer } from "../domain/records";
 import { type MarketingParameter, marketing } from "../platform/marketing";
 

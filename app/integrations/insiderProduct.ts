@@ -1,8 +1,8 @@
 // Products as the marketing service knows them, and its recommendations as a page shows them.
 
-import { CMSItem } from "../domain/CMSItem";
-import { Product, type ProductRecord } from "../domain/Product";
-import { productHelper } from "../domain/ProductHelper";
+import { CMSItem } from "../domain/catalog/CMSItem";
+import { Product, type ProductRecord } from "../domain/catalog/Product";
+import { productHelper } from "../domain/catalog/ProductHelper";
 import type { MarketingProduct, RecommendedProduct } from "../platform/marketing";
 
 /** As the service's account is set up; analytics says "IDR". */

@@ -1,10 +1,10 @@
 // What the shopper does, in the words of the marketing service.
 
-import { attributeValue } from "../domain/attributeValue";
-import { CustomerHelper } from "../domain/CustomerHelper";
-import type { OrderHelper } from "../domain/OrderHelper";
-import type { ProductRecord } from "../domain/Product";
-import { productHelper } from "../domain/ProductHelper";
+import { attributeValue } from "../domain/catalog/attributeValue";
+import type { ProductRecord } from "../domain/catalog/Product";
+import { productHelper } from "../domain/catalog/ProductHelper";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
+import type { OrderHelper } from "../domain/order/OrderHelper";
 import type { CodeValue, Customer } from "../domain/records";
 import { type MarketingParameter, marketing } from "../platform/marketing";
 import { NOT_AVAILABLE } from "./getValue";

@@ -1,5 +1,5 @@
 import { Routes } from "../config/Routes";
-import type { FilterSelection } from "../domain/listingQuery";
+import type { FilterSelection } from "../domain/catalog/listingQuery";
 import { NavigationController } from "../gateway/NavigationController";
 
 /** What a product listing shows. */

@@ -1,6 +1,6 @@
 import { Routes } from "../config/Routes";
 import { ProductRepository } from "../data/product/ProductRepository";
-import type { Product } from "../domain/Product";
+import type { Product } from "../domain/catalog/Product";
 import { NavigationController } from "../gateway/NavigationController";
 
 export async function findProduct(id: string | undefined): Promise<Product | undefined> {

@@ -1,5 +1,5 @@
 import { DEFAULT_CATEGORY_ROOT } from "../config/Constants";
-import { AttributeHelper } from "../domain/AttributeHelper";
+import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import { type ListingParams, openListing } from "./openListing";
 import type { LinkQuery } from "./parseLink";
 

@@ -4,7 +4,7 @@ import { LinkAction } from "../config/Constants";
 import { AUTHEN_TYPE } from "../config/DomainConstants";
 import { Routes } from "../config/Routes";
 import { CustomerRepository } from "../data/customer/CustomerRepository";
-import { CustomerHelper } from "../domain/CustomerHelper";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { NavigationController } from "../gateway/NavigationController";
 import { safeDecode } from "../gateway/safeDecode";
 import { type Link, partAfter } from "./parseLink";

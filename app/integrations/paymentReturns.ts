@@ -2,8 +2,8 @@
 
 import { LinkAction, MEMORY_GATEWAY } from "../config/Constants";
 import { Routes } from "../config/Routes";
-import { CartHelper } from "../domain/CartHelper";
-import { CustomerHelper } from "../domain/CustomerHelper";
+import { CartHelper } from "../domain/cart/CartHelper";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { dispatch } from "../gateway/dispatch";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";

@@ -5,12 +5,12 @@ import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-c
 import { Provider } from "react-redux";
 import { CMS } from "../config/Constants";
 import { configureStore } from "../data/configureStore";
-import { poppinsFonts } from "../presentation/components/poppinsFonts";
-import { getWindowHeight, getWindowWidth } from "../presentation/components/windowSize";
+import { poppinsFonts } from "../presentation/components/base/poppinsFonts";
+import { getWindowHeight, getWindowWidth } from "../presentation/components/base/windowSize";
 import { StartScreen } from "../presentation/screens/start/StartScreen";
-import { appColor } from "../presentation/theme/appColor";
 import { getCategory } from "../state/category";
 import { getCMS } from "../state/home";
+import { appColor } from "../theme/appColor";
 import { RootContainer } from "./RootContainer";
 import { setUpServices } from "./setUpServices";
 

@@ -3,11 +3,11 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { type RouteName, Routes } from "../config/Routes";
-import { HeaderHelper } from "../presentation/components/HeaderHelper";
-import { defaultHeaderConfig } from "../presentation/components/headerConfig";
+import { HeaderHelper } from "../presentation/components/header/HeaderHelper";
+import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
 import { HomeScreen } from "../presentation/screens/home/HomeScreen";
-import type { StringKey } from "../presentation/theme/appString";
-import { getString } from "../presentation/theme/getString";
+import type { StringKey } from "../theme/appString";
+import { getString } from "../theme/getString";
 import { LaterScreen } from "./LaterScreen";
 import { lazily } from "./lazily";
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { TextPrimary } from "../presentation/components/TextPrimary";
-import { appColor } from "../presentation/theme/appColor";
-import { appDimension } from "../presentation/theme/appDimension";
-import { getString } from "../presentation/theme/getString";
+import { TextPrimary } from "../presentation/components/base/TextPrimary";
+import { appColor } from "../theme/appColor";
+import { appDimension } from "../theme/appDimension";
+import { getString } from "../theme/getString";
 
 /** For routes whose screen is still to come. */
 export const LaterScreen = () => (

@@ -2,9 +2,9 @@ import { useEffect, useState } from "react";
 import { Platform, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { network } from "../platform/network";
-import { TextPrimary } from "../presentation/components/TextPrimary";
-import { appColor } from "../presentation/theme/appColor";
-import { getString } from "../presentation/theme/getString";
+import { TextPrimary } from "../presentation/components/base/TextPrimary";
+import { appColor } from "../theme/appColor";
+import { getString } from "../theme/getString";
 
 /** A strip just below the header, for as long as the device has no connection. */
 export function NetworkOfflineView() {

@@ -2,11 +2,11 @@ import { act, render, screen, userEvent, waitFor } from "@testing-library/react-
 import { Provider } from "react-redux";
 import { Routes } from "../config/Routes";
 import { refusal, testShop } from "../data/testShop";
-import { CustomerHelper } from "../domain/CustomerHelper";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
 import { appState } from "../platform/appState";
-import { openCart } from "../presentation/components/openCart";
+import { openCart } from "../presentation/components/header/openCart";
 import { RootContainer } from "./RootContainer";
 
 const { navigate, goBack, navigationRef } = NavigationController;

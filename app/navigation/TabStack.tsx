@@ -3,7 +3,7 @@ import { createStackNavigator } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { StyleSheet } from "react-native";
 import { type RouteName, Routes, routesOfTab } from "../config/Routes";
-import { useSignedIn } from "../presentation/components/useSignedIn";
+import { useSignedIn } from "../presentation/components/base/useSignedIn";
 import { AppScreens, headerOf, type TabParams } from "./AppScreens";
 
 const Stack = createStackNavigator();

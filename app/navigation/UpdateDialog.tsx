@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from "react-native";
-import { Layer } from "../presentation/components/Layer";
-import { TextPrimary } from "../presentation/components/TextPrimary";
-import { Touchable } from "../presentation/components/Touchable";
-import { getWindowWidth } from "../presentation/components/windowSize";
-import { appColor } from "../presentation/theme/appColor";
-import { appDimension } from "../presentation/theme/appDimension";
-import { getString } from "../presentation/theme/getString";
+import { TextPrimary } from "../presentation/components/base/TextPrimary";
+import { Touchable } from "../presentation/components/base/Touchable";
+import { getWindowWidth } from "../presentation/components/base/windowSize";
+import { Layer } from "../presentation/components/feedback/Layer";
+import { appColor } from "../theme/appColor";
+import { appDimension } from "../theme/appDimension";
+import { getString } from "../theme/getString";
 
 type Props = {
   headerTitle: string;

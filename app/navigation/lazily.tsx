@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useReducer } from "react";
 import { StyleSheet, View } from "react-native";
-import { appColor } from "../presentation/theme/appColor";
+import { appColor } from "../theme/appColor";
 
 type ScreenFile = { Screen?: ComponentType; fetch: () => Promise<void> };
 

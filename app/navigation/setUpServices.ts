@@ -10,8 +10,8 @@ import { appEvents } from "../platform/appEvents";
 import { crash } from "../platform/crash";
 import { device } from "../platform/device";
 import { dragScroll } from "../platform/dragScroll";
-import { DropDownHolder } from "../presentation/components/DropDownHolder";
-import { appLanguages, configureLocalization } from "../presentation/theme/getString";
+import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
+import { appLanguages, configureLocalization } from "../theme/getString";
 
 /** Runs once, before anything is drawn. The application id comes first: it picks the environment that all others read. */
 export function setUpServices(): void {

@@ -1,4 +1,4 @@
-import type { Page } from "../domain/contentRecords";
+import type { Page } from "../domain/catalog/contentRecords";
 import type { ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
 

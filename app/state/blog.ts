@@ -1,4 +1,4 @@
-import type { BlogPost } from "../domain/contentRecords";
+import type { BlogPost } from "../domain/catalog/contentRecords";
 import { feature, request } from "./feature";
 
 export const blog = feature("blogReducers", {

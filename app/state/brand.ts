@@ -1,4 +1,4 @@
-import type { PageNode } from "../domain/CMSItem";
+import type { PageNode } from "../domain/catalog/CMSItem";
 import { feature, request } from "./feature";
 
 export const brand = feature("brandReducers", {

@@ -1,4 +1,4 @@
-import type { Cart, CartItem } from "../domain/Cart";
+import type { Cart, CartItem } from "../domain/cart/Cart";
 import { feature, memberRequest } from "./feature";
 
 /** An item to be added: the screens build it, the flow names the cart that takes it. */

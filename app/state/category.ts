@@ -1,4 +1,4 @@
-import type { SearchBanners } from "../domain/contentRecords";
+import type { SearchBanners } from "../domain/catalog/contentRecords";
 import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../domain/records";
 import { feature, request } from "./feature";
 

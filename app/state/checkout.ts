@@ -1,4 +1,4 @@
-import type { CheckoutTotals } from "../domain/CheckoutHelper";
+import type { CheckoutTotals } from "../domain/payment/CheckoutHelper";
 import type {
   CardToken,
   NewCardFields,
@@ -10,7 +10,7 @@ import type {
   ShippingInformation,
   ShippingUpdate,
   TotalsInformation,
-} from "../domain/checkoutRecords";
+} from "../domain/payment/checkoutRecords";
 import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../domain/records";
 import { feature, memberRequest, request } from "./feature";
 

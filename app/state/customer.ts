@@ -12,7 +12,7 @@ import type {
   TavoActivation,
   TavoRegistration,
   WalletOwner,
-} from "../domain/accountRecords";
+} from "../domain/member/accountRecords";
 import type { CountryCode, Customer, Order, QueryOrder, Refund, StatusGroup } from "../domain/records";
 import { dataToArray } from "./dataToArray";
 import { feature, memberRequest, request, SIGNED_OUT } from "./feature";

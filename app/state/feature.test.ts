@@ -1,4 +1,4 @@
-import type { Product } from "../domain/Product";
+import type { Product } from "../domain/catalog/Product";
 import { cardStore } from "./cardStore";
 import { cart, getCart, selectGetCart, updateCartItem } from "./cart";
 import { checkout, getCardToken } from "./checkout";

@@ -1,4 +1,4 @@
-import type { City, District, Province } from "../domain/contentRecords";
+import type { City, District, Province } from "../domain/catalog/contentRecords";
 import type { AttributeSet, OptionLabel, StoreConfig } from "../domain/records";
 import { feature, local, request } from "./feature";
 

@@ -1,4 +1,4 @@
-import type { CMSItem } from "../domain/CMSItem";
+import type { CMSItem } from "../domain/catalog/CMSItem";
 import { feature, request } from "./feature";
 
 export const home = feature("homeReducers", {

@@ -1,4 +1,4 @@
-import type { NotificationList } from "../domain/contentRecords";
+import type { NotificationList } from "../domain/catalog/contentRecords";
 import { feature, memberRequest } from "./feature";
 
 export const notification = feature("notificationReducers", {

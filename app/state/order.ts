@@ -1,5 +1,5 @@
+import type { ReturnForm, SavedReturn } from "../domain/order/returnForm";
 import type { QueryOrder, ReturnOrder, StatusGroup } from "../domain/records";
-import type { ReturnForm, SavedReturn } from "../domain/returnForm";
 import { feature, memberRequest } from "./feature";
 import type { PagedList } from "./ReducerHelper";
 

@@ -1,6 +1,6 @@
-import type { CMSItem, PageNode } from "../domain/CMSItem";
-import type { NewReview, RecentProducts } from "../domain/contentRecords";
-import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../domain/KlevuSearchHelper";
+import type { CMSItem, PageNode } from "../domain/catalog/CMSItem";
+import type { NewReview, RecentProducts } from "../domain/catalog/contentRecords";
+import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../domain/catalog/KlevuSearchHelper";
 import type {
   FilterItemModel,
   ProductLabelItemModel,
@@ -8,9 +8,9 @@ import type {
   ProductReviewsModel,
   RelatedProduct,
   SearchProductResult,
-} from "../domain/Listing";
-import type { FilterSelection } from "../domain/listingQuery";
-import type { Product } from "../domain/Product";
+} from "../domain/catalog/Listing";
+import type { FilterSelection } from "../domain/catalog/listingQuery";
+import type { Product } from "../domain/catalog/Product";
 import type { SortOption } from "../domain/records";
 import { dataToArray } from "./dataToArray";
 import { feature, local, memberRequest, PAGE_FIELDS, request } from "./feature";

@@ -1,4 +1,4 @@
-import type { WishlistEntry } from "../domain/contentRecords";
+import type { WishlistEntry } from "../domain/catalog/contentRecords";
 import { feature, local, memberRequest } from "./feature";
 
 export const wishlist = feature("wishlistReducers", {

@@ -100,6 +100,6 @@ const heading = `// biome-ignore-all format: written by scripts/pictures/letteri
 /** The names on payment and tier marks, as outlines. */
 `;
 writeFileSync(
-  join(import.meta.dirname, "../../app/presentation/theme/artwork/markNames.ts"),
+  join(import.meta.dirname, "../../app/theme/artwork/markNames.ts"),
   `${heading}export const markNames = {\n${rows.join("")}} as const;\n`,
 );

@@ -16,7 +16,7 @@ registerHooks({
 });
 
 const { pictureFiles, placeholder } = await import("./pictures.ts");
-const folder = join(import.meta.dirname, "../../app/presentation/theme/assets/image");
+const folder = join(import.meta.dirname, "../../app/theme/assets/image");
 
 const svg = (drawing: string, width: number, height: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${drawing}</svg>`;

@@ -1,4 +1,4 @@
-import type { Artwork, Shape } from "../../app/presentation/theme/artwork/Artwork.ts";
+import type { Artwork, Shape } from "../../app/theme/artwork/Artwork.ts";
 
 const spelling = (name: string) =>
   name === "viewBox" ? name : name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);

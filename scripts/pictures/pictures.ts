@@ -1,11 +1,11 @@
 // What each of the application's picture files shows. Paths are those below its picture folder.
 
-import type { Artwork } from "../../app/presentation/theme/artwork/Artwork.ts";
-import { iconArtwork as icons } from "../../app/presentation/theme/artwork/iconArtwork.ts";
-import { angle, monogram, wordMark } from "../../app/presentation/theme/artwork/logoArtwork.ts";
-import { markNames } from "../../app/presentation/theme/artwork/markNames.ts";
-import { brandMark, nameMark } from "../../app/presentation/theme/artwork/paymentArtwork.ts";
-import { stone } from "../../app/presentation/theme/artwork/tierArtwork.ts";
+import type { Artwork } from "../../app/theme/artwork/Artwork.ts";
+import { iconArtwork as icons } from "../../app/theme/artwork/iconArtwork.ts";
+import { angle, monogram, wordMark } from "../../app/theme/artwork/logoArtwork.ts";
+import { markNames } from "../../app/theme/artwork/markNames.ts";
+import { brandMark, nameMark } from "../../app/theme/artwork/paymentArtwork.ts";
+import { stone } from "../../app/theme/artwork/tierArtwork.ts";
 import { element, markup } from "./markup.ts";
 import * as s from "./scenery.ts";
 

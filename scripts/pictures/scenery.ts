@@ -1,6 +1,6 @@
 // The things that the shop's pictures show. Each stands in a space of 100 by 100, on its lower edge.
 
-import { monogram } from "../../app/presentation/theme/artwork/logoArtwork.ts";
+import { monogram } from "../../app/theme/artwork/logoArtwork.ts";
 import { markup } from "./markup.ts";
 
 export const ink = "#1C1C1C";

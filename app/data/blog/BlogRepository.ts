@@ -1,4 +1,4 @@
-import type { BlogPost } from "../../domain/contentRecords";
+import type { BlogPost } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { get, repository } from "../repository";
 

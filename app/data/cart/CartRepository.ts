@@ -1,6 +1,6 @@
-import { Cart, CartItem } from "../../domain/Cart";
-import { CartHelper } from "../../domain/CartHelper";
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import { Cart, CartItem } from "../../domain/cart/Cart";
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClass } from "../../gateway/transformClass";

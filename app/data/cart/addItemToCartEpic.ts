@@ -1,5 +1,5 @@
-import type { CartItem } from "../../domain/Cart";
-import { CartHelper } from "../../domain/CartHelper";
+import type { CartItem } from "../../domain/cart/Cart";
+import { CartHelper } from "../../domain/cart/CartHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { addItemToCart, getCart, getCartTotals, type NewCartItem } from "../../state/cart";
 import { specialFlow, type Task } from "../flow";

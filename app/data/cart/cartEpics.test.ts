@@ -1,5 +1,5 @@
-import { CartHelper } from "../../domain/CartHelper";
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { addItemToCart, selectAddItemToCart } from "../../state/cart";
 import { inTurn, refusal, settled, testShop } from "../testShop";
 

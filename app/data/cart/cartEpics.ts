@@ -1,4 +1,4 @@
-import { CartHelper } from "../../domain/CartHelper";
+import { CartHelper } from "../../domain/cart/CartHelper";
 import { createCart, deleteItemFromCart, getCart, getCartTotals, mergeCart, updateCartItem } from "../../state/cart";
 import { flow, specialFlow } from "../flow";
 import { addItemToCartEpic } from "./addItemToCartEpic";

@@ -1,5 +1,5 @@
-import { CartHelper } from "../../domain/CartHelper";
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError, ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 
 /** A member's cart is found by the customer token, a guest's by its id. */

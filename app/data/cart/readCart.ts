@@ -1,6 +1,6 @@
-import type { Cart } from "../../domain/Cart";
-import { CartHelper } from "../../domain/CartHelper";
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import type { Cart } from "../../domain/cart/Cart";
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { Task } from "../flow";
 import { CartRepository } from "./CartRepository";
 

@@ -1,6 +1,6 @@
 import { settings } from "../../config/settings";
-import type { SearchBanners } from "../../domain/contentRecords";
-import type { FilterItemModel } from "../../domain/Listing";
+import type { SearchBanners } from "../../domain/catalog/contentRecords";
+import type { FilterItemModel } from "../../domain/catalog/Listing";
 import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../../domain/records";
 import { APIGateWay } from "../../gateway/APIGateWay";
 import { getAppConfig } from "../../gateway/AppConfig";

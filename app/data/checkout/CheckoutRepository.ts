@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY } from "../../config/Constants";
-import { CartHelper } from "../../domain/CartHelper";
-import type { CheckoutTotals } from "../../domain/CheckoutHelper";
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { CheckoutTotals } from "../../domain/payment/CheckoutHelper";
 import type {
   AtomeOffer,
   CardToken,
@@ -21,7 +21,7 @@ import type {
   TotalsInformation,
   WalletAnswer,
   WebViewAnswer,
-} from "../../domain/checkoutRecords";
+} from "../../domain/payment/checkoutRecords";
 import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../../domain/records";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";

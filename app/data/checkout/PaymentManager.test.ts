@@ -1,4 +1,4 @@
-import { PAYMENT_METHOD_CODE } from "../../domain/paymentMethods";
+import { PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import { refusal, testShop } from "../testShop";
 import { PaymentManager } from "./PaymentManager";
 

@@ -1,5 +1,5 @@
 import { OVO_SECURE_CALLBACK } from "../../config/Constants";
-import type { CheckoutAddress } from "../../domain/CustomerHelper";
+import type { CheckoutAddress } from "../../domain/member/CustomerHelper";
 import type {
   CardToken,
   NewCardFields,
@@ -9,10 +9,10 @@ import type {
   ShippingInformation,
   WalletAnswer,
   WebViewAnswer,
-} from "../../domain/checkoutRecords";
-import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../domain/paymentMethods";
+} from "../../domain/payment/checkoutRecords";
+import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../domain/payment/paymentMethods";
 import { Utilities } from "../../gateway/Utilities";
-import { getString } from "../../presentation/theme/getString";
+import { getString } from "../../theme/getString";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 const HOME_DELIVERY = "kelvanti_shipping";

@@ -1,4 +1,4 @@
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { refusal, testShop } from "../testShop";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
 

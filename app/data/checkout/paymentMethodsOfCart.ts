@@ -1,6 +1,6 @@
-import { CustomerHelper } from "../../domain/CustomerHelper";
-import type { PayAccount, WalletOption } from "../../domain/checkoutRecords";
-import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/paymentMethods";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { PayAccount, WalletOption } from "../../domain/payment/checkoutRecords";
+import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord } from "../../domain/records";
 import { readJson } from "../../gateway/readJson";
 import { CheckoutRepository } from "./CheckoutRepository";

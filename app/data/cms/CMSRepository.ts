@@ -1,4 +1,4 @@
-import type { PageNode } from "../../domain/CMSItem";
+import type { PageNode } from "../../domain/catalog/CMSItem";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { get, repository } from "../repository";
 

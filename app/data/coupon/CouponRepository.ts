@@ -1,5 +1,5 @@
-import { CartHelper } from "../../domain/CartHelper";
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { Coupon } from "../../domain/records";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { cartResource, noCart } from "../cart/cartResource";

@@ -1,3 +1,4 @@
+import type { Page } from "../../domain/catalog/contentRecords";
 import type {
   Credentials,
   CustomerToken,
@@ -13,9 +14,8 @@ import type {
   TavoActivation,
   TavoRegistration,
   WalletOwner,
-} from "../../domain/accountRecords";
-import { CustomerHelper } from "../../domain/CustomerHelper";
-import type { Page } from "../../domain/contentRecords";
+} from "../../domain/member/accountRecords";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { CountryCode, Customer, Order, QueryOrder, Refund, StatusGroup } from "../../domain/records";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { listCriteria, ofCustomer } from "../listCriteria";

@@ -1,5 +1,5 @@
 import { TokenType } from "../../config/Constants";
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { Order } from "../../domain/records";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as customer from "../../state/customer";

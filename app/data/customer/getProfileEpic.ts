@@ -1,5 +1,5 @@
 import { CMS, MEMORY_GATEWAY, TokenType } from "../../config/Constants";
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { Customer } from "../../domain/records";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";

@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY, TokenType } from "../../config/Constants";
-import { CartHelper } from "../../domain/CartHelper";
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";

@@ -1,4 +1,4 @@
-import type { AppLink, City, District, Province } from "../../domain/contentRecords";
+import type { AppLink, City, District, Province } from "../../domain/catalog/contentRecords";
 import type { AttributeSet, OptionLabel, StoreConfig } from "../../domain/records";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";

@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY } from "../../config/Constants";
-import type { PointExchange } from "../../domain/accountRecords";
-import { CMSItem } from "../../domain/CMSItem";
+import { CMSItem } from "../../domain/catalog/CMSItem";
+import type { PointExchange } from "../../domain/member/accountRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass } from "../../gateway/transformClass";

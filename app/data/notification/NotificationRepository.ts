@@ -1,4 +1,4 @@
-import type { NotificationList } from "../../domain/contentRecords";
+import type { NotificationList } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { get, put, repository } from "../repository";
 

@@ -1,7 +1,7 @@
-import { CustomerHelper } from "../../domain/CustomerHelper";
-import type { Page } from "../../domain/contentRecords";
+import type { Page } from "../../domain/catalog/contentRecords";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { ReturnForm } from "../../domain/order/returnForm";
 import type { QueryOrder, ReturnOrder, StatusGroup } from "../../domain/records";
-import type { ReturnForm } from "../../domain/returnForm";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { listCriteria, ofCustomer } from "../listCriteria";
 import { get, post, put, repository } from "../repository";

@@ -1,4 +1,4 @@
-import { CustomerHelper } from "../../domain/CustomerHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { addConfirmationPayment, getOrderListing, selectOrderListing } from "../../state/customer";
 import { createFormReturnRefund, selectCreateFormReturnRefundReducer } from "../../state/order";
 import { refusal, settled, testShop } from "../testShop";

@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY, PageSize } from "../../config/Constants";
-import { CMSItem, type PageNode } from "../../domain/CMSItem";
-import type { NewReview, ProductGroup, RecentProducts, Recommendation } from "../../domain/contentRecords";
-import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../../domain/KlevuSearchHelper";
+import { CMSItem, type PageNode } from "../../domain/catalog/CMSItem";
+import type { NewReview, ProductGroup, RecentProducts, Recommendation } from "../../domain/catalog/contentRecords";
+import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../../domain/catalog/KlevuSearchHelper";
 import {
   FilterGroupModel,
   ProductLabelItemModel,
@@ -10,9 +10,9 @@ import {
   RelatedProduct,
   SearchIdResult,
   SearchProductResult,
-} from "../../domain/Listing";
-import { type FilterSelection, listingQuery } from "../../domain/listingQuery";
-import { Product } from "../../domain/Product";
+} from "../../domain/catalog/Listing";
+import { type FilterSelection, listingQuery } from "../../domain/catalog/listingQuery";
+import { Product } from "../../domain/catalog/Product";
 import type { SortOption } from "../../domain/records";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { queryText } from "../../gateway/queryText";

@@ -1,5 +1,5 @@
 import { DEFAULT_CATEGORY_ROOT } from "../../config/Constants";
-import type { ProductModel } from "../../domain/Listing";
+import type { ProductModel } from "../../domain/catalog/Listing";
 import { DataListTransformation } from "../../gateway/DataListTransformation";
 import * as product from "../../state/product";
 import { flow, listFlow, specialFlow } from "../flow";

@@ -1,5 +1,5 @@
-import type { PageNode } from "../../domain/CMSItem";
-import type { Promotion } from "../../domain/contentRecords";
+import type { PageNode } from "../../domain/catalog/CMSItem";
+import type { Promotion } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { get, repository } from "../repository";
 

@@ -1,5 +1,5 @@
 import type { Store } from "../../domain/records";
-import { StoreLocationHelper } from "../../domain/StoreLocationHelper";
+import { StoreLocationHelper } from "../../domain/store/StoreLocationHelper";
 import {
   getAllStoreLocator,
   getStoreLocator,

@@ -1,4 +1,4 @@
-import type { WishlistEntry } from "../../domain/contentRecords";
+import type { WishlistEntry } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { get, post, repository } from "../repository";
 

@@ -10,7 +10,7 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { recordedCalls } from "../../../platform/recordCall";
 import { visibility } from "../../../platform/visibility";
-import { getWindowWidth } from "../windowSize";
+import { getWindowWidth } from "../base/windowSize";
 import { BannerSlider } from "./BannerSlider";
 
 const banner = (link_title: string, link_type: string, link_type_value: string) => ({

@@ -1,11 +1,11 @@
 import { useIsFocused } from "@react-navigation/native";
 import { memo, type Ref, useEffect, useMemo, useRef } from "react";
 import { type FlatList, StyleSheet } from "react-native";
-import type { PageNode } from "../../../domain/CMSItem";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { VideoView } from "../../../platform/VideoView";
-import { appColor } from "../../theme/appColor";
-import { MyFlatList } from "../MyFlatList";
-import { getWindowWidth } from "../windowSize";
+import { appColor } from "../../../theme/appColor";
+import { MyFlatList } from "../base/MyFlatList";
+import { getWindowWidth } from "../base/windowSize";
 import { BannerSlider } from "./BannerSlider";
 import { HomeRow } from "./HomeRow";
 import { keepSame } from "./keepSame";

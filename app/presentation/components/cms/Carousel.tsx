@@ -7,8 +7,8 @@ import {
   StyleSheet,
   View,
 } from "react-native";
-import { appColor } from "../../theme/appColor";
-import { getWindowWidth } from "../windowSize";
+import { appColor } from "../../../theme/appColor";
+import { getWindowWidth } from "../base/windowSize";
 import { useAutoAdvance } from "./useAutoAdvance";
 import { useIsIdle } from "./useIsIdle";
 

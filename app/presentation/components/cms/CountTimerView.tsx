@@ -1,8 +1,8 @@
 import { Fragment, memo } from "react";
 import { StyleSheet, type TextStyle, View } from "react-native";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { TextPrimary } from "../TextPrimary";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../base/TextPrimary";
 import { COLON, clockOf, useTimeLeft } from "./useTimeLeft";
 
 type Props = {

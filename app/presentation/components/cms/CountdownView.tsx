@@ -1,9 +1,9 @@
 import { Fragment, memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { TextPrimary } from "../TextPrimary";
-import { getWindowWidth } from "../windowSize";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../base/TextPrimary";
+import { getWindowWidth } from "../base/windowSize";
 import { BUTTON_WIDTH } from "./RoundedButton";
 import { COLON, clockOf, useTimeLeft } from "./useTimeLeft";
 

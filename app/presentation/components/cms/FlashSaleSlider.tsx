@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react";
 import { Animated, Platform, ScrollView, StyleSheet, View } from "react-native";
-import { appDimension } from "../../theme/appDimension";
-import { ImageRenderer } from "../ImageRenderer";
-import { RowArrow } from "../RowArrow";
-import { getWindowWidth } from "../windowSize";
+import { appDimension } from "../../../theme/appDimension";
+import { ImageRenderer } from "../base/ImageRenderer";
+import { RowArrow } from "../base/RowArrow";
+import { getWindowWidth } from "../base/windowSize";
 import { slideTiles } from "./SlideTile";
 import { type SliderProps, useTileRow } from "./useTileRow";
 

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
-import type { PageNode } from "../../../domain/CMSItem";
-import { appDimension } from "../../theme/appDimension";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { appDimension } from "../../../theme/appDimension";
 import { FlashSaleSlider } from "./FlashSaleSlider";
 import { slideTiles } from "./SlideTile";
 import { slideWidth } from "./slideLooks";

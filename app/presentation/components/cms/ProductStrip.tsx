@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import type { PageNode } from "../../../domain/CMSItem";
-import { HomeProductItemView } from "../HomeProductItemView";
-import { MyFlatList } from "../MyFlatList";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { MyFlatList } from "../base/MyFlatList";
+import { HomeProductItemView } from "../product/HomeProductItemView";
 import { ImageContain } from "./CMSImage";
 import { RoundedButton } from "./RoundedButton";
 import { openButton, openProduct } from "./rowTaps";

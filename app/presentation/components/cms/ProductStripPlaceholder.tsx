@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { appColor } from "../../theme/appColor";
-import { getWindowWidth } from "../windowSize";
+import { appColor } from "../../../theme/appColor";
+import { getWindowWidth } from "../base/windowSize";
 
 /** Grey shapes where a heading and its products will stand. */
 export const ProductStripPlaceholder = () => (

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { appImage } from "../../theme/appImage";
-import { TextPrimary } from "../TextPrimary";
-import { Touchable } from "../Touchable";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
 
 type Props = { title: string; onPress: () => void; style?: StyleProp<ViewStyle> };
 

@@ -1,11 +1,11 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
 import { bannerType } from "../../../config/Constants";
-import type { PageNode } from "../../../domain/CMSItem";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { Utilities } from "../../../gateway/Utilities";
-import { appDimension } from "../../theme/appDimension";
-import { Touchable } from "../Touchable";
-import { useImpression } from "../useImpression";
+import { appDimension } from "../../../theme/appDimension";
+import { Touchable } from "../base/Touchable";
+import { useImpression } from "../base/useImpression";
 import { sendViewPromotion } from "./promotionEvents";
 import { openSlide } from "./rowTaps";
 import { slideLook } from "./slideLooks";

@@ -5,7 +5,7 @@ import { settings } from "../../../config/settings";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { HtmlView } from "../../../platform/HtmlView";
 import { links } from "../../../platform/links";
-import { getWindowWidth } from "../windowSize";
+import { getWindowWidth } from "../base/windowSize";
 import { useIsIdle } from "./useIsIdle";
 
 type Props = {

@@ -1,10 +1,10 @@
 import { memo, useMemo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import type { PageNode } from "../../../domain/CMSItem";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { TextPrimary } from "../TextPrimary";
-import { Touchable } from "../Touchable";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
 import { HomeSlider } from "./HomeSlider";
 
 type Props = { node: PageNode };

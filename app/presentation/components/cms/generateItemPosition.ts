@@ -1,5 +1,5 @@
 import { CMS_TYPE } from "../../../config/Constants";
-import type { PageNode } from "../../../domain/CMSItem";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 
 const isSlider = ({ type }: PageNode) => type === CMS_TYPE.Slide;
 const at = (node: PageNode, position: number): PageNode => ({ ...node, position_GA: String(position) });

@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle } from "react-native";
-import type { CMSItemOptions } from "../../../domain/CMSItem";
+import type { CMSItemOptions } from "../../../domain/catalog/CMSItem";
 
 const SIZES = new Map<string | undefined, TextStyle>([
   ["h1", { fontSize: 24, fontWeight: "600" }],

@@ -1,5 +1,5 @@
 import { bannerType, CMS_TYPE } from "../../../config/Constants";
-import type { PageNode } from "../../../domain/CMSItem";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { generateItemPosition } from "./generateItemPosition";
 import type { RowForm } from "./planRow";
 import { youTubeGetID } from "./youTubeGetID";

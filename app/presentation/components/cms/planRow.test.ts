@@ -1,4 +1,4 @@
-import type { PageNode } from "../../../domain/CMSItem";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { type Drawn, planRow, type RowForm } from "./planRow";
 
 const now = Date.parse("2030-06-01T12:00:00Z");

@@ -1,8 +1,8 @@
 import { bannerType } from "../../../config/Constants";
-import type { PageNode } from "../../../domain/CMSItem";
-import type { ProductRecord } from "../../../domain/Product";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import { Utilities } from "../../../gateway/Utilities";
-import { getWindowWidth } from "../windowSize";
+import { getWindowWidth } from "../base/windowSize";
 
 /** What the place of a row on its page, or its first picture, says about the whole row. */
 export type RowForm = {

@@ -1,4 +1,4 @@
-import type { PageNode } from "../../../domain/CMSItem";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { Event } from "../../../integrations/gtmNames";

@@ -1,4 +1,4 @@
-import type { PageNode } from "../../../domain/CMSItem";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { openButton, openImage } from "./rowTaps";

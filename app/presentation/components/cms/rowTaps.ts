@@ -2,8 +2,8 @@
 
 import { CMS_TYPE } from "../../../config/Constants";
 import { Routes } from "../../../config/Routes";
-import type { PageNode } from "../../../domain/CMSItem";
-import type { ProductRecord } from "../../../domain/Product";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";

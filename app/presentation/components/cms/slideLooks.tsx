@@ -3,13 +3,13 @@
 import type { ReactNode } from "react";
 import { StyleSheet, type TextStyle, View } from "react-native";
 import { bannerType } from "../../../config/Constants";
-import type { CMSItemOptions, CMSItemSlide } from "../../../domain/CMSItem";
+import type { CMSItemOptions, CMSItemSlide } from "../../../domain/catalog/CMSItem";
 import { Utilities } from "../../../gateway/Utilities";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { ImageRenderer } from "../ImageRenderer";
-import { TextPrimary } from "../TextPrimary";
-import { getWindowWidth } from "../windowSize";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { ImageRenderer } from "../base/ImageRenderer";
+import { TextPrimary } from "../base/TextPrimary";
+import { getWindowWidth } from "../base/windowSize";
 
 type LookProps = {
   slide: CMSItemSlide;

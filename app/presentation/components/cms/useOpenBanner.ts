@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { useRef } from "react";
 import { Routes } from "../../../config/Routes";
 import { ProductRepository } from "../../../data/product/ProductRepository";
-import type { CMSItemSlide } from "../../../domain/CMSItem";
+import type { CMSItemSlide } from "../../../domain/catalog/CMSItem";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { linkPath } from "../../../integrations/linkPath";
 import { openListing } from "../../../integrations/openListing";

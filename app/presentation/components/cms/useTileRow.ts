@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, type ScrollViewInstance } from "react-native";
-import type { PageNode } from "../../../domain/CMSItem";
-import { useSeen } from "../useSeen";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { useSeen } from "../base/useSeen";
 import { useAutoAdvance } from "./useAutoAdvance";
 
 export type SliderProps = {

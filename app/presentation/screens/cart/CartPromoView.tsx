@@ -1,12 +1,12 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { CartHelper, type CartRecord } from "../../../domain/CartHelper";
-import { TextPrimary } from "../../components/TextPrimary";
-import { Touchable } from "../../components/Touchable";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { appImage } from "../../theme/appImage";
-import { getString } from "../../theme/getString";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
 
 type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 

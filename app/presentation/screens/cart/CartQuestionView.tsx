@@ -1,6 +1,6 @@
-import { ModalDelete } from "../../components/ModalDelete";
-import { useSignedIn } from "../../components/useSignedIn";
-import { getString } from "../../theme/getString";
+import { getString } from "../../../theme/getString";
+import { useSignedIn } from "../../components/base/useSignedIn";
+import { ModalDelete } from "../../components/feedback/ModalDelete";
 import type { CartQuestion } from "./useCartChanges";
 
 type Props = { question?: CartQuestion; onConfirm: () => void; onCancel: () => void };

@@ -4,10 +4,10 @@ import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { Routes } from "../../../config/Routes";
 import { refusal, settled, testShop } from "../../../data/testShop";
-import { CartHelper } from "../../../domain/CartHelper";
-import { CustomerHelper } from "../../../domain/CustomerHelper";
+import { CartHelper } from "../../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
-import { DropDownHolder } from "../../components/DropDownHolder";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { CartScreen } from "./CartScreen";
 
 const Stack = createStackNavigator();

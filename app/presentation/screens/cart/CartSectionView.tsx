@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import type { ProductRecord } from "../../../domain/Product";
-import { ItemProductCartView } from "../../components/ItemProductCartView";
-import { TextPrimary } from "../../components/TextPrimary";
-import { Touchable } from "../../components/Touchable";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { ItemProductCartView } from "../../components/product/ItemProductCartView";
 import type { CartSection } from "./cartRules";
 
 type Props = {

@@ -3,13 +3,13 @@ import { Animated, Platform, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { CMSRepository } from "../../../data/cms/CMSRepository";
 import { NavigationController } from "../../../gateway/NavigationController";
-import { BlackButton } from "../../components/BlackButton";
-import { RecommendationRow } from "../../components/RecommendationRow";
-import { TextPrimary } from "../../components/TextPrimary";
-import { getWindowHeight, getWindowWidth } from "../../components/windowSize";
-import { appDimension } from "../../theme/appDimension";
-import { appImage } from "../../theme/appImage";
-import { getString } from "../../theme/getString";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
+import { RecommendationRow } from "../../components/product/RecommendationRow";
 import { recommendationId } from "./cartRules";
 
 export const EmptyCart = () => (

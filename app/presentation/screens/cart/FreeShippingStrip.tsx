@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import { TextPrimary } from "../../components/TextPrimary";
-import { Touchable } from "../../components/Touchable";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { appImage } from "../../theme/appImage";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
 import type { FreeShipping } from "./cartRules";
 
 type Props = FreeShipping & { onPress: () => void };

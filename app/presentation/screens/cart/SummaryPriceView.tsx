@@ -1,10 +1,10 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { CartHelper, type CartRecord } from "../../../domain/CartHelper";
-import { TextPrimary } from "../../components/TextPrimary";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
 
 type Props = { cart?: CartRecord | null; containerStyle?: StyleProp<ViewStyle> };
 

@@ -1,13 +1,13 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { MARGIN_BOTTOM } from "../../../config/DomainConstants";
-import { CartHelper, type CartRecord } from "../../../domain/CartHelper";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { BlackButton } from "../../components/BlackButton";
-import { TextPrimary } from "../../components/TextPrimary";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { TextPrimary } from "../../components/base/TextPrimary";
 
 type Props = { cart?: CartRecord | null; callback?: () => void };
 

@@ -1,10 +1,10 @@
 // What the cart tells outside services about the shopper's changes. Each is reported before the back end is asked.
 
 import { CurrencyCode, GAEventAction, GAEventCategory } from "../../../config/Constants";
-import { CartHelper, type CartRecord } from "../../../domain/CartHelper";
-import { CartItemHelper } from "../../../domain/CartItemHelper";
-import type { ProductRecord } from "../../../domain/Product";
-import { ProductHelper } from "../../../domain/ProductHelper";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";

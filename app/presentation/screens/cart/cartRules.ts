@@ -1,8 +1,8 @@
 // What the cart shows, worked out from the back end's records. Its totals come in sections, sections in groups of lines.
 
-import type { CartItem } from "../../../domain/Cart";
-import { CartHelper, type CartRecord } from "../../../domain/CartHelper";
-import type { PageNode } from "../../../domain/CMSItem";
+import type { CartItem } from "../../../domain/cart/Cart";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { StoreConfig } from "../../../domain/records";
 import { rupiah } from "../../../domain/rupiah";
 

@@ -2,13 +2,13 @@ import { useState } from "react";
 import { CartRepository } from "../../../data/cart/CartRepository";
 import { useAppDispatch } from "../../../data/store";
 import { WishlistRepository } from "../../../data/wishlist/WishlistRepository";
-import type { ProductRecord } from "../../../domain/Product";
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { getCart, getCartTotals } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { getWishlist } from "../../../state/wishlist";
-import { DropDownHolder } from "../../components/DropDownHolder";
-import { useSignedIn } from "../../components/useSignedIn";
+import { useSignedIn } from "../../components/base/useSignedIn";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /** Takes sold-out lines out of the cart. A member finds them in the wishlist, so none leaves before it has arrived there. */
 export function useSoldOutRemoval() {

@@ -6,10 +6,10 @@ import type { MegaMenuNode } from "../../../domain/records";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getCategoryListing, selectCategoryListing } from "../../../state/category";
-import { CategoryStrip } from "../../components/CategoryStrip";
-import { MyFlatList } from "../../components/MyFlatList";
-import { PageFailure } from "../../components/PageFailure";
-import { appColor } from "../../theme/appColor";
+import { appColor } from "../../../theme/appColor";
+import { MyFlatList } from "../../components/base/MyFlatList";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { CategoryStrip } from "../../components/header/CategoryStrip";
 import { CategoryView, CategoryViewPlaceholder } from "./CategoryView";
 import { openMenuEntry } from "./openMenuEntry";
 

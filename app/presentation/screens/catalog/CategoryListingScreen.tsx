@@ -6,12 +6,12 @@ import type { MegaMenuNode } from "../../../domain/records";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { ImageRenderer } from "../../components/ImageRenderer";
-import { MyFlatList } from "../../components/MyFlatList";
-import { TextPrimary } from "../../components/TextPrimary";
-import { getWindowWidth } from "../../components/windowSize";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { MyFlatList } from "../../components/base/MyFlatList";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
 

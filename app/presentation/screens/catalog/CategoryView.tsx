@@ -1,11 +1,11 @@
 import { memo, useEffect, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import type { MegaMenuNode } from "../../../domain/records";
-import { ImageRenderer } from "../../components/ImageRenderer";
-import { TextPrimary } from "../../components/TextPrimary";
-import { Touchable } from "../../components/Touchable";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
 
 type Props = { item: MegaMenuNode; onPressCategoryItem: (item: MegaMenuNode) => void };
 

@@ -5,10 +5,10 @@ import { LINK_TYPE_MEGA_MENU } from "../../../config/DomainConstants";
 import type { MegaMenuNode } from "../../../domain/records";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { alertMessage } from "../../../platform/alertMessage";
-import { MyFlatList } from "../../components/MyFlatList";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { appImage } from "../../theme/appImage";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { MyFlatList } from "../../components/base/MyFlatList";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
 

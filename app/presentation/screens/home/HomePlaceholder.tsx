@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { RATIO_BANNER_IMAGE } from "../../../config/DomainConstants";
+import { appColor } from "../../../theme/appColor";
+import { getWindowWidth } from "../../components/base/windowSize";
 import { ProductStripPlaceholder } from "../../components/cms/ProductStripPlaceholder";
 import { NOTICE_HEIGHT } from "../../components/cms/SmartWebView";
-import { getWindowWidth } from "../../components/windowSize";
-import { appColor } from "../../theme/appColor";
 
 /** Grey shapes where notice, banner and first products will stand. */
 export const HomePlaceholder = () => (

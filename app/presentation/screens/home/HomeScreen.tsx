@@ -10,12 +10,12 @@ import { back } from "../../../platform/back";
 import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
 import { getRecentViewProducts } from "../../../state/product";
 import { getPromoBuyOneGetOne } from "../../../state/promo";
-import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/CategoryStrip";
+import { appColor } from "../../../theme/appColor";
 import { CMSPage } from "../../components/cms/CMSPage";
 import type { PagePart } from "../../components/cms/planPage";
-import { Loading } from "../../components/Loading";
-import { PageFailure } from "../../components/PageFailure";
-import { appColor } from "../../theme/appColor";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { HomePlaceholder } from "./HomePlaceholder";
 import { loadDefaultSortData, openWaitingLinks, processRegisterDevice, reportScreenView } from "./homeDuties";
 

@@ -4,7 +4,7 @@
 import { MEMORY_GATEWAY } from "../../../config/Constants";
 import { GeneralRepository } from "../../../data/general/GeneralRepository";
 import { ProductRepository } from "../../../data/product/ProductRepository";
-import { CustomerHelper } from "../../../domain/CustomerHelper";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { DeviceHelper, type DeviceModel } from "../../../gateway/DeviceHelper";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { StorageGateway } from "../../../gateway/StorageGateway";

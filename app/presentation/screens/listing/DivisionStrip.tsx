@@ -1,9 +1,9 @@
 import { useState } from "react";
-import { entriesOf } from "../../../domain/filterSelection";
-import type { FilterItemModel, FilterItemValueModel } from "../../../domain/Listing";
-import type { FilterSelection } from "../../../domain/listingQuery";
+import { entriesOf } from "../../../domain/catalog/filterSelection";
+import type { FilterItemModel, FilterItemValueModel } from "../../../domain/catalog/Listing";
+import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { Utilities } from "../../../gateway/Utilities";
-import { UnderlinedTabs } from "../../components/UnderlinedTabs";
+import { UnderlinedTabs } from "../../components/base/UnderlinedTabs";
 
 type Props = {
   filterGroups: readonly FilterItemModel[];

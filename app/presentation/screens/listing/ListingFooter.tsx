@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { BaseText } from "../../components/BaseText";
-import { BlackButton } from "../../components/BlackButton";
-import { BAR_HEIGHT } from "../../components/SortAndFilterBar";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../../components/base/BaseText";
+import { BlackButton } from "../../components/base/BlackButton";
+import { BAR_HEIGHT } from "../../components/product/SortAndFilterBar";
 
 type Props = { isEmpty: boolean; isEnd: boolean; onMore: () => void };
 

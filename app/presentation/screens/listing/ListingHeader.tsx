@@ -1,14 +1,14 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { CategoryHelper } from "../../../domain/CategoryHelper";
+import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
 import type { CategoryRecord } from "../../../domain/records";
-import { BaseText } from "../../components/BaseText";
-import { CategoryStrip } from "../../components/CategoryStrip";
-import { ImageRenderer } from "../../components/ImageRenderer";
-import { getWindowWidth } from "../../components/windowSize";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../../components/base/BaseText";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { CategoryStrip } from "../../components/header/CategoryStrip";
 
 type Props = {
   title: string;

@@ -1,9 +1,9 @@
 import { type ComponentProps, memo, type ReactNode, useEffect, useRef, useState } from "react";
 import { RefreshControl, ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
-import type { Product } from "../../../domain/Product";
-import { CARD_HEIGHT, CARD_WIDTH, CARDS_IN_ROW, ProductItem } from "../../components/ProductItem";
-import { getWindowHeight, getWindowWidth } from "../../components/windowSize";
-import { appDimension } from "../../theme/appDimension";
+import type { Product } from "../../../domain/catalog/Product";
+import { appDimension } from "../../../theme/appDimension";
+import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
+import { CARD_HEIGHT, CARD_WIDTH, CARDS_IN_ROW, ProductItem } from "../../components/product/ProductItem";
 import { useDrawnCards } from "./useDrawnCards";
 
 type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;

@@ -1,4 +1,4 @@
-import { listingQuery } from "../../../domain/listingQuery";
+import { listingQuery } from "../../../domain/catalog/listingQuery";
 import type { ListingParams } from "../../../integrations/openListing";
 import {
   type ListingState,

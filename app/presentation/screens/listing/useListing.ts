@@ -1,8 +1,8 @@
 import { useRef, useState } from "react";
 import { useAppDispatch } from "../../../data/store";
 import { useOutcome, useRequest } from "../../../data/useOutcome";
-import type { FilterItemModel } from "../../../domain/Listing";
-import type { Product } from "../../../domain/Product";
+import type { FilterItemModel } from "../../../domain/catalog/Listing";
+import type { Product } from "../../../domain/catalog/Product";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import {
   getListFilterFromCatId,
@@ -10,7 +10,7 @@ import {
   loadMoreProductFromCatId,
   type ProductListing,
 } from "../../../state/product";
-import { DropDownHolder } from "../../components/DropDownHolder";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type ListingState, pageOf } from "./listingState";
 
 /** The pages that have arrived, and the state of the listing that they belong to. */

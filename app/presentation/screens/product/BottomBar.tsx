@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { bottomPanel } from "../../components/bottomPanel";
-import { TextPrimary } from "../../components/TextPrimary";
-import { Touchable } from "../../components/Touchable";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { appImage } from "../../theme/appImage";
-import { getString } from "../../theme/getString";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { bottomPanel } from "../../components/feedback/bottomPanel";
 
 type Props = {
   /** Empty while none is chosen; missing for products without a choice. */

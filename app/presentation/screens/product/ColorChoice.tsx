@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import type { ProductRecord } from "../../../domain/Product";
-import { hasOptions } from "../../../domain/productOptions";
-import { Loading } from "../../components/Loading";
-import { TextPrimary } from "../../components/TextPrimary";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { hasOptions } from "../../../domain/catalog/productOptions";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Loading } from "../../components/feedback/Loading";
 import { ColorRow } from "./OptionRows";
 import { SizeGuideLink } from "./SizeGuideLink";
 import type { ProductOptions } from "./useProductOptions";

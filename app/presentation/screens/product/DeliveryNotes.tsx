@@ -2,10 +2,10 @@ import { memo, useState } from "react";
 import { LayoutAnimation, StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { selectStoreConfig } from "../../../state/general";
-import { TextPrimary } from "../../components/TextPrimary";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
 import { ExpandableHeader } from "./ExpandableHeader";
 
 /** What the shop says on every product's page about delivery and payment. */

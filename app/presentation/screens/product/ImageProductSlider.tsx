@@ -2,12 +2,12 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { NavigationController } from "../../../gateway/NavigationController";
+import { appColor } from "../../../theme/appColor";
+import { appImage } from "../../../theme/appImage";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
 import { Carousel } from "../../components/cms/Carousel";
-import { ImageRenderer } from "../../components/ImageRenderer";
-import { Touchable } from "../../components/Touchable";
-import { getWindowWidth } from "../../components/windowSize";
-import { appColor } from "../../theme/appColor";
-import { appImage } from "../../theme/appImage";
 
 type Props = { imageUrls: string[]; productName?: string };
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { AttributeHelper } from "../../../domain/AttributeHelper";
-import { ProductColor } from "../../components/ProductColor";
-import { appDimension } from "../../theme/appDimension";
+import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
+import { appDimension } from "../../../theme/appDimension";
+import { ProductColor } from "../../components/product/ProductColor";
 import { ProductSize } from "./ProductSize";
 import type { ProductOptions } from "./useProductOptions";
 

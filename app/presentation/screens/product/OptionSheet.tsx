@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { BlackButton } from "../../components/BlackButton";
-import { BottomSheet } from "../../components/BottomSheet";
-import { Loading } from "../../components/Loading";
-import { PageFailure } from "../../components/PageFailure";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { BottomSheet } from "../../components/feedback/BottomSheet";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
 import { ChosenColor, SoldOut } from "./ColorChoice";
 import { ColorRow, SizeRow } from "./OptionRows";
 import { SizeGuideLink } from "./SizeGuideLink";

@@ -1,15 +1,15 @@
 import { memo } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { MEMORY_GATEWAY } from "../../../config/Constants";
-import type { PageNode } from "../../../domain/CMSItem";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { pushListing } from "../../../integrations/openListing";
-import { ImageRenderer } from "../../components/ImageRenderer";
-import { TextPrimary } from "../../components/TextPrimary";
-import { Touchable } from "../../components/Touchable";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
 import { brandListing } from "./productRules";
 
 /** The logos of brands that lead to their products. */

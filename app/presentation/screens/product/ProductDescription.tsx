@@ -1,11 +1,11 @@
 import { memo, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { descriptionHtml } from "../../../domain/descriptionHtml";
-import type { ProductRecord } from "../../../domain/Product";
-import { productHelper } from "../../../domain/ProductHelper";
+import { descriptionHtml } from "../../../domain/catalog/descriptionHtml";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { HtmlView } from "../../../platform/HtmlView";
-import { getWindowWidth } from "../../components/windowSize";
-import { getString } from "../../theme/getString";
+import { getString } from "../../../theme/getString";
+import { getWindowWidth } from "../../components/base/windowSize";
 import { ExpandableHeader } from "./ExpandableHeader";
 
 /** Height that the text is taken to have until it has been measured. */

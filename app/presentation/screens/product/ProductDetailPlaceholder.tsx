@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { getWindowWidth } from "../../components/windowSize";
-import { appColor } from "../../theme/appColor";
+import { appColor } from "../../../theme/appColor";
+import { getWindowWidth } from "../../components/base/windowSize";
 
 const WIDTH = getWindowWidth();
 

@@ -1,9 +1,9 @@
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useEffect, useLayoutEffect, useState } from "react";
-import type { ProductRecord } from "../../../domain/Product";
-import { productHelper } from "../../../domain/ProductHelper";
-import { AppHeaderProductDetail } from "../../components/AppHeaderProductDetail";
-import { useCatalogueText } from "../../components/useCatalogueText";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
+import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { ProductDetailPlaceholder } from "./ProductDetailPlaceholder";
 import { ProductPage } from "./ProductPage";
 import { productId } from "./productRules";

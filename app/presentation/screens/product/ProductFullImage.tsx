@@ -3,12 +3,12 @@ import { useRef, useState } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
-import { ImageRenderer } from "../../components/ImageRenderer";
-import { Touchable } from "../../components/Touchable";
-import { getWindowHeight, getWindowWidth } from "../../components/windowSize";
-import { appColor } from "../../theme/appColor";
-import { appImage } from "../../theme/appImage";
-import { getString } from "../../theme/getString";
+import { appColor } from "../../../theme/appColor";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
 
 type Props = StackScreenProps<{ ProductFullImage: { imageUrls: string[] } }, "ProductFullImage">;
 

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from "react-native";
-import type { ProductRecord } from "../../../domain/Product";
-import { productBadge } from "../../../domain/productBadge";
-import { spoken } from "../../components/spoken";
-import { TextPrimary } from "../../components/TextPrimary";
-import { Touchable } from "../../components/Touchable";
-import { WishlistIcon } from "../../components/WishlistIcon";
-import { getWindowWidth } from "../../components/windowSize";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { appImage } from "../../theme/appImage";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { productBadge } from "../../../domain/catalog/productBadge";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { spoken } from "../../components/base/spoken";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { WishlistIcon } from "../../components/product/WishlistIcon";
 import { ImageProductSlider } from "./ImageProductSlider";
 import { shareProduct } from "./shareProduct";
 

@@ -1,10 +1,10 @@
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useEffect, useState } from "react";
 import { Image, ScrollView, StyleSheet } from "react-native";
-import { ImageRenderer } from "../../components/ImageRenderer";
-import { getWindowWidth } from "../../components/windowSize";
-import { appColor } from "../../theme/appColor";
-import { getString } from "../../theme/getString";
+import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { getWindowWidth } from "../../components/base/windowSize";
 
 type Props = StackScreenProps<{ ProductSizeGuide: { sizeGuideImage: string } }, "ProductSizeGuide">;
 

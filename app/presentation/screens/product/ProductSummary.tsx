@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { CartItemHelper } from "../../../domain/CartItemHelper";
-import type { ProductRecord } from "../../../domain/Product";
-import { productHelper } from "../../../domain/ProductHelper";
-import { TextPrimary } from "../../components/TextPrimary";
-import { useCatalogueText } from "../../components/useCatalogueText";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
+import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { promotionsOf } from "./productRules";
 
 type Props = { product: ProductRecord; priced: ProductRecord };

@@ -1,11 +1,11 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ProductRepository } from "../../../data/product/ProductRepository";
-import type { ProductGroup } from "../../../domain/contentRecords";
-import type { Product, ProductRecord } from "../../../domain/Product";
-import { RecommendationRow } from "../../components/RecommendationRow";
-import { TextPrimary } from "../../components/TextPrimary";
-import { appDimension } from "../../theme/appDimension";
+import type { ProductGroup } from "../../../domain/catalog/contentRecords";
+import type { Product, ProductRecord } from "../../../domain/catalog/Product";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { RecommendationRow } from "../../components/product/RecommendationRow";
 import { productId } from "./productRules";
 import { useAnswer } from "./useAnswer";
 

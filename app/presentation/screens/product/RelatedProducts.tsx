@@ -2,15 +2,15 @@ import { useFocusEffect } from "@react-navigation/native";
 import { memo, useCallback, useState } from "react";
 import { Routes } from "../../../config/Routes";
 import { useRequest } from "../../../data/useOutcome";
-import type { RelatedProduct } from "../../../domain/Listing";
-import type { Product } from "../../../domain/Product";
+import type { RelatedProduct } from "../../../domain/catalog/Listing";
+import type { Product } from "../../../domain/catalog/Product";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { getRelatedProducts } from "../../../state/product";
-import { HomeProductItemView } from "../../components/HomeProductItemView";
-import { SuggestProduct } from "../../components/SuggestProduct";
-import { getWindowWidth } from "../../components/windowSize";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { HomeProductItemView } from "../../components/product/HomeProductItemView";
+import { SuggestProduct } from "../../components/product/SuggestProduct";
 
 const rows = [
   { type: "related", title: getString("kamuMungkin") },

@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { settings } from "../../../config/settings";
 import { HtmlView } from "../../../platform/HtmlView";
-import { Layer } from "../../components/Layer";
-import { Touchable } from "../../components/Touchable";
-import { getWindowHeight, getWindowWidth } from "../../components/windowSize";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { appImage } from "../../theme/appImage";
-import { getString } from "../../theme/getString";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
+import { Layer } from "../../components/feedback/Layer";
 
 type Props = { html: string; onClose: () => void };
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
-import { TextPrimary } from "../../components/TextPrimary";
-import { Touchable } from "../../components/Touchable";
-import { appDimension } from "../../theme/appDimension";
-import { appImage } from "../../theme/appImage";
-import { getString } from "../../theme/getString";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
 
 /** Opens the size chart. */
 export const SizeGuideLink = ({ onPress }: { onPress: () => void }) => (

@@ -2,8 +2,8 @@
 
 import { CurrencyCode, GAEventAction, GAEventCategory } from "../../../config/Constants";
 import { Routes } from "../../../config/Routes";
-import type { ProductRecord } from "../../../domain/Product";
-import type { OptionKind } from "../../../domain/productOptions";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import type { OptionKind } from "../../../domain/catalog/productOptions";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
 import { activeTab } from "../../../integrations/activeTab";
 import { FacebookGateway } from "../../../integrations/FacebookGateway";

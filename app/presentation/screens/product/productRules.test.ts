@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../../../config/Constants";
-import type { ProductRecord } from "../../../domain/Product";
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { brandListing, isSoldOut } from "./productRules";
 

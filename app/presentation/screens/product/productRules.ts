@@ -1,11 +1,11 @@
 // What the page of a product shows, and where its brands lead.
 
 import { DEFAULT_CATEGORY_ROOT } from "../../../config/Constants";
-import { AttributeHelper } from "../../../domain/AttributeHelper";
-import type { CMSItemSlide, PageNode } from "../../../domain/CMSItem";
-import type { ProductRecord } from "../../../domain/Product";
-import { ProductHelper, productHelper } from "../../../domain/ProductHelper";
-import { hasOptions, offeredOptions } from "../../../domain/productOptions";
+import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
+import type { CMSItemSlide, PageNode } from "../../../domain/catalog/CMSItem";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { ProductHelper, productHelper } from "../../../domain/catalog/ProductHelper";
+import { hasOptions, offeredOptions } from "../../../domain/catalog/productOptions";
 import { readJson } from "../../../gateway/readJson";
 import type { ListingParams } from "../../../integrations/openListing";
 

@@ -1,9 +1,9 @@
-import type { ProductRecord } from "../../../domain/Product";
-import { productHelper } from "../../../domain/ProductHelper";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { device } from "../../../platform/device";
 import { share } from "../../../platform/share";
-import { Toast } from "../../components/Toast";
-import { getString } from "../../theme/getString";
+import { getString } from "../../../theme/getString";
+import { Toast } from "../../components/feedback/Toast";
 import { reportShare } from "./productReports";
 
 /** iOS names the activity that was chosen, like "com.apple.UIKit.activity.PostToTwitter". */

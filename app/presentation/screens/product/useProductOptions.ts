@@ -1,9 +1,9 @@
 import { useRef, useState } from "react";
 import { ProductRepository } from "../../../data/product/ProductRepository";
 import { useRequest } from "../../../data/useOutcome";
-import { AttributeHelper } from "../../../domain/AttributeHelper";
-import type { Product, ProductOptionValue, ProductRecord } from "../../../domain/Product";
-import { productHelper } from "../../../domain/ProductHelper";
+import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
+import type { Product, ProductOptionValue, ProductRecord } from "../../../domain/catalog/Product";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
 import {
   chosenProduct,
   initialChoice,
@@ -12,9 +12,9 @@ import {
   offeredOptions,
   type ProductChoice,
   toggleOption,
-} from "../../../domain/productOptions";
+} from "../../../domain/catalog/productOptions";
 import { getProductImageById } from "../../../state/product";
-import { useCatalogueText } from "../../components/useCatalogueText";
+import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { reportOption } from "./productReports";
 import { useAnswer } from "./useAnswer";
 

@@ -1,12 +1,12 @@
 import { useEffect } from "react";
-import { CustomerHelper } from "../../../domain/CustomerHelper";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { dispatch } from "../../../gateway/dispatch";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
 import { afterInteractions } from "../../../platform/afterInteractions";
 import { getAttributeSet, getColorAttributeSet, getStoreConfig } from "../../../state/general";
 import { getReturnsGroupStatus } from "../../../state/order";
-import { SplashPicture } from "../../components/SplashPicture";
+import { SplashPicture } from "../../components/base/SplashPicture";
 
 /** The first second, while the shop gets ready behind it. Nothing that it asks for is waited for. */
 export function StartScreen({ onEnd }: { onEnd: () => void }) {

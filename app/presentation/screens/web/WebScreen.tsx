@@ -7,13 +7,13 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { HtmlView, type ScrollMeasure } from "../../../platform/HtmlView";
 import { PageView } from "../../../platform/PageView";
 import { share } from "../../../platform/share";
-import { AppHeaderCancelIcon } from "../../components/AppHeaderCancelIcon";
-import { BlackButton } from "../../components/BlackButton";
-import { HeaderShareIcon } from "../../components/HeaderShareIcon";
-import { Loading } from "../../components/Loading";
-import { appColor } from "../../theme/appColor";
-import { appDimension } from "../../theme/appDimension";
-import { getString } from "../../theme/getString";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { Loading } from "../../components/feedback/Loading";
+import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
+import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
 import { usePage } from "./usePage";
 
 export type WebScreenParams = {

@@ -1,0 +1,81 @@
+import type { ProductRecord } from "../catalog/Product";
+import type { PlatformFee } from "../records";
+
+/** An entry of `total_segments`; what `value` holds depends on the code. */
+export type CartTotalSegment = { code: string; title?: string; value?: unknown; [member: string]: unknown };
+
+/** A voucher as the totals segments and the checkout summary carry it. */
+export type Discount = {
+  coupon_code?: string;
+  coupon_amount?: string | number;
+  coupon_value?: number;
+  amount?: number;
+  code?: string;
+  title?: string;
+};
+
+export type DiscountDetail = { rule_id?: number; code?: string; title?: string; amount?: number; shipping?: number };
+
+/** A group of product lines inside a block of the grouped cart totals. */
+export type CartGroupItem = { title?: string; items?: ProductRecord[] };
+
+/** A cart line; in the grouped cart totals, a block of lines. */
+export class CartItem {
+  item_id = 0;
+  sku = "";
+  qty = 0;
+  name = "";
+  price = 0;
+  base_price: string | number = "";
+  product_type = "";
+  quote_id = "";
+  /** JSON text: a list of `{value, label}`. */
+  options = "";
+  extension_attributes: Record<string, unknown> = {};
+  category_path = "";
+
+  // Members of a block.
+  /** Message of a bundle offer that is complete. */
+  complete_title = "";
+  /** Message that invites to add more items to the bundle. */
+  suggest_title = "";
+  out_of_stock = false;
+  /** Category that the suggestion opens. */
+  category_linked = 0;
+  items: CartGroupItem[] = [];
+  is_bundle = false;
+  messages?: unknown;
+}
+
+/** A cart, or the totals of a cart. Amounts are rupiah. */
+export class Cart {
+  static readonly nested = () => ({ items: CartItem });
+
+  id = 0;
+  items: CartItem[] = [];
+  grand_total = 0;
+  subtotal = 0;
+  /** Negative. */
+  discount_amount = 0;
+  base_subtotal = 0;
+  base_grand_total = 0;
+  base_discount_amount = 0;
+  store_id = 0;
+  total_segments: CartTotalSegment[] = [];
+  base_shipping_discount_amount = 0;
+  shipping_amount = 0;
+  base_currency_code = "";
+  items_qty = 0;
+  base_subtotal_with_discount = 0;
+  extension_attributes: Record<string, unknown> = {};
+  /** Positive. */
+  shipping_discount_amount = 0;
+  /** Subtotal at the normal prices of the lines. */
+  original_subtotal = 0;
+  discount_detail: DiscountDetail[] = [];
+  coupon_applied: string[] = [];
+  platform_fee_details: PlatformFee = {};
+  /** Applied codes, joined by ",". */
+  coupon_code?: string;
+  subtotal_with_discount?: number;
+}

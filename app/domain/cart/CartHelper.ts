@@ -1,0 +1,162 @@
+import { MEMORY_GATEWAY } from "../../config/Constants";
+import { MemoryGateway } from "../../gateway/MemoryGateway";
+import type { ProductRecord } from "../catalog/Product";
+import { CustomerHelper } from "../member/CustomerHelper";
+import type { PlatformFee } from "../records";
+import { rupiah } from "../rupiah";
+import type { Cart, CartItem, Discount, DiscountDetail } from "./Cart";
+import { readVoucherMap, type VoucherMap } from "./readVoucherMap";
+
+/** A cart or its totals, as loaded or as a part of it. */
+export type CartRecord = Partial<Omit<Cart, "items">> & { items?: Partial<CartItem>[] };
+
+/**
+ * The static members keep which cart the shopper has; every cart, voucher and checkout request asks `cartId()`. An
+ * instance holds the amounts that the cart and the voucher views show of one record.
+ */
+export class CartHelper {
+  static setCart(cart: Cart): void {
+    MemoryGateway.set(MEMORY_GATEWAY.CART, cart);
+  }
+
+  static cart(): Cart | null {
+    return MemoryGateway.get<Cart>(MEMORY_GATEWAY.CART);
+  }
+
+  static setGuestCartId(id: string | number): void {
+    MemoryGateway.set(MEMORY_GATEWAY.GUEST_CART_ID_KEY, id);
+  }
+
+  static setQuoteId(id: string): void {
+    MemoryGateway.set(MEMORY_GATEWAY.QUOTE_ID_KEY, id);
+  }
+
+  /** Id of the cart loaded last, also a guest's: after a sign-in the back end merges that one into the member's cart. */
+  static quoteId(): string {
+    return MemoryGateway.get<string>(MEMORY_GATEWAY.QUOTE_ID_KEY) ?? "";
+  }
+
+  static cartId(): string {
+    if (CustomerHelper.isSignedIn()) return CartHelper.quoteId();
+    return String(MemoryGateway.get<string | number>(MEMORY_GATEWAY.GUEST_CART_ID_KEY) ?? "");
+  }
+
+  static hasCart(): boolean {
+    return CartHelper.cartId() !== "";
+  }
+
+  /** The next product that is added creates a new cart. */
+  static resetCart(): void {
+    CartHelper.setQuoteId("");
+    CartHelper.setGuestCartId("");
+  }
+
+  static calculateSaveAmount(before: number, after: number): string {
+    return rupiah(Math.max(before - after, 0));
+  }
+
+  /** The product lines of the grouped cart totals, whose items are blocks of groups of lines. */
+  static getProductInCartItemList(blocks?: Partial<CartItem>[] | null): ProductRecord[] {
+    return (blocks ?? []).flatMap((block) => (block.items ?? []).flatMap((group) => group.items ?? []));
+  }
+
+  readonly cart: CartRecord;
+
+  discountAmount = "";
+  /** What the prices of the lines save; not a number when the record doesn't tell. */
+  totalDiscount = 0;
+  promoAmount = "";
+  /** The sum at normal prices. */
+  finalAmount = "";
+  shippingAmount = "";
+  hasShippingAmount = false;
+  /** The amount to pay. */
+  rawFinalAmount = 0;
+  totalBasePrice = "";
+  ruleAmount: DiscountDetail[] = [];
+  totalPromoAmount = 0;
+  totalPromo = "";
+  discountShipping = "";
+  totalSaved = "";
+
+  appliedSpecificCoupon: string[] = [];
+  appliedCoupons: string[] = [];
+  appliedCouponsText = "";
+  appliedCouponMap: VoucherMap = {};
+
+  platformFee?: PlatformFee = {};
+  platformFeeValue = "";
+  platformFeeLabel = "";
+  platformFeeDesc = "";
+
+  constructor(cart?: CartRecord | null) {
+    this.cart = cart ?? {};
+    if (!cart) return;
+
+    this.readAmounts(cart);
+    this.appliedSpecificCoupon = (cart.coupon_applied ?? []).filter(Boolean);
+    this.appliedCoupons = this.appliedSpecificCoupon;
+    this.appliedCouponsText = this.appliedSpecificCoupon.join(",");
+    this.readPlatformFee(cart.platform_fee_details);
+  }
+
+  private readAmounts(cart: CartRecord): void {
+    const discount = cart.discount_amount ?? 0;
+    const shippingDiscount = cart.shipping_discount_amount ?? 0;
+
+    this.discountAmount = rupiah(-discount);
+    this.totalDiscount = (cart.original_subtotal ?? Number.NaN) - (cart.subtotal ?? Number.NaN);
+    this.promoAmount = rupiah(Math.abs(this.totalDiscount));
+    this.finalAmount = rupiah(cart.original_subtotal || cart.base_grand_total);
+    this.shippingAmount = rupiah(cart.shipping_amount);
+    this.hasShippingAmount = (cart.shipping_amount ?? 0) > 0;
+    this.rawFinalAmount = Math.round(cart.grand_total ?? 0);
+    this.totalBasePrice = rupiah(cart.grand_total);
+    this.ruleAmount = cart.discount_detail ?? [];
+    this.totalPromoAmount = Math.abs(discount);
+    this.totalPromo = rupiah(this.totalPromoAmount);
+    this.discountShipping = rupiah(shippingDiscount);
+    this.totalSaved = rupiah(this.totalPromoAmount + shippingDiscount);
+  }
+
+  private readPlatformFee(fee?: PlatformFee): void {
+    this.platformFee = fee;
+    if (!fee) return;
+    this.platformFeeValue = rupiah(fee.value);
+    this.platformFeeLabel = fee.label ?? "";
+    this.platformFeeDesc = fee.desc ?? "";
+  }
+
+  /** Discount for each piece in the cart, as digits. */
+  getCouponAmount(): string {
+    const lines = [...(this.cart.items ?? []), ...CartHelper.getProductInCartItemList(this.cart.items)];
+    const pieces = lines.reduce((sum, { qty }) => sum + (qty ?? 0), 0);
+    return pieces > 0 ? String(Math.ceil(-(this.cart.discount_amount ?? 0) / pieces)) : "0";
+  }
+
+  getTotalCouponAmount(): number {
+    return sumOfAmounts(this.ruleAmount);
+  }
+
+  hasPromoDiscount(): boolean {
+    return this.ruleAmount.length > 0 || Boolean(this.cart.coupon_applied?.[0]);
+  }
+
+  /** What the applied vouchers of the given record are worth. */
+  getVoucherAmount(cart?: CartRecord | null): string {
+    const vouchers = cart?.discount_detail?.filter(({ code }) => code && cart.coupon_applied?.includes(code));
+    return rupiah(Math.ceil(sumOfAmounts(vouchers ?? [])));
+  }
+
+  convertToMap(text?: string | null): void {
+    if (text) this.appliedCouponMap = readVoucherMap(text);
+  }
+
+  getAppliedVoucherForProduct(lineId: string): Discount[] {
+    return this.appliedCouponMap[lineId] ?? [];
+  }
+}
+
+function sumOfAmounts(discounts: DiscountDetail[]): number {
+  return discounts.reduce((sum, { amount }) => sum + Number(amount ?? 0), 0);
+}

@@ -1,0 +1,38 @@
+import { AttributeHelper } from "../catalog/AttributeHelper";
+import type { ProductRecord } from "../catalog/Product";
+import { rupiah } from "../rupiah";
+
+/** What the cart shows and reports of one line. */
+export class CartItemHelper {
+  readonly attributesHelper = new AttributeHelper();
+  readonly basePriceValue: number;
+  readonly specialPriceValue: number;
+  readonly basePrice: string;
+  readonly specialPrice: string;
+  readonly hasDiscount: boolean;
+  readonly discountPercent: string;
+  /** Colour and size, as in "Navy/M". */
+  readonly options: string;
+  readonly gtmVariant: string;
+  readonly gtmDimension: string;
+  readonly gtmOptions: string;
+  readonly product: ProductRecord;
+
+  constructor(product: ProductRecord) {
+    this.product = product;
+    this.basePriceValue = product.original_price ?? 0;
+    this.specialPriceValue = product.price ?? 0;
+    this.basePrice = rupiah(this.basePriceValue);
+    this.specialPrice = rupiah(this.specialPriceValue);
+    this.hasDiscount = this.basePriceValue > this.specialPriceValue && this.specialPriceValue > 0;
+    this.discountPercent = product.discount_percent ? `${Math.abs(product.discount_percent)}%` : "";
+
+    const chosen = (label: string) => product.options?.find((option) => option.label === label)?.value;
+    const color = this.attributesHelper.getColor(chosen("Color"));
+    const size = this.attributesHelper.getSize(chosen("Size"));
+    this.options = [color, size].filter(Boolean).join("/");
+    this.gtmVariant = size;
+    this.gtmDimension = color;
+    this.gtmOptions = `${size} - ${color}`;
+  }
+}

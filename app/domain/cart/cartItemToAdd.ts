@@ -1,0 +1,20 @@
+import type { ProductRecord } from "../catalog/Product";
+import { productHelper } from "../catalog/ProductHelper";
+import { hasOptions, NOTHING_CHOSEN, type ProductChoice } from "../catalog/productOptions";
+import { CartHelper } from "./CartHelper";
+
+/** One piece of a product as the cart takes it. The back end wants both options, the colour first. */
+export function cartItemToAdd(product: ProductRecord, { color, size }: ProductChoice = NOTHING_CHOSEN) {
+  const { colorId, sizeId } = productHelper(product);
+  const options = [
+    { option_id: colorId, option_value: Number(color) },
+    { option_id: sizeId, option_value: Number(size) },
+  ];
+  const isChosen = hasOptions(product) && color !== "" && size !== "";
+  return {
+    sku: product.parent_sku || product.sku || "",
+    qty: 1,
+    quote_id: CartHelper.cartId(),
+    product_option: isChosen ? { extension_attributes: { configurable_item_options: options } } : {},
+  };
+}

@@ -1,0 +1,64 @@
+import { MEMORY_GATEWAY } from "../../config/Constants";
+import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { CartItemHelper } from "../cart/CartItemHelper";
+import { AttributeHelper } from "./AttributeHelper";
+
+const attributes = [
+  { attribute_code: "brand", options: [{ label: "Rumah D'Or", value: "901" }] },
+  { attribute_code: "size", options: [{ label: "M", value: "167" }] },
+  { attribute_code: "color", options: [{ label: "Navy", value: "52" }] },
+];
+
+beforeEach(() => {
+  MemoryGateway.clear();
+  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, attributes);
+});
+
+test("finds labels by id and brands by name", () => {
+  const helper = new AttributeHelper();
+  expect([helper.getBrand("901"), helper.getSize(167), helper.getColor("53")]).toEqual(["Rumah D'Or", "M", ""]);
+  expect(helper.getBrandId("rumah d'or")).toBe("901");
+  expect(helper.getBrandIdbyName("Rumah_D_Or")).toBe("901");
+  expect(helper.getBrandIdbyName("Rumah D'Or")).toBe("");
+});
+
+test("an updated attribute set replaces the labels", () => {
+  expect(new AttributeHelper().getSize("167")).toBe("M");
+  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [
+    { attribute_code: "size", options: [{ label: "L", value: "167" }] },
+  ]);
+  expect(new AttributeHelper().getSize("167")).toBe("L");
+  MemoryGateway.clear();
+  expect(new AttributeHelper().getSize("167")).toBe("");
+});
+
+test("a colour without a swatch is white", () => {
+  expect(AttributeHelper.getHexColor("52")).toBe("#ffffff");
+  MemoryGateway.set(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY, [{ value: "52", label: "#1b2a49" }]);
+  expect(AttributeHelper.getHexColor("52")).toBe("#1b2a49");
+});
+
+test.each([
+  [
+    { price: 150000, original_price: 200000, discount_percent: -25 },
+    { hasDiscount: true, discountPercent: "25%" },
+  ],
+  [
+    { price: 0, original_price: 200000, discount_percent: 12.5 },
+    { hasDiscount: false, discountPercent: "12.5%" },
+  ],
+  [
+    { price: 200000, original_price: 200000 },
+    { hasDiscount: false, discountPercent: "" },
+  ],
+  [{ options: [{ label: "Color", value: "52" }] }, { options: "Navy", gtmOptions: " - Navy" }],
+  [
+    {
+      options: [
+        { label: "Size", value: "167" },
+        { label: "Color", value: "52" },
+      ],
+    },
+    { options: "Navy/M", gtmVariant: "M", gtmDimension: "Navy" },
+  ],
+])("cart line %j", (line, shown) => expect(new CartItemHelper(line)).toMatchObject(shown));

@@ -1,0 +1,137 @@
+import { MEMORY_GATEWAY } from "../../config/Constants";
+import { getAppConfig } from "../../gateway/AppConfig";
+import { MemoryGateway } from "../../gateway/MemoryGateway";
+import type { ProductRecord } from "./Product";
+import { ProductHelper, productHelper } from "./ProductHelper";
+
+const attributes = (values: Record<string, string>) =>
+  Object.entries(values).map(([attribute_code, value]) => ({ attribute_code, value }));
+
+const product = (values: Record<string, string>, members: ProductRecord = {}): ProductRecord => ({
+  price: 200000,
+  custom_attributes: attributes(values),
+  ...members,
+});
+
+const { endpoint, mediaSuffix, mediaDetailSuffix } = getAppConfig();
+
+beforeEach(() => {
+  MemoryGateway.clear();
+  // Nine in the morning in Jakarta.
+  jest.useFakeTimers({ now: new Date("2026-12-22T02:00:00Z") });
+});
+afterEach(() => jest.useRealTimers());
+
+describe("selling price", () => {
+  const sale = (from: string, to: string) => ({
+    special_price: "100000",
+    special_from_date: from,
+    special_to_date: to,
+  });
+  const usual = { extension_attributes: { final_price: "150000" } };
+
+  test.each<[string, ProductRecord, number, string]>([
+    ["lowest price of the children", product({ minimal_price: "150000" }), 150000, "25%"],
+    ["final price", product({}, usual), 150000, "25%"],
+    ["special price without dates", product(sale("", ""), usual), 100000, "50%"],
+    ["sale that began this morning", product(sale("2026-12-22 08:59:00", ""), usual), 100000, "50%"],
+    ["sale that begins in a minute", product(sale("2026-12-22 09:01:00", ""), usual), 150000, "25%"],
+    ["sale that ended yesterday", product(sale("", "2026-12-21 23:59:59"), usual), 150000, "25%"],
+    ["sale between its dates", product(sale("2026-12-01", "2026-12-24 00:00:00"), usual), 100000, "50%"],
+    ["sale with an unreadable date", product(sale("besok", ""), usual), 150000, "25%"],
+    ["usual price below the special one", product({ special_price: "100000", minimal_price: "50000" }), 50000, "75%"],
+    ["special price alone", product({ special_price: "100000", minimal_price: "0" }), 100000, "50%"],
+    ["half a percent goes up", product({ minimal_price: "101" }, { price: 200 }), 101, "50%"],
+    ["no discount", product({ minimal_price: "200000" }), 200000, ""],
+    ["no base price", product({ minimal_price: "50000" }, { price: 0 }), 50000, "0 %"],
+    ["no prices at all", {}, 0, ""],
+  ])("%s", (_name, record, price, percent) => {
+    const helper = new ProductHelper(record);
+    expect(helper.specialPriceNumber).toBe(price);
+    expect(helper.discountPercent).toBe(percent);
+    expect(helper.hasDiscount).toBe(price !== 0 && price < (record.price ?? 0));
+  });
+
+  test("a sale ends on time for cards that are on the screen", () => {
+    const record = product(sale("", "2026-12-22 09:05:00"), usual);
+    expect(productHelper(record).specialPrice).toBe("Rp 100.000");
+    expect(productHelper(record)).toBe(productHelper(record));
+    jest.advanceTimersByTime(6 * 60_000);
+    expect(productHelper(record).specialPrice).toBe("Rp 150.000");
+  });
+});
+
+test.each([
+  ["a path", "/k/e/kemeja.jpg", `${endpoint}${mediaSuffix}/k/e/kemeja.jpg`],
+  ["a path without its slash", "k/e/kemeja.jpg", `${endpoint}${mediaSuffix}/k/e/kemeja.jpg`],
+  ["an address of the back end", `${endpoint}/media/a.jpg`, `${endpoint}/media/a.jpg`],
+  ["an address on another host", "https://cdn.example/a.jpg", "https://cdn.example/a.jpg"],
+  ["nothing", "", ""],
+])("picture address of %s", (_name, path, address) => {
+  expect(ProductHelper.getImageUrl(path)).toBe(address);
+  expect(ProductHelper.getDetailImageUrl(path)).toBe(address.replace(mediaSuffix, mediaDetailSuffix));
+});
+
+test("the picture is the gallery's first, else the attribute's, else the line's own", () => {
+  const line = { image: "line.jpg" };
+  expect(new ProductHelper(product({ image: "b" }, { ...line, media_gallery_entries: [{ file: "a" }] })).imageUrl).toBe(
+    ProductHelper.getImageUrl("a"),
+  );
+  expect(new ProductHelper(product({ image: "b" }, line)).imageUrl).toBe(ProductHelper.getImageUrl("b"));
+  expect(new ProductHelper(product({}, line)).imageUrl).toBe("line.jpg");
+});
+
+test("offers only the colours and sizes of children on sale", () => {
+  const option = (label: string, attribute_id: string, ids: number[]) => ({
+    ...{ id: 0, position: 0, product_id: 0, label, attribute_id },
+    values: ids.map((value_index) => ({ value_index })),
+  });
+  const child = (color: string, status: number, is_salable?: number) =>
+    product({ color, size: "167" }, { status, extension_attributes: { is_salable } });
+  const helper = new ProductHelper({
+    extension_attributes: {
+      configurable_product_options: [option("Color", "277", [51, 52, 53]), option("Size", "558", [167])],
+    },
+  });
+
+  const children = [child("53", 1), child("52", 2), child("51", 1, 0), child("53", 1, 1)];
+  expect(helper.getColors(children)).toEqual([{ value_index: 53 }]);
+  expect(helper.getSizes(children)).toEqual([{ value_index: 167 }]);
+  expect(helper.getSizes()).toEqual([]);
+  expect(helper).toMatchObject({ colorId: "277", sizeId: "558" });
+});
+
+describe("categories", () => {
+  const name = (length: number) => "x".repeat(length);
+  const path = (root: string, ...names: string[]) => {
+    MemoryGateway.set(
+      MEMORY_GATEWAY.ALL_CATEGORIES,
+      [root, ...names].map((category, id) => ({ id, name: category })),
+    );
+    const category_links = names.map((_name, index) => ({ position: 0, category_id: String(index + 1) }));
+    return new ProductHelper(
+      product({ root_categories: "0" }, { extension_attributes: { category_links } }),
+    ).getCategoryName();
+  };
+
+  test.each([
+    ["root first", ["Pria", "Kemeja"], "Pria/Kemeja"],
+    ["an empty name leaves its place", ["Pria", "", "Kemeja"], "Pria//Kemeja"],
+    ["a name that makes it too long is left out", [name(60), name(50), name(30)], `${name(60)}/${name(30)}`],
+    ["no names", [""], "Not Available"],
+  ] as [string, [string, ...string[]], string][])("%s", (_name, names, text) => expect(path(...names)).toBe(text));
+});
+
+test("coupons and promotions are named", () => {
+  const helper = new ProductHelper({
+    discount_detail: [
+      { title: "A", amount: 50000 },
+      { title: "B", amount: 100000 },
+    ],
+    extension_attributes: { show_promo: 1, promo_options: ["Beli 2 Gratis 1", "Diskon"] },
+  });
+  expect(helper).toMatchObject({ couponTitle: "A B ", couponValue: 150000, promotionTitle: "Beli 2 Gratis 1, Diskon" });
+  expect(new ProductHelper({ extension_attributes: { show_promo: "0", promo_options: ["X"] } }).promotionTitle).toBe(
+    "",
+  );
+});

@@ -1,0 +1,190 @@
+import { MEMORY_GATEWAY } from "../../config/Constants";
+import { SORT_LIST_FILTER_FROM_CAT_ID } from "../../config/DomainConstants";
+import { getAppConfig } from "../../gateway/AppConfig";
+import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { indexOnce } from "../indexOnce";
+import type { CategorySummary, SortOption } from "../records";
+import { rupiah } from "../rupiah";
+import { backendAddress } from "../UrlAbsolute";
+import { AttributeHelper } from "./AttributeHelper";
+import { attributeValue } from "./attributeValue";
+import type { ProductOption, ProductOptionValue, ProductRecord } from "./Product";
+import { sellingPrice } from "./sellingPrice";
+
+const LONGEST_CATEGORY_PATH = 98;
+
+const findCategory = indexOnce<CategorySummary>((category) => String(category.id));
+
+const NO_CATEGORIES: CategorySummary[] = [];
+const NO_VALUES: ProductOptionValue[] = [];
+
+const optionNamed = (options: ProductOption[] | undefined, label: string) =>
+  options?.find((option) => option.label === label);
+
+const isOffered = (child: ProductRecord) => child.status === 1 && child.extension_attributes?.is_salable !== 0;
+
+function discountText(base: number, selling: number): string {
+  if (!(selling > 0) || selling === base) return "";
+  return base === 0 ? "0 %" : `${Math.round(100 - (selling / base) * 100)}%`;
+}
+
+/** What screens and reports show of one product, worked out once when it is made. */
+export class ProductHelper {
+  readonly product: ProductRecord;
+
+  readonly basePriceNumber: number;
+  readonly specialPriceNumber: number;
+  /** The amount saved. */
+  readonly discountedPrice: number;
+  readonly hasDiscount: boolean;
+  readonly basePrice: string;
+  readonly specialPrice: string;
+  readonly discountPercent: string;
+  readonly originalPriceValue: number;
+
+  readonly couponTitle: string;
+  readonly couponValue: number;
+  readonly promotionTitle: string;
+
+  readonly imageUrl: string;
+  readonly shareLink: string;
+
+  readonly size: ProductOptionValue[];
+  readonly color: ProductOptionValue[];
+  /** Ids of the two attributes; the cart wants them with a chosen size and colour. */
+  readonly sizeId: string;
+  readonly colorId: string;
+  /** Option ids of the size and colour that this product itself is. */
+  readonly orderSizeId: string;
+  readonly orderColorId: string;
+
+  readonly description: string;
+  /** Cart lines and records of the search service carry their description here. */
+  readonly cartDescription: string;
+  readonly deliveryEstimate: string;
+
+  constructor(product: ProductRecord) {
+    this.product = product;
+    const attribute = (code: string) => attributeValue(product.custom_attributes, code);
+
+    this.basePriceNumber = Number(product.price ?? 0);
+    this.specialPriceNumber = sellingPrice(product);
+    this.discountedPrice = this.basePriceNumber - this.specialPriceNumber;
+    this.hasDiscount = this.specialPriceNumber < this.basePriceNumber && this.specialPriceNumber !== 0;
+    this.basePrice = rupiah(this.basePriceNumber);
+    this.specialPrice = rupiah(this.specialPriceNumber);
+    this.discountPercent = discountText(this.basePriceNumber, this.specialPriceNumber);
+    this.originalPriceValue = product.original_price ?? 0;
+
+    const coupon = this.processCoupon(product);
+    this.couponTitle = coupon.title;
+    this.couponValue = coupon.value;
+    this.promotionTitle = this.getPromotions(product);
+
+    const picture = product.media_gallery_entries?.[0]?.file || attribute("image");
+    this.imageUrl = picture ? ProductHelper.getImageUrl(picture) : (product.image ?? "");
+    this.shareLink = `${getAppConfig().endpoint}/${attribute("url_key")}.html`;
+
+    const options = product.extension_attributes?.configurable_product_options;
+    const ownOptions = product.configurable_product_options;
+    this.size = optionNamed(ownOptions ?? options, "Size")?.values ?? NO_VALUES;
+    this.color = optionNamed(ownOptions ?? options, "Color")?.values ?? NO_VALUES;
+    this.sizeId = optionNamed(options, "Size")?.attribute_id || optionNamed(ownOptions, "Size")?.attribute_id || "";
+    this.colorId = optionNamed(options, "Color")?.attribute_id || optionNamed(ownOptions, "Color")?.attribute_id || "";
+    this.orderSizeId = attribute("size");
+    this.orderColorId = attribute("color");
+
+    this.description = attribute("description");
+    this.cartDescription = product.description ?? "";
+    this.deliveryEstimate = attribute("delivery_estimate");
+  }
+
+  isConfigurableProduct(): boolean {
+    return this.product.type_id === "configurable";
+  }
+
+  processCoupon({ discount_detail }: ProductRecord): { title: string; value: number } {
+    const discounts = discount_detail ?? [];
+    return {
+      title: discounts.map(({ title }) => `${title ?? ""} `).join(""),
+      value: discounts.reduce((sum, { amount }) => sum + Number(amount ?? 0), 0),
+    };
+  }
+
+  getPromotions({ extension_attributes }: ProductRecord): string {
+    const { show_promo, promo_options } = extension_attributes ?? {};
+    return show_promo && show_promo !== "0" && Array.isArray(promo_options) ? promo_options.join(", ") : "";
+  }
+
+  getBrand(): string {
+    return new AttributeHelper().getBrand(attributeValue(this.product.custom_attributes, "brand"));
+  }
+
+  /** The sizes that at least one child on sale has. */
+  getSizes(children?: ProductRecord[]): ProductOptionValue[] {
+    return this.offered(this.size, "size", children);
+  }
+
+  getColors(children?: ProductRecord[]): ProductOptionValue[] {
+    return this.offered(this.color, "color", children);
+  }
+
+  private offered(values: ProductOptionValue[], code: string, children: ProductRecord[] = []): ProductOptionValue[] {
+    const ids = new Set(children.filter(isOffered).map((child) => attributeValue(child.custom_attributes, code)));
+    return values.filter((value) => ids.has(String(value.value_index)));
+  }
+
+  /** Category names, the root category first. */
+  getCategories(): string[] {
+    const root = attributeValue(this.product.custom_attributes, "root_categories");
+    const links = this.product.extension_attributes?.category_links ?? [];
+    return [root, ...links.map((link) => link.category_id)].map(ProductHelper.getCategoryNameById);
+  }
+
+  /** The category names as a path that analytics can take: it leaves out names that would make it too long. */
+  getCategoryName(): string {
+    let path = "";
+    for (const name of this.getCategories()) {
+      if (path.length + name.length <= LONGEST_CATEGORY_PATH) path += path ? `/${name}` : name;
+    }
+    return path || "Not Available";
+  }
+
+  static getCategoryNameById(id: string): string {
+    const categories = MemoryGateway.get<CategorySummary[]>(MEMORY_GATEWAY.ALL_CATEGORIES) ?? NO_CATEGORIES;
+    return findCategory(categories, id)?.name ?? "";
+  }
+
+  static getImageUrl(path: string): string {
+    return backendAddress(path, getAppConfig().mediaSuffix);
+  }
+
+  static getDetailImageUrl(path: string): string {
+    return backendAddress(path, getAppConfig().mediaDetailSuffix);
+  }
+
+  static convertSortData(options?: SortOption[] | null) {
+    return (options ?? []).map(({ code, label }) => ({
+      sort_order: SORT_LIST_FILTER_FROM_CAT_ID.SORT,
+      direction: code,
+      title: label,
+    }));
+  }
+}
+
+const FRESH_FOR = 60_000;
+const known = new WeakMap<ProductRecord, { helper: ProductHelper; madeAt: number }>();
+
+/**
+ * The helper of a record, made once for all the cards and price views that ask for it. It is renewed every minute, so
+ * that a sale begins and ends on time.
+ */
+export function productHelper(product: ProductRecord): ProductHelper {
+  const now = Date.now();
+  const last = known.get(product);
+  if (last && now - last.madeAt < FRESH_FOR) return last.helper;
+
+  const helper = new ProductHelper(product);
+  known.set(product, { helper, madeAt: now });
+  return helper;
+}

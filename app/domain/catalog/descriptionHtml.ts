@@ -1,0 +1,38 @@
+import { settings } from "../../config/settings";
+
+// Whole pages around HTML fragments of the back end, for the inline HTML view. The fragment goes in as it is: the view
+// runs no scripts, and typed text must pass `escapeHtml` first.
+
+const FONT = `${settings.fontAddress}/css2?family=Poppins:ital,wght@0,400;1,600&amp;display=swap`;
+
+type Fragment = string | null | undefined;
+
+const page = (bodyRules: string, otherRules: string, fragment: Fragment) =>
+  `<!DOCTYPE html><html><head><link rel="stylesheet" href="${FONT}"><title></title><style>
+body { font-family: Poppins, sans-serif; ${bodyRules} }
+${otherRules}
+</style></head><body>${fragment ?? ""}</body></html>`;
+
+export function descriptionHtml(fragment?: Fragment): string {
+  if (!fragment?.includes("pagebuilder-column")) {
+    return page("font-size: 0.8rem !important; font-weight: 400; padding: 10px 8px !important;", "", fragment);
+  }
+  return page(
+    "font-size: 0.8rem !important; font-weight: 400; padding: 0 !important;",
+    `.pagebuilder-column-group { display: block !important; padding: 0 !important; }
+.pagebuilder-column { width: 100% !important; padding: 0 !important; }`,
+    fragment,
+  );
+}
+
+export const shortDescriptionHtml = (fragment?: Fragment): string =>
+  page("font-size: 0.8rem !important; font-weight: 500;", "span { font-size: 0.8rem !important; }", fragment);
+
+export const DeliveryEstimateHtml = shortDescriptionHtml;
+
+export const MainDescriptionHtml = (fragment?: Fragment): string =>
+  page(
+    "font-size: 12px !important; font-weight: 400;",
+    "span { font-size: 12px !important; padding-bottom: 0 !important; height: 100%; }",
+    fragment,
+  );

@@ -1,0 +1,67 @@
+// Readings of the filters that a shopper picked, for the listing, the search results and the filter screens.
+
+import { Utilities } from "../../gateway/Utilities";
+import type { FilterItemModel } from "./Listing";
+import type { FilterEntry, FilterSelection } from "./listingQuery";
+
+const ALL = "Semua";
+const NOT_AVAILABLE = "Not Available";
+
+/** Fields that count as soon as something is picked in them. */
+const PLAIN_FIELDS = ["size", "price", "color", "discount_filter"];
+
+export function entriesOf(selection: FilterSelection, field: string): FilterEntry[] {
+  const picked = selection[field];
+  return Array.isArray(picked) ? picked.filter((entry) => typeof entry === "object") : [];
+}
+
+/** Sub-categories keep their place in the selection while they are unticked. */
+const hasTickedChild = ({ child }: FilterEntry) => child?.some(({ valueSelected }) => valueSelected !== false) ?? false;
+
+/** Whether one division is picked, and not all of them. */
+export const hasDivision = (selection: FilterSelection) =>
+  entriesOf(selection, "root_categories").some(({ child }) => child?.some(({ title }) => title !== ALL));
+
+type Listing = {
+  /** The brand is what the listing is about. */
+  isBrandPage?: boolean;
+  /** The listing shows its divisions as tabs. */
+  hasDivisionTabs?: boolean;
+};
+
+/** How many kinds of filter are in force, as the badge of the filter button says. */
+export function countFilters(selection: FilterSelection, { isBrandPage, hasDivisionTabs }: Listing): number {
+  const counted = [
+    entriesOf(selection, "cat").some(hasTickedChild),
+    !isBrandPage && entriesOf(selection, "brand").length > 0,
+    !hasDivisionTabs && hasDivision(selection),
+    ...PLAIN_FIELDS.map((field) => entriesOf(selection, field).length > 0),
+  ];
+  return counted.filter(Boolean).length;
+}
+
+/** The picked filters of a field as reports name them. */
+export function filterReport(
+  selection: FilterSelection,
+  field: string,
+  groups: readonly FilterItemModel[] = [],
+): string {
+  const texts = entriesOf(selection, field).map((entry) =>
+    field === "cat" ? categoryText(entry, groups) : titlesOf(entry),
+  );
+  // Reports end with the blank of the last divider.
+  const report = texts
+    .map((text) => `${text} - `)
+    .join("")
+    .slice(0, -2);
+  return report.trim() ? report : NOT_AVAILABLE;
+}
+
+const titlesOf = ({ title, child = [] }: FilterEntry) => title ?? child.map((choice) => choice.title ?? "").join(" - ");
+
+function categoryText({ parentValue, child = [] }: FilterEntry, groups: readonly FilterItemModel[]): string {
+  const categories = groups.find(({ field }) => field === "cat")?.values ?? [];
+  const parent = parentValue && categories.find(({ value }) => value === parentValue);
+  const titles = child.map(({ title = "" }) => `${Utilities.unEntity(title)} `);
+  return `${parent ? `${parent.title} - ` : ""}${titles.join("")}`;
+}

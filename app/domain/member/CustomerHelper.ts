@@ -1,0 +1,96 @@
+import { MEMORY_GATEWAY } from "../../config/Constants";
+import { DEFAUT_PREFIX } from "../../config/DomainConstants";
+import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { attributeValue } from "../catalog/attributeValue";
+import type { Address, Customer } from "../records";
+import { SessionListener } from "./SessionListener";
+
+/** An address as checkout sends it: no id, no default marks, and the region by its name. */
+export type CheckoutAddress = Omit<Address, "id" | "default_shipping" | "default_billing" | "region"> & {
+  region?: string;
+};
+
+/** The session facts that every layer reads, and the values read from a customer's profile. */
+export class CustomerHelper {
+  static isSignedIn(): boolean {
+    return MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
+  }
+
+  /** Waits until the start-up profile load has decided; before that, a false `isSignedIn()` may only mean "not yet". */
+  static checkSignedIn(): Promise<boolean> {
+    return SessionListener.getInstance().getCurrentListener();
+  }
+
+  static setSignedIn(flag: boolean): void {
+    MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, flag);
+    SessionListener.getInstance().onNextValue(flag);
+  }
+
+  /** Calls back after every `setSignedIn` until the returned function is called. */
+  static onSignedInChange(listener: () => void): () => void {
+    return SessionListener.getInstance().subscribe(listener);
+  }
+
+  static setUserCardNumber(number: string): void {
+    MemoryGateway.set(MEMORY_GATEWAY.USER_CARD_NUMBER, number);
+  }
+
+  static userCardNumber(): string {
+    return MemoryGateway.get<string>(MEMORY_GATEWAY.USER_CARD_NUMBER) ?? "";
+  }
+
+  static setUserId(id: number | string): void {
+    MemoryGateway.set(MEMORY_GATEWAY.USER_ID, id);
+  }
+
+  static userId(): string {
+    return String(MemoryGateway.get<number | string>(MEMORY_GATEWAY.USER_ID) ?? "");
+  }
+
+  readonly customer?: Customer;
+
+  constructor(customer?: Customer) {
+    this.customer = customer;
+  }
+
+  private attribute(code: string): string {
+    return attributeValue(this.customer?.custom_attributes, code);
+  }
+
+  getDefaultAddress(): Address | undefined {
+    const addresses = this.customer?.addresses;
+    return addresses?.find((address) => address.default_shipping) ?? addresses?.[0];
+  }
+
+  /** The local number as the customer typed it, often with a leading "0". */
+  getPhoneNumber(): string {
+    return this.attribute("phone_number");
+  }
+
+  getPhoneNumberPrefix(): string {
+    return this.attribute("phone_number_prefix") || DEFAUT_PREFIX;
+  }
+
+  getPhoneNumberFull(): string {
+    return this.attribute("phone_number_full");
+  }
+
+  getInternalPhoneNumber(): string {
+    return this.getPhoneNumberPrefix() + this.getPhoneNumber().replace(/^0/, "");
+  }
+
+  getUserCardNumber(): string {
+    return this.attribute("card_number");
+  }
+
+  /** The back end may send the points as a text of digits. */
+  getUserBanlancePoint(): number | string {
+    return this.attribute("balance_point") || 0;
+  }
+
+  getCheckoutAddress(address?: Address | null): CheckoutAddress | null {
+    if (!address || Object.keys(address).length === 0) return null;
+    const { id, default_shipping, default_billing, region, ...rest } = address;
+    return { ...rest, region: region?.region };
+  }
+}

@@ -1,0 +1,116 @@
+import { MEMORY_GATEWAY } from "../../config/Constants";
+import { MemoryGateway } from "../../gateway/MemoryGateway";
+import type { OrderItem } from "../records";
+import { OrderHelper } from "./OrderHelper";
+import { OrderHelperLocation } from "./OrderHelperLocation";
+
+const paidWith = (...payment_additional_info: { key: string; value: string }[]) =>
+  new OrderHelper({ extension_attributes: { payment_additional_info } });
+
+const shippedBy = (method: string) => ({
+  entity_id: 1,
+  extension_attributes: { shipping_assignments: [{ shipping: { method } }] },
+});
+
+test("amounts of an order", () => {
+  const order = new OrderHelper({
+    subtotal: 300000,
+    grand_total: 255000,
+    discount_amount: -60000,
+    base_shipping_discount_amount: 10000,
+    base_shipping_amount: 15000,
+  });
+  expect(order).toMatchObject({
+    subtotal: "Rp 300.000",
+    grand_total: "Rp 255.000",
+    discountNumber: 60000,
+    savingTotal: "Rp 60.000",
+    discount: "Rp 50.000",
+    shippingDiscount: "Rp 10.000",
+    shipAmount: "Rp 15.000",
+  });
+});
+
+test("an order that isn't loaded yet", () => {
+  expect(new OrderHelper()).toMatchObject({
+    grand_total: "Rp 0",
+    discount: "",
+    shipAmount: "-",
+    address: "",
+    dateTime: "",
+    paytime: "",
+    payTimeNobu: "",
+    courierDelivery: "Pengiriman Langsung",
+    methodPayment: "",
+    amount_transferred: 0,
+  });
+  expect(new OrderHelper().getPaymentConfirmation()).toEqual({});
+});
+
+test("until when an order can be paid", () => {
+  expect(paidWith({ key: "pay_time", value: "2024-03-05 18:07:00" }).paytime).toBe("Rabu, 6 Mar 2024, 01:07 WIB");
+  const order = new OrderHelper({ created_at: "2024-03-05 02:07:00" });
+  expect(order.payTimeNobu).toBe("Rabu, 6 Mar 2024, 09:07 WIB");
+  expect([order.dateTime, order.date]).toEqual(["5 Mar 2024 09:07 WIB", "5 Mar 2024"]);
+});
+
+test.each([
+  ["in data", '{"data":{"qrisData":"A"},"qrContent":"B"}', "A"],
+  ["beside empty data", '{"data":{},"qrContent":"B"}', "B"],
+  ["in a text that can't be read", "{", undefined],
+])("QRIS content %s", (_name, value, content) => {
+  expect(paidWith({ key: "nobu_response", value }).getNobuQRCode()).toBe(content);
+});
+
+test("the bank of a manual transfer is found by a number or a text", () => {
+  const bankOf = (id: string) => paidWith({ key: "payment_confirmation", value: `{"sending_bank":${id}}` }).getBank();
+  expect(['"200"', "7", '"138"'].map(bankOf)).toEqual(["Other Bank", "PT. BANK CENTRAL ASIA Tbk.", undefined]);
+});
+
+test("vouchers stand under the lines that they apply to", () => {
+  const withVouchers = (applied_rule_values: string) =>
+    new OrderHelper({ extension_attributes: { applied_rule_values } }).getAppliedVoucherForProduct(1);
+  expect(withVouchers(',{"1":[{"coupon_code":"HEMAT"}]},')).toEqual([{ coupon_code: "HEMAT" }]);
+  expect(withVouchers("{")).toEqual([]);
+});
+
+test("a variant is called by size and colour, whichever was chosen first", () => {
+  const options = (code: string, value: string, label: string) => ({
+    attribute_code: code,
+    options: [{ value, label }],
+  });
+  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [options("size", "167", "M"), options("color", "52", "Navy")]);
+  const nameOf = (...values: number[]) => {
+    const configurable_item_options = values.map((option_value) => ({ option_id: "", option_value }));
+    const parent_item = {
+      item_id: 1,
+      name: "Kemeja",
+      product_option: { extension_attributes: { configurable_item_options } },
+    };
+    return OrderHelper.getProductName({ item_id: 2, name: "Kemeja M", parent_item });
+  };
+
+  expect([nameOf(167, 52), nameOf(52, 167), nameOf(167)]).toEqual(["Kemeja (M, Navy)", "Kemeja (M, Navy)", "Kemeja"]);
+  expect(OrderHelper.getProductName({ item_id: 2, name: "Topi" } satisfies OrderItem)).toBe("Topi");
+});
+
+test("amounts of a refund", () => {
+  const refund = { created_at: "2024-03-07 02:07:00", discount_amount: -5000, grand_total: 145000 };
+  expect(OrderHelper.orderRefund(refund)).toMatchObject({
+    dateTime: "7 Mar 2024 09:07 WIB",
+    subTotal: "0",
+    discount: "Rp -5.000",
+    grandTotal: "Rp 145.000",
+    platformFeeValue: "",
+  });
+});
+
+test.each([
+  ["clickncollect_clickncollect_JKT01", "Click & Collect", "JKT01"],
+  ["clickncollect_clickncollect_JKT_01", "Click & Collect", "JKT_01"],
+  ["kelvanti_shipping_kelvanti_shipping", "Pengiriman Langsung", undefined],
+])("the store of an order sent by %s", (method, delivery, store) => {
+  const stores = [{ source_code: "JKT" }, { source_code: "JKT_01" }, { source_code: "JKT01" }];
+  expect(new OrderHelper(shippedBy(method)).courierDelivery).toBe(delivery);
+  expect(new OrderHelperLocation(shippedBy(method), stores).locationOrder?.source_code).toBe(store);
+});

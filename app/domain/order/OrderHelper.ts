@@ -1,0 +1,192 @@
+import { DateTimeFormat } from "../../config/Constants";
+import { readJson } from "../../gateway/readJson";
+import type { Discount } from "../cart/Cart";
+import { readVouchers, type VoucherMap } from "../cart/readVoucherMap";
+import { AttributeHelper } from "../catalog/AttributeHelper";
+import { SENDING_BANK_LIST } from "../payment/sendingBanks";
+import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "../records";
+import { rupiah } from "../rupiah";
+import { wib } from "../wib";
+
+/** Keys of what the back end tells of an order's payment. */
+export const KEY = {
+  /** Virtual account, also of other banks than BCA. */
+  BCA_CODE_KEY: "va_number",
+  PERMATA_CODE_KEY: "permata_va_number",
+  /** For paying at a convenience store. */
+  PAYMENT_CODE_KEY: "payment_code",
+  BILLER_CODE: "biller_code",
+  BILL_KEY: "bill_key",
+  /** Until when the order can be paid, in UTC. */
+  PAY_TIME_KEY: "pay_time",
+  /** JSON text with the content of a QRIS code. */
+  NOBU_RESPONSE_KEY: "nobu_response",
+  /** JSON text of a `PaymentConfirmation`. */
+  PAYMENT_CONFIRM: "payment_confirmation",
+  /** JSON text with the bank's code. */
+  BANK_INFO: "bank_info",
+} as const;
+
+const DATE_TIME = `${DateTimeFormat.DateTimeOrder} [WIB]`;
+const PAY_BEFORE = `${DateTimeFormat.DatePayTime} [WIB]`;
+
+/** How to look into an order; the fields of the helper below are read with it. */
+class OrderReader {
+  readonly order: Partial<Order>;
+
+  constructor(order?: Partial<Order> | null) {
+    this.order = order ?? {};
+  }
+
+  getPaymentCode(key: string): string | undefined {
+    return this.paymentEntry(key)?.value;
+  }
+
+  protected paymentEntry(key: string) {
+    return this.order.extension_attributes?.payment_additional_info?.find((entry) => entry.key === key);
+  }
+
+  /** What the shopper has reported about a manual transfer. */
+  getPaymentConfirmation(): PaymentConfirmation {
+    return readJson<PaymentConfirmation>(this.getPaymentCode(KEY.PAYMENT_CONFIRM)) ?? {};
+  }
+}
+
+/** What the order, payment and refund pages show of one order, and what purchase reports tell of it. */
+export class OrderHelper extends OrderReader {
+  private readonly attributes = this.order.extension_attributes;
+
+  readonly productSimples = this.order.items?.filter((item) => item.product_type === "simple");
+  readonly productItemOrder = this.productSimples?.[0];
+
+  readonly subTotalAmount = this.order.subtotal ?? 0;
+  readonly grandTotalAmount = this.order.grand_total ?? 0;
+  readonly shippingTotalAmount = this.order.shipping_amount ?? 0;
+  readonly shipAmountNumber = this.order.base_shipping_amount ?? 0;
+  readonly discountNumber = Math.abs(Number(this.order.discount_amount)) || 0;
+  readonly discountTotalAmount = this.discountNumber;
+
+  readonly subtotal = rupiah(this.subTotalAmount);
+  readonly grand_total = rupiah(this.grandTotalAmount);
+  readonly shipAmount = this.shipAmountNumber > 0 ? rupiah(this.shipAmountNumber) : "-";
+  readonly shippingDiscount = amountOr("", this.order.base_shipping_discount_amount);
+  /** The discount on the products alone. */
+  readonly discount = amountOr(
+    "",
+    Math.abs((this.order.discount_amount ?? 0) + (this.order.base_shipping_discount_amount ?? 0)),
+  );
+  readonly savingTotal = rupiah(this.discountNumber);
+
+  readonly platformFee = this.attributes?.platform_fee_details;
+  readonly platformFeeValue = this.platformFee ? rupiah(this.platformFee.value) : "";
+  readonly platformFeeLabel = this.platformFee?.label ?? "";
+  readonly platformFeeDesc = this.platformFee?.desc ?? "";
+
+  readonly appliedCouponMap = readVouchers<VoucherMap>(this.attributes?.applied_rule_values);
+  readonly discountValueMap = readVouchers<Discount[]>(this.attributes?.discount_price_value);
+
+  readonly dateTime = wib(this.order.created_at, DATE_TIME);
+  readonly date = wib(this.order.created_at, DateTimeFormat.DateOrder);
+  readonly paytime = wib(this.getPaymentCode(KEY.PAY_TIME_KEY), PAY_BEFORE);
+  /** A QRIS code can be paid for one day. */
+  readonly payTimeNobu = wib(this.order.created_at, PAY_BEFORE, 1);
+
+  private readonly shipping = this.attributes?.shipping_assignments?.[0]?.shipping;
+  private readonly receiver = this.shipping?.address;
+  readonly address = [this.receiver?.street?.join(","), this.receiver?.city, this.receiver?.region]
+    .filter(Boolean)
+    .join(", ");
+  readonly postCode = this.receiver?.postcode;
+  readonly firsName = this.receiver?.firstname;
+  readonly lastName = this.receiver?.lastname;
+  readonly phone = this.receiver?.telephone;
+  readonly courierDelivery = this.shipping?.method?.includes("clickncollect_clickncollect_")
+    ? "Click & Collect"
+    : "Pengiriman Langsung";
+  readonly haveShipments = Boolean(this.attributes?.shipments?.length);
+
+  readonly methodPayment = this.getPaymentCode("method_title") ?? "";
+  readonly bankTitle = this.getPaymentCode("bank_title") ?? "";
+  readonly vaNumber = this.getPaymentCode(KEY.BCA_CODE_KEY);
+  readonly permataVaNumber = this.getPaymentCode(KEY.PERMATA_CODE_KEY);
+  readonly billNumber = this.getPaymentCode(KEY.PAYMENT_CODE_KEY);
+  readonly billerCode = this.getPaymentCode(KEY.BILLER_CODE);
+  readonly billKey = this.getPaymentCode(KEY.BILL_KEY);
+
+  private readonly confirmation = this.getPaymentConfirmation();
+  readonly amount_transferred = this.confirmation.amount_transferred ?? 0;
+  readonly sending_bank = this.confirmation.sending_bank ?? "";
+  readonly account_holder_name = this.confirmation.account_holder_name ?? "";
+  readonly date_of_transfer = this.confirmation.date_of_transfer ?? "";
+  readonly time_of_transfer = this.confirmation.time_of_transfer ?? "";
+  readonly receiving_bank = this.confirmation.receiving_bank ?? 0;
+
+  /** Whether the shopper has reported the transfer: the entry that says so. */
+  isPaymentConfirmation() {
+    return this.paymentEntry(KEY.PAYMENT_CONFIRM);
+  }
+
+  /** Name of the bank that the transfer came from. */
+  getBank(): string | undefined {
+    return SENDING_BANK_LIST.find(({ id }) => id === String(this.sending_bank))?.bank;
+  }
+
+  getBankCode(): string | undefined {
+    return readJson<{ bank_code?: string }>(this.getPaymentCode(KEY.BANK_INFO))?.bank_code;
+  }
+
+  /** The text to draw as a QRIS code. */
+  getNobuQRCode(): string | undefined {
+    type Answer = { data?: { qrisData?: string }; qrContent?: string };
+    const answer = readJson<Answer>(this.getPaymentCode(KEY.NOBU_RESPONSE_KEY));
+    return answer?.data?.qrisData || answer?.qrContent;
+  }
+
+  getProductShipment(sku?: string): OrderItem | undefined {
+    return this.productSimples?.find((item) => item.sku === sku);
+  }
+
+  /** Adds up single prices, whatever the quantities. */
+  getPriceShipment(shipment?: Shipment): string {
+    return rupiah((shipment?.items ?? []).reduce((sum, { price = 0 }) => sum + price, 0));
+  }
+
+  /** The vouchers of a configurable product are kept under its own line, not under that of the chosen variant. */
+  getAppliedVoucherForProduct(itemId: string | number): Discount[] {
+    return this.appliedCouponMap?.[itemId] ?? [];
+  }
+
+  static orderRefund(refund?: Partial<Refund> | null) {
+    const { refund_via, platform_fee_details: fee } = refund?.extension_attributes ?? {};
+    return {
+      dateTime: wib(refund?.created_at, DATE_TIME),
+      incrementId: refund?.increment_id ?? "",
+      entityId: refund?.entity_id ?? "",
+      subTotal: amountOr("0", refund?.subtotal_incl_tax),
+      shipAmount: amountOr("0", refund?.base_shipping_incl_tax),
+      discount: amountOr("0", refund?.discount_amount),
+      grandTotal: amountOr("0", refund?.grand_total),
+      bankTitle: refund_via ?? "",
+      platformFee: fee,
+      platformFeeLabel: fee?.label ?? "",
+      platformFeeValue: amountOr("", fee?.value),
+      platformFeeDesc: fee?.desc ?? "",
+    };
+  }
+
+  /** A variant is called after its parent, with size and colour, which can be chosen in either order. */
+  static getProductName({ name = "", parent_item }: OrderItem): string {
+    if (!parent_item) return name;
+    const { name: parentName = "", product_option } = parent_item;
+    const [first, second] = product_option?.extension_attributes?.configurable_item_options ?? [];
+    if (!first || !second) return parentName;
+
+    const labels = new AttributeHelper();
+    const [size, color] = labels.getSize(first.option_value) ? [first, second] : [second, first];
+    return `${parentName} (${labels.getSize(size.option_value)}, ${labels.getColor(color.option_value)})`;
+  }
+}
+
+function amountOr(nothing: string, amount?: number): string {
+  return amount ? rupiah(amount) : nothing;
+}

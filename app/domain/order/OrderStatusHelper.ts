@@ -1,0 +1,11 @@
+import type { QueryOrder, StatusGroup } from "../records";
+
+export const OrderStatusHelper = {
+  /** The filter with which an order or return list asks for the group's orders. */
+  orderStatus: (group?: StatusGroup): QueryOrder => ({
+    label: group?.status,
+    fieldName: "status",
+    conditionType: "in",
+    searchValue: group?.status_filter ?? [],
+  }),
+};

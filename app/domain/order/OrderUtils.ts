@@ -1,0 +1,27 @@
+import { ORDER_STATUS } from "../../config/DomainConstants";
+import { appColor } from "../../theme/appColor";
+
+const { Hex11B443, HexE7F7EC, HexEB0029, HexFDE6EA, HexFDEAC6, HexF7AA1B } = appColor.Hex;
+
+type StatusColors = { badge: string; badgeBackground: string; detail: string };
+
+const OPEN: StatusColors = { badge: HexEB0029, badgeBackground: HexFDEAC6, detail: HexF7AA1B };
+const FINISHED: StatusColors = { badge: Hex11B443, badgeBackground: HexE7F7EC, detail: Hex11B443 };
+
+const COLORS = new Map<string | undefined, StatusColors>([
+  [ORDER_STATUS.Complete, FINISHED],
+  [ORDER_STATUS.Closed, FINISHED],
+  [ORDER_STATUS.FailedDeliveryProcessing, FINISHED],
+  [ORDER_STATUS.FailToDeliveryComplete, FINISHED],
+  [ORDER_STATUS.Delivering, { ...OPEN, detail: Hex11B443 }],
+  [ORDER_STATUS.Canceled, { badge: HexEB0029, badgeBackground: HexFDE6EA, detail: HexEB0029 }],
+]);
+
+const colorsOf = (status?: string) => COLORS.get(status) ?? OPEN;
+
+/** Colours of an order's status: as the badge of an order card, and as text on the order's own page. */
+export const OrderUtils = {
+  getOrderStatusColor: (status?: string): string => colorsOf(status).badge,
+  getOrderStatusBGColor: (status?: string): string => colorsOf(status).badgeBackground,
+  getOrderDetailStatusColor: (status?: string): string => colorsOf(status).detail,
+};

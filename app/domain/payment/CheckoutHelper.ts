@@ -1,0 +1,171 @@
+import { readJson } from "../../gateway/readJson";
+import type { Discount, DiscountDetail } from "../cart/Cart";
+import type { CartRecord } from "../cart/CartHelper";
+import { readVoucherMap, type VoucherMap } from "../cart/readVoucherMap";
+import type { ProductRecord } from "../catalog/Product";
+import type { PlatformFee } from "../records";
+import { rupiah } from "../rupiah";
+
+type Line = {
+  qty?: number;
+  price?: number;
+  product?: ProductRecord;
+  extension_attributes?: { stock_status?: boolean };
+};
+
+/** A cart's totals, calculated for the chosen address or store, delivery and points. */
+export type CheckoutTotals = Omit<CartRecord, "items" | "extension_attributes"> & {
+  items?: Line[];
+  extension_attributes?: {
+    discount_detail?: DiscountDetail[];
+    applied_rule_values?: string;
+    /** The vouchers on offer. */
+    coupon_list?: { code?: string; title?: string }[];
+    platform_fee_details?: PlatformFee;
+  };
+};
+
+/** The amounts that the checkout and the finished order show. */
+export class CheckoutHelper {
+  static calculateSaveAmount(before: number, after: number): string {
+    return rupiah(Math.max(before - after, 0));
+  }
+
+  readonly cart: CheckoutTotals;
+
+  /** The sum of the lines in stock at normal prices. */
+  normalPrice = 0;
+  totalDiscount = 0;
+  discountAmount = "";
+  finalAmount = "";
+  shippingAmount = "";
+  hasShippingAmount = false;
+  /** The amount to pay. */
+  rawFinalAmount = 0;
+  totalBasePrice = "";
+  totalWithDiscount = "";
+  /** The discounts on products, without the one on delivery. */
+  totalPromoAmount = 0;
+  totalPromo = "";
+  discountShipping = "";
+  finalShippingFee = "";
+  totalSaved = "";
+  tavoRewardAmount = "";
+
+  /** A JSON text for each applied voucher. */
+  ruleAmount: string[] = [];
+  discountDetails: DiscountDetail[] = [];
+  completedCoupons?: string[] = [];
+  appliedCoupons: string[] = [];
+  appliedCouponsText = "";
+  /** Codes of the applied vouchers that are among those on offer. */
+  appliedSpecificCoupon: string[] = [];
+  appliedCouponMap: VoucherMap = {};
+
+  platformFee?: PlatformFee = {};
+  platformFeeValue = "";
+  platformFeeLabel = "";
+  platformFeeDesc = "";
+
+  constructor(totals?: CheckoutTotals | null) {
+    this.cart = { ...totals };
+    if (!totals) return;
+
+    this.readAmounts(totals);
+    this.readCoupons(totals);
+    this.readPlatformFee(totals.extension_attributes?.platform_fee_details);
+  }
+
+  private readAmounts(totals: CheckoutTotals): void {
+    const { discount_amount = 0, shipping_amount = 0, shipping_discount_amount = 0, base_subtotal = 0 } = totals;
+
+    this.normalPrice = (totals.items ?? []).reduce((sum, line) => sum + priceOfLine(line), 0);
+    this.totalDiscount = this.normalPrice - base_subtotal;
+    this.discountAmount = rupiah(-discount_amount);
+    this.finalAmount = rupiah(totals.base_grand_total);
+    this.shippingAmount = rupiah(shipping_amount);
+    this.hasShippingAmount = shipping_amount > 0;
+    this.rawFinalAmount = Math.round(totals.grand_total ?? 0);
+    this.totalBasePrice = rupiah(base_subtotal);
+    this.totalWithDiscount = rupiah(totals.base_subtotal_with_discount);
+    this.totalPromoAmount = Math.abs(discount_amount) - Math.abs(shipping_discount_amount);
+    this.totalPromo = rupiah(this.totalPromoAmount);
+    this.discountShipping = rupiah(shipping_discount_amount);
+    this.finalShippingFee = rupiah(shipping_amount - shipping_discount_amount);
+    this.totalSaved = rupiah(this.totalPromoAmount + shipping_discount_amount);
+    this.tavoRewardAmount = rupiah(this.pointsPaid());
+  }
+
+  private readCoupons({ coupon_code, extension_attributes }: CheckoutTotals): void {
+    const vouchers = this.segment("amasty_coupon_amount");
+    this.ruleAmount = Array.isArray(vouchers) ? vouchers.map(String) : [];
+    this.discountDetails = extension_attributes?.discount_detail ?? [];
+    this.convertToMap(extension_attributes?.applied_rule_values);
+
+    this.completedCoupons = coupon_code?.split(",");
+    this.appliedCoupons = this.vouchers().flatMap((voucher) => voucher.coupon_code ?? []);
+    this.appliedCouponsText = this.appliedCoupons.join(",");
+    this.appliedSpecificCoupon = this.appliedCoupons.flatMap((applied) => {
+      const offered = extension_attributes?.coupon_list?.find(
+        ({ code, title }) => title === applied || code === applied,
+      );
+      return offered?.code ?? [];
+    });
+  }
+
+  private readPlatformFee(fee?: PlatformFee): void {
+    this.platformFee = fee;
+    if (!fee) return;
+    this.platformFeeValue = rupiah(fee.value);
+    this.platformFeeLabel = fee.label ?? "";
+    this.platformFeeDesc = fee.desc ?? "";
+  }
+
+  private segment(wanted: string): unknown {
+    return this.cart.total_segments?.find(({ code }) => code === wanted)?.value;
+  }
+
+  private pointsPaid(): number {
+    return Number(this.segment("tavo_point_amount") || 0);
+  }
+
+  private vouchers(): Discount[] {
+    return this.ruleAmount.flatMap((text) => readJson<Discount>(text) ?? []);
+  }
+
+  /** Discount for each piece in the cart, as digits. */
+  getCouponAmount(): string {
+    const pieces = (this.cart.items ?? []).reduce((sum, { qty = 0 }) => sum + qty, 0);
+    return pieces > 0 ? String(Math.ceil(-(this.cart.discount_amount ?? 0) / pieces)) : "0";
+  }
+
+  getTotalCouponAmount(): number {
+    return this.vouchers().reduce((sum, { coupon_value }) => sum + Number(coupon_value ?? 0), 0);
+  }
+
+  hasPromoDiscount(): boolean {
+    return this.discountDetails.length > 0 && this.totalPromoAmount > 0;
+  }
+
+  /** Whether a part of the order is paid with member points. */
+  hasTavoPointApplied(): boolean {
+    return this.pointsPaid() > 0;
+  }
+
+  /** What the applied vouchers of the given record are worth. */
+  getVoucherAmount(totals?: CheckoutTotals | null): string {
+    const codes = totals?.coupon_code?.split(",") ?? [];
+    const applied = (totals?.extension_attributes?.discount_detail ?? []).filter(
+      ({ code }) => code && codes.includes(code),
+    );
+    return rupiah(Math.ceil(applied.reduce((sum, { amount = 0 }) => sum + amount, 0)));
+  }
+
+  convertToMap(text?: string | null): void {
+    if (text) this.appliedCouponMap = readVoucherMap(text);
+  }
+}
+
+function priceOfLine({ qty = 0, price = 0, product, extension_attributes }: Line): number {
+  return extension_attributes?.stock_status === false ? 0 : (product?.price ?? price) * qty;
+}

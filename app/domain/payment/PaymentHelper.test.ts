@@ -1,0 +1,83 @@
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { PaymentHelper } from "./PaymentHelper";
+import { PAYMENT_METHOD_DATA, type PaymentSection } from "./paymentMethods";
+
+const titles = (sections: readonly PaymentSection[] | null, title: string) =>
+  sections?.find(({ sectionTitle }) => sectionTitle === title)?.sectionData.map((method) => method.title);
+
+const savedCard = (last4: string, is_active = true) => ({
+  entity_id: Number(last4),
+  public_hash: `hash-${last4}`,
+  gateway_token: `token-${last4}`,
+  is_active,
+  token_details: `{"type":"MC","maskedCC":"${last4}","expirationDate":"2027-09-30 00:00:00"}`,
+});
+
+test("only the methods that the back end accepts are offered, with its terms", () => {
+  const sections = PaymentHelper.getValidPaymentMethods([
+    { code: "gopay", title: "Wallet", minimum_order_total: 10000, active: true, balanceAmount: 50000 },
+    { code: "midtrans_bank_transfer" },
+    { code: "midtrans_creditcard_bank", title: "Kartu Bank" },
+    { code: "unknown", title: "Unknown" },
+  ]);
+
+  expect(sections.map(({ sectionData }) => sectionData.length)).toEqual([1, 5, 0, 1, 0, 0]);
+  expect(sections[0]?.sectionData[0]).toMatchObject({ title: "GoPay", minimumValue: 10000, balanceAmount: 50000 });
+  expect(titles(sections, "Kartu Kredit")).toEqual(["Kartu Bank"]);
+  expect(PaymentHelper.getValidPaymentMethods([])).toBe(PAYMENT_METHOD_DATA);
+});
+
+test("saved cards join the card section; paying on delivery needs a delivery", () => {
+  const unreadable = { ...savedCard("9"), token_details: "{" };
+  const cards = PaymentHelper.convertData([savedCard("4321"), savedCard("1111", false), unreadable, savedCard("8765")]);
+  const collected = PaymentHelper.calculatePaymentData("CLICK_AND_COLLECT", PAYMENT_METHOD_DATA, cards);
+  const delivered = PaymentHelper.calculatePaymentData("HOME_DELIVERY", PAYMENT_METHOD_DATA, []);
+
+  const general = "Kartu Kredit / Debit Online";
+  expect(titles(collected, "Kartu Kredit")).toEqual([general, "**** **** **** 4321", "**** **** **** 8765"]);
+  expect(titles(collected, "Pembayaran di Gerai Retail")).toEqual(["Indomaret"]);
+  expect(titles(delivered, "Pembayaran di Gerai Retail")).toEqual(["Indomaret", "Bayar Di Tempat (COD)"]);
+  expect(titles(PAYMENT_METHOD_DATA, "Kartu Kredit")).toEqual([general]);
+  expect(cards[0]?.additionalData).toMatchObject({ gateway_token: "token-4321", exp_year: 2027, exp_month: 9 });
+});
+
+test("a remembered card can't be paid with", async () => {
+  const [card] = PaymentHelper.convertData([savedCard("4321")]);
+  PaymentHelper.saveDefaultPayemnt(card);
+  PaymentHelper.saveDefaultPayemnt(null);
+
+  const stored = await new StorageGateway().get("PAYMENT_METHOD");
+  expect(stored).toContain("4321");
+  expect(stored).not.toMatch(/token-|hash-/);
+});
+
+test.each([
+  ["a method", "gopay", "HOME_DELIVERY", false, "GoPay"],
+  ["a bank", "bca", "HOME_DELIVERY", true, "BCA Virtual Account"],
+  ["a wallet that isn't linked, where a bank could be meant", "gopay", "HOME_DELIVERY", true, undefined],
+  ["cash for an order that is collected", "cashondelivery", "CLICK_AND_COLLECT", false, "BCA Virtual Account"],
+  ["cash for a delivery", "cashondelivery", "HOME_DELIVERY", false, "Bayar Di Tempat (COD)"],
+  ["nothing", "", "HOME_DELIVERY", true, undefined],
+] as const)("the default payment for %s", async (_name, code, type, isBankCode, title) => {
+  const method = await PaymentHelper.getDefaultPayment(PAYMENT_METHOD_DATA, code, type, isBankCode);
+  expect(method?.title).toBe(title);
+});
+
+test.each([
+  ["gopay", 50000, true],
+  ["gopay", 60000, false],
+  ["gopay", undefined, false],
+  ["gopay", "", false],
+  ["ovolinkage_payment", "50000", false],
+])("%s with a balance of %s is too little for 60000: %s", (code, balanceAmount, isTooLittle) => {
+  const method = { title: "", icon: PaymentHelper.getCardIcon(), code, balanceAmount };
+  expect(PaymentHelper.isInValidGoPayBalance(60000, method)).toBe(isTooLittle);
+});
+
+test("texts and keys of cards", () => {
+  expect(["AE", "MC", "XX", undefined].map(PaymentHelper.getCardTitle)).toEqual(["AMEX", "Mastercard", "Visa", "Visa"]);
+  expect(PaymentHelper.formatExpiryDate("2027-09-30 00:00:00")).toBe("09/27");
+  const offers = [{ code: "card" }, { code: "card", extension_attributes: { public_key: "key" } }];
+  expect(PaymentHelper.getPaymentToken(offers, "card")).toBe("key");
+  expect(PaymentHelper.getPaymentToken([], "card")).toBeNull();
+});

@@ -1,0 +1,186 @@
+import { MEMORY_GATEWAY } from "../../config/Constants";
+import { readJson } from "../../gateway/readJson";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { appImage } from "../../theme/appImage";
+import type { PaymentMethodRecord, SavedCard } from "../records";
+import {
+  PAYMENT_METHOD_CODE,
+  PAYMENT_METHOD_DATA,
+  PAYMENT_SECTION,
+  PAYMENT_TYPE,
+  type PaymentMethod,
+  type PaymentSection,
+  type PaymentType,
+} from "./paymentMethods";
+
+/** Sections of one's own, to which methods can be added. */
+type OpenSection = { readonly sectionTitle: string; sectionData: PaymentMethod[] };
+
+type CardDetails = { type?: string; maskedCC?: string; expirationDate?: string };
+
+const { GO_PAY, OVO, CREDIT_CARD, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
+
+const icons = appImage.PaymentMethod;
+
+const VISA = { title: "Visa", icon: icons.VisaIcon };
+const CARD_TYPES = new Map([
+  ["MC", { title: "Mastercard", icon: icons.MasterCardIcon }],
+  ["AE", { title: "AMEX", icon: icons.AmexIcon }],
+  ["JCB", { title: "JCB", icon: icons.JCBIcon }],
+]);
+
+const cardType = (code = "") => CARD_TYPES.get(code) ?? VISA;
+
+/** The payment methods of the cart in hand: the application's list, narrowed to what the back end accepts. */
+export const PaymentHelper = {
+  getValidPaymentMethods(offers?: readonly PaymentMethodRecord[] | null): readonly PaymentSection[] {
+    if (!offers?.length) return PAYMENT_METHOD_DATA;
+
+    const known = new Set<string>();
+    const sections = PAYMENT_METHOD_DATA.map(({ sectionTitle, sectionData }) => ({
+      sectionTitle,
+      sectionData: sectionData.flatMap((method) => {
+        known.add(method.code);
+        const offer = offers.find(({ code }) => code === method.code);
+        return offer ? { ...method, ...termsOf(offer) } : [];
+      }),
+    }));
+
+    for (const offer of offers) {
+      if (known.has(offer.code) || !offer.code.startsWith(CREDIT_CARD)) continue;
+      const card = { title: offer.title ?? "", icon: icons.NewGeneralSVG, code: offer.code, ...termsOf(offer) };
+      PaymentHelper.addPaymentMethod(sections, card, PAYMENT_SECTION.VISA_SECTION);
+    }
+    return sections;
+  },
+
+  /** The sections with the saved cards; an order that is collected in a store can't be paid on delivery. */
+  calculatePaymentData(
+    paymentType: PaymentType,
+    sections: readonly PaymentSection[],
+    savedCards: readonly PaymentMethod[],
+  ): readonly PaymentSection[] | null {
+    const own = sections.map((section) => ({ ...section, sectionData: [...section.sectionData] }));
+    for (const card of savedCards) PaymentHelper.addPaymentMethod(own, card, PAYMENT_SECTION.VISA_SECTION);
+    if (paymentType !== PAYMENT_TYPE.CLICK_AND_COLLECT) return own;
+
+    const retail = own.find(({ sectionTitle }) => sectionTitle === PAYMENT_SECTION.COD_SECTION);
+    if (retail) retail.sectionData = retail.sectionData.filter(({ code }) => code !== CASH_ON_DELIVERY);
+    return own.length > 0 ? own : null;
+  },
+
+  addPaymentMethod(sections: OpenSection[], method: PaymentMethod, title: string): void {
+    sections.find(({ sectionTitle }) => sectionTitle === title)?.sectionData.push(method);
+  },
+
+  /**
+   * The method to choose for the shopper. With `isBankCode`, the code may also name the bank of a virtual account, which
+   * then also stands in for a wallet that isn't linked.
+   */
+  async getDefaultPayment(
+    sections: readonly PaymentSection[],
+    code: string | null | undefined,
+    paymentType: PaymentType,
+    isBankCode: boolean,
+  ): Promise<PaymentMethod | null> {
+    if (!code) return null;
+    if (code === CASH_ON_DELIVERY && paymentType === PAYMENT_TYPE.CLICK_AND_COLLECT) {
+      return PaymentHelper.getDefaultBCAMethod(sections, "bca");
+    }
+
+    const method = PaymentHelper.getDefaultConfiguredPaymentMethod(sections, code);
+    const isUsable = method && (method.active || (method.code !== GO_PAY && method.code !== OVO));
+    return isBankCode && !isUsable ? PaymentHelper.getDefaultBCAMethod(sections, code) : method;
+  },
+
+  getDefaultConfiguredPaymentMethod(sections: readonly PaymentSection[], code: string): PaymentMethod | null {
+    return PaymentHelper.getPaymentMethod(sections, "", code, "");
+  },
+
+  getDefaultBCAMethod(sections: readonly PaymentSection[], bankCode: string): PaymentMethod | null {
+    return PaymentHelper.getPaymentMethod(sections, PAYMENT_SECTION.TRANSFER_BANK, BANK_TRANSFER_MIDTRANS, bankCode);
+  },
+
+  /** Looks only into the section with the title, or into all when there is none. */
+  getPaymentMethod(
+    sections: readonly PaymentSection[],
+    title: string,
+    code: string,
+    bankCode: string,
+  ): PaymentMethod | null {
+    const section = sections.find(({ sectionTitle }) => sectionTitle === title);
+    const methods = section ? section.sectionData : sections.flatMap(({ sectionData }) => sectionData);
+    const isWanted = (method: PaymentMethod) =>
+      method.code === code && (!bankCode || method.additionalData?.bank_code === bankCode);
+    return methods.find(isWanted) ?? null;
+  },
+
+  /** Remembers the choice on the device, without what a saved card is paid with. */
+  saveDefaultPayemnt(method?: PaymentMethod | null): void {
+    if (!method?.code) return;
+    const { gateway_token, public_hash, ...additionalData } = method.additionalData ?? {};
+    new StorageGateway().saveObject(MEMORY_GATEWAY.PAYMENT_METHOD, { ...method, additionalData }).catch(() => {});
+  },
+
+  /** The shopper's saved cards as payment methods; a card whose details can't be read is left out. */
+  convertData(savedCards?: readonly SavedCard[] | null): PaymentMethod[] {
+    return (savedCards ?? []).flatMap((card) => {
+      const details = card?.is_active ? readJson<CardDetails>(card.token_details) : undefined;
+      return details?.maskedCC ? savedCardMethod(card, details) : [];
+    });
+  },
+
+  getCardTitle: (type?: string): string => cardType(type).title,
+
+  getCardIcon: (type?: string) => cardType(type).icon,
+
+  /** The key under which the payment provider takes the card data. */
+  getPaymentToken(offers: readonly PaymentMethodRecord[] | null | undefined, code: string): string | null {
+    const offer = offers?.find((each) => each.code === code && each.extension_attributes);
+    return offer?.extension_attributes?.public_key ?? null;
+  },
+
+  formatNumberCard: (last4: string): string => `**** **** **** ${last4}`,
+
+  /** "2027-09-30" is 09/27. */
+  formatExpiryDate(date: string): string {
+    const [year = "", month = ""] = date.split("-");
+    return `${month}/${year.slice(2, 4)}`;
+  },
+
+  isInValidGoPayBalance(amount: number, method?: PaymentMethod | null): boolean {
+    return method?.code === GO_PAY && Number.parseFloat(String(method.balanceAmount)) < amount;
+  },
+};
+
+function termsOf(offer: PaymentMethodRecord) {
+  const { minimum_order_total, min_price_total, notify, active, balanceAmount, balanceCurrency, phoneNumber } = offer;
+  return {
+    minimumValue: minimum_order_total,
+    minPriceTotal: min_price_total,
+    notify,
+    active,
+    balanceAmount,
+    balanceCurrency,
+    phoneNumber,
+  };
+}
+
+function savedCardMethod(card: SavedCard, { type, maskedCC = "", expirationDate }: CardDetails): PaymentMethod {
+  const [year, month] = (expirationDate ?? "").split(/\D+/).map(Number);
+  return {
+    title: PaymentHelper.formatNumberCard(maskedCC),
+    code: CREDIT_CARD,
+    icon: PaymentHelper.getCardIcon(type),
+    additionalData: {
+      gateway_token: card.gateway_token,
+      type,
+      savedCard: true,
+      public_hash: card.public_hash,
+      expireDate: expirationDate ?? "",
+      last4Digits: maskedCC,
+      exp_year: year,
+      exp_month: month,
+    },
+  };
+}

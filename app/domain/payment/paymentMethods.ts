@@ -1,0 +1,152 @@
+import { appImage } from "../../theme/appImage";
+import type { Drawing, Picture } from "../../theme/Drawing";
+
+export const PAYMENT_METHOD_CODE = {
+  OVO: "ovolinkage_payment",
+  /** QRIS. */
+  NOBU: "nobu_payment",
+  /** BCA KlikPay. */
+  DIRECT_DEBIT: "midtrans_direct_debit",
+  CC_VAULT: "midtrans_cc_vault",
+  CONVENIENCE_STORE: "midtrans_convenience_store",
+  /** All virtual accounts; the bank code tells them apart. */
+  BANK_TRANSFER_MIDTRANS: "midtrans_bank_transfer",
+  CHECK_MONEY_ORDER: "checkmo",
+  KREDIVO: "kredivopayment",
+  /** A transfer that the shop checks by hand. */
+  BANK_TRANSFER: "banktransfer",
+  CREDIT_CARD: "midtrans_creditcard",
+  CASH_ON_DELIVERY: "cashondelivery",
+  ATOME: "atome_payment_gateway",
+  GO_PAY: "gopay",
+  SHOPEEPAY: "shopeepay",
+} as const;
+
+/** The titles that the shopper reads, by which sections are also found. */
+export const PAYMENT_SECTION = {
+  COD_SECTION: "Pembayaran di Gerai Retail",
+  VISA_SECTION: "Kartu Kredit",
+  TRANSFER_BANK: "Transfer Virtual Account",
+  CICILIAN: "PayLater & Cicilian",
+  INSTANT_SECTION: "Pembayaran Instan",
+  TRANSFER_BANK_MANUAL: "Transfer Bank (Verifikasi Manual)",
+} as const;
+
+/** How the shopper gets the order. */
+export const PAYMENT_TYPE = {
+  HOME_DELIVERY: "HOME_DELIVERY",
+  CLICK_AND_COLLECT: "CLICK_AND_COLLECT",
+} as const;
+
+export type PaymentType = (typeof PAYMENT_TYPE)[keyof typeof PAYMENT_TYPE];
+
+export const PAYMENT_ACCOUNT_OPTION = {
+  GOPAY_WALLET: "GOPAY_WALLET",
+  PAY_LATER: "PAY_LATER",
+  OVO_WALLET: "OVO_WALLET",
+} as const;
+
+/** What the back end gets along with the method when the order is placed. */
+export type PaymentAdditionalData = {
+  readonly bank_code?: string;
+  readonly message?: string;
+  readonly is_app?: number;
+
+  // A saved card.
+  readonly savedCard?: boolean;
+  readonly gateway_token?: string;
+  readonly public_hash?: string;
+  readonly type?: string;
+  readonly expireDate?: string;
+  readonly last4Digits?: string;
+  readonly exp_year?: number;
+  readonly exp_month?: number;
+};
+
+export type PaymentMethod = {
+  readonly title: string;
+  readonly icon: Drawing | Picture;
+  /** Set when the icon is a picture, not a drawing. */
+  readonly iconPrefix?: "png";
+  readonly code: string;
+  readonly additionalData?: PaymentAdditionalData;
+
+  // From the back end's offer for the cart.
+  /** The smallest order that can be paid so. */
+  readonly minimumValue?: number;
+  readonly minPriceTotal?: number;
+  readonly notify?: string;
+  /** Whether the wallet is linked. */
+  readonly active?: boolean;
+  readonly balanceAmount?: number | string;
+  readonly balanceCurrency?: string;
+  /** Of the linked OVO account. */
+  readonly phoneNumber?: string;
+};
+
+export type PaymentSection = { readonly sectionTitle: string; readonly sectionData: readonly PaymentMethod[] };
+
+const { PaymentMethod: icons } = appImage;
+
+const virtualAccount = (title: string, bank_code: string, icon: Picture): PaymentMethod => ({
+  title: `${title} Virtual Account`,
+  icon,
+  iconPrefix: "png",
+  code: PAYMENT_METHOD_CODE.BANK_TRANSFER_MIDTRANS,
+  additionalData: { bank_code },
+});
+
+/** Every method that the application knows, in the order of the payment list. */
+export const PAYMENT_METHOD_DATA: readonly PaymentSection[] = [
+  {
+    sectionTitle: PAYMENT_SECTION.INSTANT_SECTION,
+    sectionData: [
+      { title: "GoPay", icon: appImage.Icons.GopayWalletDetail, code: PAYMENT_METHOD_CODE.GO_PAY },
+      { title: "ShopeePay", icon: icons.ShopeeIcon, code: PAYMENT_METHOD_CODE.SHOPEEPAY },
+      { title: "OVO", icon: icons.OvoLinkPaymentIcon, code: PAYMENT_METHOD_CODE.OVO },
+      { title: "BCA - Klikpay", icon: icons.BCAPayIcon, code: PAYMENT_METHOD_CODE.DIRECT_DEBIT },
+      { title: "QRIS", icon: icons.QRISIcon, code: PAYMENT_METHOD_CODE.NOBU },
+    ],
+  },
+  {
+    sectionTitle: PAYMENT_SECTION.TRANSFER_BANK,
+    sectionData: [
+      virtualAccount("BCA", "bca", icons.BCAIcon),
+      virtualAccount("Mandiri", "mandiri", icons.MandiriIcon),
+      virtualAccount("Permata", "permata", icons.PermataIcon),
+      virtualAccount("BNI", "bni", icons.BNIIcon),
+      virtualAccount("BRI", "bri", icons.BRIIcon),
+    ],
+  },
+  {
+    sectionTitle: PAYMENT_SECTION.TRANSFER_BANK_MANUAL,
+    sectionData: [
+      { title: "Transfer Bank Lainnya", icon: icons.BankTransferIcon, code: PAYMENT_METHOD_CODE.BANK_TRANSFER },
+    ],
+  },
+  {
+    sectionTitle: PAYMENT_SECTION.VISA_SECTION,
+    sectionData: [
+      { title: "Kartu Kredit / Debit Online", icon: icons.NewGeneralSVG, code: PAYMENT_METHOD_CODE.CREDIT_CARD },
+    ],
+  },
+  {
+    sectionTitle: PAYMENT_SECTION.CICILIAN,
+    sectionData: [
+      { title: "Kredivo", icon: icons.KredivoIcon, code: PAYMENT_METHOD_CODE.KREDIVO },
+      { title: "Atome", icon: icons.AtomeIcon, code: PAYMENT_METHOD_CODE.ATOME },
+    ],
+  },
+  {
+    sectionTitle: PAYMENT_SECTION.COD_SECTION,
+    sectionData: [
+      {
+        title: "Indomaret",
+        icon: icons.IndoMaretIcon,
+        code: PAYMENT_METHOD_CODE.CONVENIENCE_STORE,
+        additionalData: { bank_code: "indomaret", message: "Payment" },
+      },
+      { title: "Bayar Di Tempat (COD)", icon: icons.CODIcon, code: PAYMENT_METHOD_CODE.CASH_ON_DELIVERY },
+    ],
+  },
+];

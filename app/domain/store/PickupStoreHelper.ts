@@ -1,0 +1,31 @@
+import type { PickupStore } from "../records";
+
+/** Checkout sends the store's address when the order is collected there. */
+export class PickupStoreHelper {
+  readonly pickupStore: PickupStore;
+
+  constructor(pickupStore: PickupStore) {
+    this.pickupStore = pickupStore;
+  }
+
+  /** The back end refuses an address that lacks a member, so what the store doesn't tell is filled with a word. */
+  getAddress() {
+    const store = this.pickupStore;
+    return {
+      region: store.region ?? "region",
+      region_id: store.region_id ?? "region_id",
+      country_id: store.country_id ?? "country_id",
+      street: [store.street ?? "street"],
+      telephone: store.phone ?? "0000000000",
+      fax: store.fax ?? "fax",
+      postcode: store.postcode ?? "postcode",
+      city: store.city ?? "city",
+      firstname: store.contact_name ?? "firstname",
+      lastname: store.contact_name ?? "lastname",
+      extensionAttributes: {
+        sub_district_id: store.district_id ?? "sub_district_id",
+        city_id: store.city_id ?? "city_id",
+      },
+    };
+  }
+}

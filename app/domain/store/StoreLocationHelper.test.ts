@@ -1,0 +1,71 @@
+import type { OpeningHours, StoreAttributes } from "../records";
+import { haversineFormulaHelper } from "./haversineFormulaHelper";
+import { StoreLocationHelper } from "./StoreLocationHelper";
+
+const open = { from: "10:00", to: "22:00" };
+
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
+
+/** Wednesday, 25 December 2030, in the device's zone. */
+const christmas = (hours: number, minutes = 0) => new Date(2030, 11, 25, hours, minutes);
+
+const weekly: StoreAttributes = { business_hours: JSON.stringify({ Wednesday: open, Thursday: open }) };
+const off = (...days_off: string[]): StoreAttributes => ({ ...weekly, days_off });
+
+test.each<[string, Date, StoreAttributes | undefined, boolean]>([
+  ["before opening", christmas(9, 59), weekly, false],
+  ["from the opening minute", christmas(10), weekly, true],
+  ["from the closing minute", christmas(22), weekly, false],
+  ["on a weekday without hours", new Date(2030, 11, 24, 12), weekly, false],
+  ["when the hours can't be read", christmas(12), { business_hours: "10-22" }, false],
+  ["without any information", christmas(12), undefined, false],
+  ["on a day off", christmas(12), off("2030-12-24", "2030-12-25"), false],
+  ["on the day after it", new Date(2030, 11, 26, 12), off("2030-12-25"), true],
+  ["within special hours", christmas(9), off("2030-12-25 08:00-12:00"), true],
+  ["after special hours", christmas(13), off("2030-12-25 08:00-12:00"), false],
+])("open %s", (_name, now, attributes, isOpen) => {
+  jest.setSystemTime(now);
+  expect(StoreLocationHelper.getOpeningStore(attributes)).toBe(isOpen);
+});
+
+test("a day off lasts from midnight to midnight", () => {
+  const isOff = (now: Date) => {
+    jest.setSystemTime(now);
+    return StoreLocationHelper.isMatchWithToDay("2030-12-25");
+  };
+  expect([christmas(0), christmas(23, 59), christmas(24)].map(isOff)).toEqual([true, true, false]);
+});
+
+test("what the store list shows", () => {
+  const near = { source_code: "A", name: "Senayan", region: "DKI Jakarta", postcode: "12190", latitude: "-6.2216" };
+  const stores = [
+    { ...near, longitude: 106.8 },
+    { source_code: "B", city: "Bandung", region: "Jawa Barat" },
+  ];
+  StoreLocationHelper.processStoreData(stores, { latitude: -6.2, longitude: 106.8 });
+  expect(stores).toMatchObject([
+    { displayName: "Senayan (2 km)", displayAddress: "DKI Jakarta 12190", isShowOpening: false, description: "" },
+    { displayName: " (0 km)", displayAddress: "Bandung, Jawa Barat " },
+  ]);
+
+  StoreLocationHelper.processStoreData(stores);
+  expect(stores[0]).toMatchObject({ displayName: "Senayan" });
+});
+
+test("opening hours in words", () => {
+  const days = ["Saturday", "Friday", "Thursday", "Wednesday", "Tuesday", "Monday"] as const;
+  const same: OpeningHours = Object.fromEntries(days.map((day) => [day, open]));
+  expect(StoreLocationHelper.getStoreOpenText(same)).toEqual(["Senin-Minggu 10:00 -  22:00 WIB"]);
+
+  const texts = StoreLocationHelper.getStoreOpenText({ ...same, Saturday: { from: "10:00", to: "23:00" } });
+  expect(texts).toHaveLength(6);
+  expect([texts[0], texts[5]]).toEqual(["Senin 10:00 -  22:00 WIB", "Sabtu 10:00 -  23:00 WIB"]);
+  expect(StoreLocationHelper.getStoreOpenText({})).toEqual([]);
+});
+
+test("distances", () => {
+  expect(haversineFormulaHelper(-6.2, 106.8, -6.2, 106.8)).toBe(0);
+  expect(haversineFormulaHelper(-6.2, 106.8, -7.2, 106.8)).toBeCloseTo(111.19, 2);
+  expect(haversineFormulaHelper(-6.2, 106.8, -8.67, 115.21)).toBeCloseTo(967.02, 2);
+});

@@ -1,0 +1,120 @@
+import { DAY_IN_WEEK } from "../../config/Constants";
+import { readJson } from "../../gateway/readJson";
+import type { Position } from "../../platform/position";
+import { getString } from "../../theme/getString";
+import { dayjs } from "../dayjs";
+import type { OpenBetween, OpeningHours, Store, StoreAttributes } from "../records";
+import { distanceToStore } from "./distanceToStore";
+import { haversineFormulaHelper } from "./haversineFormulaHelper";
+
+/** In the order in which opening hours are listed. */
+const WEEK = [
+  { day: DAY_IN_WEEK.MONDAY, key: "Monday", name: "dayMonDay" },
+  { day: DAY_IN_WEEK.TUESDAY, key: "Tuesday", name: "dayTuesday" },
+  { day: DAY_IN_WEEK.WEDNESDAY, key: "Wednesday", name: "dayWednesday" },
+  { day: DAY_IN_WEEK.THURSDAY, key: "Thursday", name: "dayThursday" },
+  { day: DAY_IN_WEEK.FRIDAY, key: "Friday", name: "dayFriday" },
+  { day: DAY_IN_WEEK.SATURDAY, key: "Saturday", name: "daySaturday" },
+  { day: DAY_IN_WEEK.SUNDAY, key: "Sunday", name: "daySunday" },
+] as const;
+
+const openDays = (hours: OpeningHours) =>
+  WEEK.flatMap(({ key, day, name }) => {
+    const open = hours[key];
+    return open ? { day, name, open } : [];
+  });
+
+const hoursText = (days: string, { from, to }: OpenBetween) => `${days} ${from} -  ${to} WIB`;
+
+/** Prepares stores for lists: how far, where, and whether open now by the device's clock. */
+export const StoreLocationHelper = {
+  /** Completes the records of an answer that nobody else holds yet. */
+  processStoreData(stores?: Store[] | null, position?: Position): void {
+    for (const store of stores ?? []) {
+      const { city, region, postcode, extension_attributes } = store;
+      const distance = position ? ` (${StoreLocationHelper.getStoreDistance(position, store)} km)` : "";
+      store.displayName = (store.name ?? "") + distance;
+      store.displayAddress = `${city ? `${city}, ` : ""}${region ?? ""} ${postcode ?? ""}`;
+      store.isOpening = StoreLocationHelper.getOpeningStore(extension_attributes);
+      store.isShowOpening = StoreLocationHelper.isValidBusinessData(extension_attributes);
+      store.description ??= "";
+    }
+  },
+
+  /** In whole kilometres. */
+  getStoreDistance: (position: Position | undefined, store: Store): string =>
+    String(Math.round(distanceToStore(position, store))),
+
+  sortSoreLocation(stores: Store[], position?: Position): Store[] {
+    if (!position) return stores;
+    const distance = ({ latitude = 0, longitude = 0 }: Store) =>
+      haversineFormulaHelper(position.latitude, position.longitude, Number(latitude), Number(longitude));
+    return stores.sort((one, other) => distance(one) - distance(other));
+  },
+
+  /** Whether the store tells when it is open. */
+  isValidBusinessData: (attributes?: StoreAttributes): boolean =>
+    Boolean(attributes?.days_off?.length || attributes?.business_hours),
+
+  /** Whether the store is open now. */
+  getOpeningStore(attributes?: StoreAttributes): boolean {
+    const special = StoreLocationHelper.processSpecialOpeningHour(attributes?.days_off);
+    if (special !== undefined) return special;
+
+    const today = StoreLocationHelper.getOpeningDate(readJson<OpeningHours>(attributes?.business_hours) ?? {});
+    return StoreLocationHelper.processOpeningHour(today?.from, today?.to);
+  },
+
+  /** Whether a store with special hours today is open now; nothing when today is a day like any other. */
+  processSpecialOpeningHour(daysOff?: string[] | null): boolean | undefined {
+    const today = daysOff?.findLast(StoreLocationHelper.isMatchWithToDay);
+    return today === undefined ? undefined : StoreLocationHelper.getSpecialOpeningHour(today);
+  },
+
+  isMatchWithToDay: (entry: string): boolean => dayjs(entry.split(" ")[0]).isSame(dayjs(), "day"),
+
+  /** An entry without hours is a day on which the store stays closed. */
+  getSpecialOpeningHour(entry: string): boolean {
+    const [, ...hours] = entry.split(" ");
+    const [from, to] = hours.join("").split("-");
+    return StoreLocationHelper.processOpeningHour(from, to);
+  },
+
+  processOpeningHour(from?: string, to?: string): boolean {
+    if (!from || !to) return false;
+    const now = new Date();
+    const [opening, closing] = [from, to].map((time) => StoreLocationHelper.getCurrentDateFromHour(time, now));
+    return opening !== undefined && closing !== undefined && opening <= now && now < closing;
+  },
+
+  /** Keeps the seconds, so that a store opens and closes on the minute. */
+  getCurrentDateFromHour(time: string, now = new Date()): Date {
+    const [hours = Number.NaN, minutes = Number.NaN] = time.split(":").map(Number);
+    const date = new Date(now);
+    date.setHours(hours, minutes);
+    return date;
+  },
+
+  getOpeningDate(hours: OpeningHours): OpenBetween | undefined {
+    return StoreLocationHelper.convertToMap(hours).get(new Date().getDay());
+  },
+
+  convertToMap(hours: OpeningHours): Map<number, OpenBetween> {
+    return new Map(openDays(hours).map(({ day, open }) => [day, open]));
+  },
+
+  isSameOpenInWeek(hours: OpeningHours): boolean {
+    const { from, to } = hours.Monday ?? {};
+    return openDays(hours).every(({ open }) => open.from === from && open.to === to);
+  },
+
+  getStoreOpenText(hours: OpeningHours): string[] {
+    if (!hours.Monday || !StoreLocationHelper.isSameOpenInWeek(hours))
+      return StoreLocationHelper.getOpeningTimes(hours);
+    return [hoursText(`${getString("dayMonDay")}-${getString("daySunday")}`, hours.Monday)];
+  },
+
+  getOpeningTimes(hours: OpeningHours): string[] {
+    return openDays(hours).map(({ name, open }) => hoursText(getString(name), open));
+  },
+};

@@ -1,0 +1,64 @@
+import { memo } from "react";
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { BaseText } from "./BaseText";
+import { Touchable } from "./Touchable";
+
+type Box = Pick<ViewStyle, "height" | "width" | "marginHorizontal" | "marginLeft" | "marginRight" | "borderRadius">;
+
+type Props = Box & {
+  title: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  backgroundColor?: string;
+  colorTitle?: string;
+  fontSize?: number;
+  fontWeight?: TextStyle["fontWeight"];
+  activeOpacity?: number;
+  style?: StyleProp<ViewStyle>;
+  /** Takes all free space along its row or column. */
+  matchParent?: boolean;
+};
+
+/** The filled button that leads on. */
+export const BlackButton = memo(function BlackButton({
+  title,
+  onPress,
+  disabled = false,
+  backgroundColor = appColor.Black,
+  colorTitle = appColor.White,
+  fontSize = appDimension.Font.Medium,
+  fontWeight = "600",
+  activeOpacity = 0.7,
+  style,
+  matchParent,
+  ...box
+}: Props) {
+  const given = Object.fromEntries(Object.entries(box).filter(([, size]) => size));
+  return (
+    <Touchable
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      pressedOpacity={activeOpacity}
+      style={[
+        style,
+        styles.button,
+        { backgroundColor },
+        matchParent && styles.wide,
+        given,
+        disabled && styles.disabled,
+      ]}
+    >
+      <BaseText style={{ fontSize, fontWeight, color: disabled ? appColor.Hex.Hex9F9FA2 : colorTitle }}>
+        {title}
+      </BaseText>
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: { alignItems: "center", justifyContent: "center" },
+  wide: { flex: 1 },
+  disabled: { backgroundColor: appColor.Hex.HEXF7F7F7 },
+});

@@ -1,0 +1,51 @@
+import type { Ref } from "react";
+import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+
+type Props<Item> = FlatListProps<Item> & {
+  separatorType?: "line" | "space";
+  separatorSize?: number;
+  /** Shows a spinner at the end while the next page is on its way. */
+  isLoadMore?: boolean;
+  initNumRender?: number;
+  /** For scrolling the list. */
+  inputRef?: Ref<FlatList<Item>>;
+};
+
+/** The list of most screens. Whatever a caller sets itself goes before the settings here. */
+export function MyFlatList<Item>(props: Props<Item>) {
+  const { separatorType, separatorSize, isLoadMore = false, initNumRender, inputRef, ...rest } = props;
+  return (
+    <FlatList
+      ref={inputRef}
+      style={styles.list}
+      keyboardShouldPersistTaps="handled"
+      initialNumToRender={initNumRender || 6}
+      maxToRenderPerBatch={6}
+      onEndReachedThreshold={0.6}
+      ItemSeparatorComponent={separator(separatorType, separatorSize)}
+      ListFooterComponent={isLoadMore ? loadMore : undefined}
+      extraData={isLoadMore}
+      {...rest}
+    />
+  );
+}
+
+function separator(type: Props<never>["separatorType"], size?: number) {
+  if (type === "line") return <View style={[styles.line, { height: size ?? 1 }]} />;
+  if (type === "space") return <View style={{ height: size ?? appDimension.Spacing.Large }} />;
+  return undefined;
+}
+
+const styles = StyleSheet.create({
+  list: { width: "100%" },
+  line: { width: "100%", backgroundColor: appColor.Hex.Hex777777 },
+  loadMore: { width: "100%", padding: appDimension.Spacing.Medium },
+});
+
+const loadMore = (
+  <View style={styles.loadMore}>
+    <ActivityIndicator size="large" color={appColor.Hex.HexA1A1A1} />
+  </View>
+);

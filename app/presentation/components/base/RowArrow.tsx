@@ -1,0 +1,28 @@
+import { StyleSheet, type ViewStyle } from "react-native";
+import { appImage } from "../../../theme/appImage";
+import { spoken } from "./spoken";
+import { Touchable } from "./Touchable";
+
+type Props = { direction: "previous" | "next"; top: ViewStyle["top"]; onPress: () => void };
+
+const ICONS = { previous: appImage.Icons.PreWithBoxSVG, next: appImage.Icons.NextWithBoxSVG };
+
+/** Moves a row of tiles on for those who don't swipe; it lies over that end of the row to which it leads. */
+export function RowArrow({ direction, top, onPress }: Props) {
+  const Icon = ICONS[direction];
+  return (
+    <Touchable
+      accessibilityLabel={spoken[direction]}
+      style={[styles[direction], { top }]}
+      hitSlop={8}
+      onPress={onPress}
+    >
+      <Icon />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  previous: { position: "absolute", left: 0 },
+  next: { position: "absolute", right: 0 },
+});

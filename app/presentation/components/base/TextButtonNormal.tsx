@@ -1,0 +1,80 @@
+import { memo } from "react";
+import { StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { TextPrimary } from "./TextPrimary";
+import { Touchable, type TouchableProps } from "./Touchable";
+import { getWindowWidth } from "./windowSize";
+
+type Box = Pick<
+  ViewStyle,
+  | "width"
+  | "height"
+  | "borderColor"
+  | "borderWidth"
+  | "borderRadius"
+  | "marginTop"
+  | "marginBottom"
+  | "marginLeft"
+  | "marginRight"
+>;
+
+type Props = Omit<TouchableProps, "onPress" | "disabled"> &
+  Box & {
+    title: string;
+    /** Gets the `item` when there is one, so that many buttons can share a handler. */
+    onPress?(item?: number | string): void;
+    item?: number | string;
+    /** Only stops touches: the colours of a disabled button are the caller's. */
+    disable?: boolean;
+    colorButton?: string;
+    opacity?: number;
+    activeOpacity?: number;
+    colorTitle?: string;
+    titleSize?: number;
+    titleWeight?: TextStyle["fontWeight"];
+    textAlign?: TextStyle["textAlign"];
+  };
+
+/** The action button of forms and dialogs, filled or with a border. */
+export const TextButtonNormal = memo(function TextButtonNormal({
+  title,
+  onPress,
+  item,
+  disable,
+  width = getWindowWidth() / 2 - 28,
+  height = 55,
+  colorButton = appColor.Black,
+  borderColor = appColor.Black,
+  borderWidth,
+  borderRadius,
+  marginTop,
+  marginBottom,
+  marginLeft,
+  marginRight,
+  opacity,
+  activeOpacity,
+  colorTitle,
+  titleSize,
+  titleWeight,
+  textAlign = "center",
+  style,
+  ...rest
+}: Props) {
+  const box = { width, height, borderColor, borderWidth: borderWidth || 1, borderRadius, opacity: opacity || 1 };
+  const margins = { marginTop, marginBottom, marginLeft, marginRight };
+  return (
+    <Touchable
+      {...rest}
+      disabled={disable}
+      onPress={() => (item ? onPress?.(item) : onPress?.())}
+      pressedOpacity={activeOpacity || 0.75}
+      style={[styles.button, box, margins, { backgroundColor: colorButton }, style]}
+    >
+      <TextPrimary color={colorTitle} fontSize={titleSize} fontWeight={titleWeight} style={{ textAlign }}>
+        {title}
+      </TextPrimary>
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({ button: { alignItems: "center", justifyContent: "center" } });

@@ -1,0 +1,100 @@
+import { memo } from "react";
+import { StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import type { Drawing } from "../../../theme/Drawing";
+import { ImageRenderer, type ImageRendererProps } from "./ImageRenderer";
+import { TextPrimary } from "./TextPrimary";
+import { Touchable } from "./Touchable";
+import { getWindowWidth } from "./windowSize";
+
+type Box = Pick<ViewStyle, "width" | "height" | "paddingVertical" | "borderTopWidth" | "borderBottomWidth">;
+
+type Props = Box & {
+  title: string;
+  /** Gets the `item` when there is one: the rows of a menu share a handler. */
+  onPress?(item?: number | string): void;
+  item?: number | string;
+  flex?: number;
+  iconLogoImage?: ImageRendererProps["source"];
+  /** Shows the leading picture larger and round. */
+  borderLogo?: boolean;
+  iconLogoSVG?: Drawing;
+  iconImage?: ImageRendererProps["source"];
+  iconSVG?: Drawing;
+  disableIcon?: boolean;
+  fontSizeText?: number;
+  fontWeight?: TextStyle["fontWeight"];
+  marginLeftText?: number;
+};
+
+/** A row of a menu: icon, title and, at the right end, usually a chevron. */
+export const TextButtonWithArrow = memo(function TextButtonWithArrow({
+  title,
+  onPress,
+  item,
+  width = getWindowWidth(),
+  height = 50,
+  paddingVertical,
+  borderTopWidth = 0,
+  borderBottomWidth = 0,
+  flex = 1,
+  iconLogoImage,
+  borderLogo,
+  iconLogoSVG: LeadingIcon,
+  iconImage,
+  iconSVG: TrailingIcon,
+  disableIcon,
+  fontSizeText,
+  fontWeight,
+  marginLeftText,
+}: Props) {
+  const isShown = !disableIcon;
+  return (
+    <Touchable
+      onPress={() => (item ? onPress?.(item) : onPress?.())}
+      style={[styles.row, { width, height, paddingVertical, borderTopWidth, borderBottomWidth }]}
+    >
+      <View style={[styles.part, { flex }]}>
+        {isShown && iconLogoImage && (
+          <ImageRenderer source={iconLogoImage} style={borderLogo ? styles.logo : styles.image} resizeMode="contain" />
+        )}
+        {isShown && LeadingIcon && (
+          <View style={styles.drawing}>
+            <LeadingIcon />
+          </View>
+        )}
+        <TextPrimary
+          fontSize={fontSizeText}
+          fontWeight={fontWeight}
+          marginLeft={marginLeftText || appDimension.Spacing.SmallX}
+        >
+          {title}
+        </TextPrimary>
+      </View>
+      {(iconImage || TrailingIcon) && (
+        <View style={styles.part}>
+          {isShown && iconImage && <ImageRenderer source={iconImage} style={styles.image} resizeMode="contain" />}
+          {isShown && TrailingIcon && (
+            <View style={styles.drawing}>
+              <TrailingIcon />
+            </View>
+          )}
+        </View>
+      )}
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    backgroundColor: appColor.White,
+    borderColor: appColor.Hex.HexD4D5D9,
+  },
+  part: { flexDirection: "row", alignItems: "center" },
+  image: { width: 20, height: 20 },
+  logo: { width: 36, height: 36, borderRadius: 18, overflow: "hidden" },
+  drawing: { width: 28, height: 28, alignItems: "center", justifyContent: "center" },
+});

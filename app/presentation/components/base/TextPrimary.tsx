@@ -1,0 +1,39 @@
+import type { TextProps, TextStyle } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { BaseText } from "./BaseText";
+
+type Margins = Pick<TextStyle, "marginTop" | "marginBottom" | "marginLeft" | "marginRight">;
+type Type = Pick<
+  TextStyle,
+  "fontSize" | "fontWeight" | "color" | "backgroundColor" | "textTransform" | "letterSpacing"
+>;
+
+export type TextPrimaryProps = TextProps & Type & Margins;
+
+/** A text that takes its look as properties; what its `style` says goes before them. */
+export function TextPrimary({
+  fontSize,
+  fontWeight,
+  color,
+  backgroundColor,
+  textTransform,
+  letterSpacing,
+  marginTop,
+  marginBottom,
+  marginLeft,
+  marginRight,
+  style,
+  ...rest
+}: TextPrimaryProps) {
+  const type = {
+    fontSize: fontSize || appDimension.Font.Small,
+    fontWeight,
+    color: color || appColor.Black,
+    backgroundColor,
+    textTransform,
+    letterSpacing,
+  };
+  const margins = { marginTop, marginBottom, marginLeft, marginRight };
+  return <BaseText {...rest} style={[type, margins, style]} />;
+}

@@ -1,0 +1,78 @@
+import type { ReactNode } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../base/BaseText";
+import { SlideIn } from "../base/SlideIn";
+import { Touchable } from "../base/Touchable";
+import { getWindowWidth } from "../base/windowSize";
+import { Layer } from "./Layer";
+
+type Props = {
+  title: string;
+  onClose: () => void;
+  /** The head of the sheet closes it in a way of its own: it has a cross instead of the bar. */
+  onPressHead?: () => void;
+  children: ReactNode;
+};
+
+/** A sheet that comes up from the lower edge over the dimmed page. It is open for as long as it is drawn. */
+export function BottomSheet({ title, onClose, onPressHead, children }: Props) {
+  return (
+    <Layer onClose={onClose}>
+      <View style={styles.backdrop}>
+        <Pressable style={styles.rest} tabIndex={-1} onPress={onClose} />
+        <SlideIn from="bottom" style={styles.sheet}>
+          <Pressable accessible={false} tabIndex={-1} onPress={onPressHead}>
+            <Touchable
+              accessibilityLabel={getString("tutup")}
+              style={onPressHead ? styles.cross : styles.grabber}
+              onPress={onPressHead ?? onClose}
+            >
+              {onPressHead ? <appImage.Icons.CancelSVG /> : <appImage.Icons.Framebar />}
+            </Touchable>
+            <BaseText accessibilityRole="header" style={[styles.title, onPressHead && styles.besideCross]}>
+              {title}
+            </BaseText>
+          </Pressable>
+          {children}
+        </SlideIn>
+      </View>
+    </Layer>
+  );
+}
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: "center", backgroundColor: appColor.Backdrop },
+  rest: { flex: 1, width: "100%" },
+  sheet: {
+    width: getWindowWidth(),
+    paddingBottom: DeviceHelper.bottomSpace(),
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: appColor.White,
+  },
+  grabber: { alignItems: "center", paddingVertical: Spacing.Medium },
+  cross: {
+    position: "absolute",
+    top: Spacing.Small,
+    right: 6,
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  title: {
+    marginHorizontal: Spacing.Large,
+    marginBottom: Spacing.Small,
+    fontSize: Font.Large,
+    fontWeight: "600",
+    color: appColor.Black,
+  },
+  besideCross: { marginTop: Spacing.LargeX, marginRight: 50 },
+});

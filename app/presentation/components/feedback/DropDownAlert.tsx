@@ -1,0 +1,71 @@
+import { type Ref, useEffect, useImperativeHandle, useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { SlideIn } from "../base/SlideIn";
+import { TextPrimary } from "../base/TextPrimary";
+import type { DropDownMessage, DropDownView } from "./DropDownHolder";
+
+/** Long enough to read five lines. */
+const DEFAULT_INTERVAL = 4000;
+
+const ICONS = {
+  success: appImage.Icons.CheckCircleSVG,
+  error: appImage.Icons.DangerIconSVG,
+  info: appImage.Icons.yellowInfoSVG,
+};
+
+const isSame = (one: DropDownMessage, other: DropDownMessage) =>
+  one.type === other.type && one.title === other.title && one.message === other.message;
+
+/** Shows alerts one after the other. One that already stands or waits is not repeated: many requests fail alike. */
+export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
+  const [queue, setQueue] = useState<DropDownMessage[]>([]);
+  const { top } = useSafeAreaInsets();
+  const [alert] = queue;
+  const close = () => setQueue((alerts) => alerts.slice(1));
+
+  useImperativeHandle(ref, () => ({
+    show: (message) =>
+      setQueue((alerts) => (alerts.some((waiting) => isSame(waiting, message)) ? alerts : [...alerts, message])),
+  }));
+
+  useEffect(() => {
+    if (!alert) return;
+    const timer = setTimeout(() => setQueue((alerts) => alerts.slice(1)), alert.interval || DEFAULT_INTERVAL);
+    return () => clearTimeout(timer);
+  }, [alert]);
+
+  if (!alert) return null;
+  const Icon = ICONS[alert.type];
+  return (
+    <SlideIn key={`${alert.type} ${alert.title} ${alert.message}`} from="top" style={[styles.place, { top: top + 8 }]}>
+      <Pressable accessibilityRole="alert" style={styles.card} onPress={close}>
+        <Icon width={24} height={24} />
+        <View style={styles.texts}>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+            {alert.title}
+          </TextPrimary>
+          <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex535353} numberOfLines={5}>
+            {alert.message || (alert.type === "error" && getString("notDone"))}
+          </TextPrimary>
+        </View>
+      </Pressable>
+    </SlideIn>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: "absolute", left: appDimension.Spacing.Medium, right: appDimension.Spacing.Medium },
+  card: {
+    flexDirection: "row",
+    padding: appDimension.Spacing.Large,
+    borderRadius: 16,
+    backgroundColor: appColor.White,
+    boxShadow: "0 4px 16px rgba(0, 0, 0, 0.2)",
+  },
+  texts: { flex: 1, marginLeft: appDimension.Spacing.Medium },
+});

@@ -1,0 +1,19 @@
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../base/BaseText";
+
+/** Lies behind an empty list, in the middle of its parent. */
+export function EmptyView() {
+  return (
+    <View style={styles.layer}>
+      <BaseText style={styles.text}>{getString("emptyData")}</BaseText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: -1, alignItems: "center", justifyContent: "center" },
+  text: { fontSize: appDimension.Font.Large, fontWeight: "600", color: appColor.Hex.Hex00000033 },
+});

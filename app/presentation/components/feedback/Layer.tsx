@@ -1,0 +1,27 @@
+import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { Modal, type ModalProps } from "react-native";
+import { back } from "../../../platform/back";
+
+type Props = {
+  isOpen?: boolean;
+  animationType?: ModalProps["animationType"];
+  /** Run by the back key, the browser's Back button and Escape. Without it the layer stays. */
+  onClose?: () => void;
+  children: ReactNode;
+};
+
+/** Lies over the whole window and keeps the page below from being used: dialogs, sheets and the sign of a long wait. */
+export function Layer({ isOpen = true, animationType = "fade", onClose, children }: Props) {
+  const goBack = useEffectEvent(() => {
+    onClose?.();
+    return true;
+  });
+  // A browser's Back button would turn the page below.
+  useEffect(() => (isOpen ? back.onBack(() => goBack()) : undefined), [isOpen]);
+
+  return (
+    <Modal visible={isOpen} transparent animationType={animationType} onRequestClose={onClose}>
+      {children}
+    </Modal>
+  );
+}

@@ -1,0 +1,103 @@
+import { Pressable, StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { getWindowWidth } from "../base/windowSize";
+import { Layer } from "./Layer";
+
+type Props = {
+  isVisible: boolean;
+  headerTitle?: string;
+  contentTitle?: string;
+  confirmText?: string;
+  cancelText?: string;
+  onAction: () => void;
+  /** Also run by a tap anywhere beside the buttons. The dialog closes only when the caller says so. */
+  onDismiss: () => void;
+  /** The address book has quieter buttons with fixed texts. */
+  addressBookListing?: boolean;
+};
+
+/** Asks before something is deleted or given up. */
+export function ModalDelete(props: Props) {
+  const { isVisible, headerTitle, contentTitle, onAction, onDismiss, addressBookListing = false } = props;
+  const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;
+  const confirm = addressBookListing ? getString("delete") : confirmText.toUpperCase();
+  const cancel = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
+  return (
+    <Layer isOpen={isVisible} animationType="none" onClose={onDismiss}>
+      <Pressable style={styles.backdrop} tabIndex={-1} accessible={false} onPress={onDismiss}>
+        <View style={styles.card}>
+          <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={onDismiss}>
+            <appImage.Icons.CartNavigationIconSVG />
+          </Touchable>
+          {headerTitle && (
+            <TextPrimary
+              accessibilityRole="header"
+              fontSize={appDimension.Font.Large}
+              fontWeight="600"
+              style={styles.title}
+            >
+              {headerTitle}
+            </TextPrimary>
+          )}
+          {contentTitle && <TextPrimary style={styles.content}>{contentTitle}</TextPrimary>}
+          <View style={styles.buttons}>
+            <DialogButton title={confirm} onPress={onAction} />
+            <DialogButton title={cancel} onPress={onDismiss} isFilled={!addressBookListing} />
+          </View>
+        </View>
+      </Pressable>
+    </Layer>
+  );
+}
+
+type ButtonProps = { title: string; onPress: () => void; isFilled?: boolean };
+
+const DialogButton = ({ title, onPress, isFilled = false }: ButtonProps) => (
+  <Touchable style={[styles.button, isFilled && styles.filled]} onPress={onPress}>
+    <TextPrimary
+      fontSize={appDimension.Font.Medium}
+      fontWeight="600"
+      color={isFilled ? appColor.White : appColor.Black}
+      numberOfLines={1}
+    >
+      {title}
+    </TextPrimary>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: appColor.Backdrop },
+  card: {
+    width: getWindowWidth() - 90,
+    padding: appDimension.Spacing.LargeXX,
+    borderRadius: 30,
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexEDEDED,
+    backgroundColor: appColor.White,
+  },
+  close: { position: "absolute", top: 18, right: 18 },
+  title: { marginRight: appDimension.Spacing.LargeXX, marginBottom: appDimension.Spacing.Small },
+  content: { fontSize: appDimension.Font.SmallX, lineHeight: 20, color: appColor.Hex.Hex535353 },
+  buttons: {
+    flexDirection: "row",
+    justifyContent: "center",
+    gap: appDimension.Spacing.Medium,
+    marginTop: appDimension.Spacing.LargeXX,
+  },
+  button: {
+    flexShrink: 1,
+    width: 111,
+    height: 40,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  filled: { backgroundColor: appColor.Black },
+});

@@ -1,0 +1,122 @@
+import { useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { MyFlatList } from "../base/MyFlatList";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { getWindowHeight, getWindowWidth } from "../base/windowSize";
+import { BaseTextInput } from "../form/BaseTextInput";
+import { Layer } from "./Layer";
+
+type Option = { key: string | number; label: string };
+
+type Props<Choice extends Option> = {
+  isVisible: boolean;
+  title: string;
+  searchHint: string;
+  options: readonly Choice[];
+  selectedKey?: Choice["key"];
+  onSelect: (option: Choice) => void;
+  onDismiss: () => void;
+};
+
+/** A sheet with a list of options and a field that searches it. */
+export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
+  return (
+    <Layer isOpen={isVisible} onClose={props.onDismiss}>
+      <Sheet {...props} />
+    </Layer>
+  );
+}
+
+/** Lives as long as the sheet is open, so that each opening starts with the whole list. */
+function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
+  const { title, searchHint, options, selectedKey, onSelect, onDismiss } = props;
+  const [keyword, setKeyword] = useState("");
+  const wanted = keyword.trim().toLowerCase();
+  return (
+    <View style={styles.backdrop}>
+      <Pressable style={styles.rest} tabIndex={-1} accessible={false} onPress={onDismiss} />
+      <View style={styles.sheet}>
+        <View style={styles.header}>
+          <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600">
+            {title}
+          </TextPrimary>
+          <Touchable accessibilityLabel={getString("tutup")} hitSlop={12} onPress={onDismiss}>
+            <appImage.Icons.CartNavigationIconSVG />
+          </Touchable>
+        </View>
+        <View style={styles.field}>
+          <appImage.Icons.SearchSVG />
+          <BaseTextInput
+            accessibilityLabel={searchHint}
+            placeholder={searchHint}
+            value={keyword}
+            onChangeText={setKeyword}
+            style={styles.input}
+          />
+        </View>
+        <MyFlatList
+          data={options.filter(({ label }) => label.toLowerCase().includes(wanted))}
+          keyExtractor={({ key }) => String(key)}
+          initNumRender={15}
+          renderItem={({ item }) => (
+            <Touchable
+              accessibilityState={{ selected: item.key === selectedKey }}
+              style={styles.option}
+              onPress={() => onSelect(item)}
+            >
+              <TextPrimary
+                fontSize={appDimension.Font.Medium}
+                fontWeight={item.key === selectedKey ? "600" : "400"}
+                style={styles.label}
+              >
+                {item.label}
+              </TextPrimary>
+              {item.key === selectedKey && <appImage.Icons.CheckSVG />}
+            </Touchable>
+          )}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: "center", backgroundColor: appColor.Backdrop },
+  rest: { flex: 1, width: "100%" },
+  sheet: {
+    width: getWindowWidth(),
+    height: getWindowHeight() * 0.7,
+    backgroundColor: appColor.White,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    padding: appDimension.Spacing.Large,
+  },
+  field: {
+    flexDirection: "row",
+    alignItems: "center",
+    height: 40,
+    marginHorizontal: appDimension.Spacing.Large,
+    marginBottom: appDimension.Spacing.Small,
+    paddingHorizontal: appDimension.Spacing.Medium,
+    borderRadius: 20,
+    backgroundColor: appColor.Hex.HexF3F3F3,
+  },
+  input: { flex: 1, height: 40, marginLeft: appDimension.Spacing.Small, fontSize: appDimension.Font.Medium },
+  option: {
+    flexDirection: "row",
+    alignItems: "center",
+    minHeight: 48,
+    paddingHorizontal: appDimension.Spacing.Large,
+  },
+  label: { flex: 1 },
+});

@@ -1,0 +1,54 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { Pressable, StyleSheet } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { SlideIn } from "../base/SlideIn";
+import { TextPrimary } from "../base/TextPrimary";
+import { getWindowWidth } from "../base/windowSize";
+import type { BottomToastView } from "./AlertMessage";
+
+type Shown = { message: string; rightText: string; onPress?: () => void; opacity: number };
+
+export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
+  const [shown, setShown] = useState<Shown | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  useImperativeHandle(ref, () => ({
+    show(message, seconds, rightText, onPress, opacity = 1) {
+      setShown({ message, rightText: rightText || getString("ok"), onPress, opacity });
+      timer.current = setTimeout(() => setShown(null), seconds * 1000);
+    },
+  }));
+
+  if (!shown) return null;
+  return (
+    <SlideIn from="bottom" style={styles.place}>
+      <Pressable accessibilityRole="alert" style={[styles.bar, { opacity: shown.opacity }]} onPress={shown.onPress}>
+        <appImage.Icons.WhiteCheck width={24} height={24} />
+        <TextPrimary fontWeight="600" color={appColor.White} numberOfLines={2} style={styles.message}>
+          {shown.message}
+        </TextPrimary>
+        <TextPrimary fontWeight="600" color={appColor.White}>
+          {shown.rightText === "false" ? "" : shown.rightText}
+        </TextPrimary>
+      </Pressable>
+    </SlideIn>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: "absolute", bottom: 110, width: getWindowWidth() - 70, alignSelf: "center" },
+  bar: {
+    height: 56,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: 20,
+    borderRadius: 32,
+    backgroundColor: appColor.Hex.Hex11B443,
+    elevation: 2,
+  },
+  message: { flex: 1, marginHorizontal: appDimension.Spacing.Small },
+});

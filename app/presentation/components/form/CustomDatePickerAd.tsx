@@ -1,0 +1,50 @@
+import { useState } from "react";
+import { dayjs } from "../../../domain/dayjs";
+import { DatePicker, type DatePickerProps } from "../../../platform/DatePicker";
+import { getString } from "../../../theme/getString";
+
+type Props = {
+  isVisible: boolean;
+  /** "datetime" asks for the day alone, and keeps the time of day that the picker stands at. */
+  mode: "date" | "time" | "datetime";
+  onConfirm: (moment: Date) => void;
+  onCancel?: () => void;
+  onHide?: (isVisible: false) => void;
+  /** A day that is picked already: on any but today a later time may be chosen. */
+  datePick?: Date;
+  minuteInterval?: DatePickerProps["minuteInterval"];
+};
+
+/** Where each picker of the application begins. */
+let lastMoment = new Date();
+
+/** Asks for a day or a time that is not in the future. */
+export function CustomDatePickerAd(props: Props) {
+  const { isVisible, mode, onConfirm, onCancel, onHide, datePick, minuteInterval = 30 } = props;
+  const [day, setDay] = useState(() => dayjs());
+  if (!isVisible) return null;
+
+  const confirm = (picked: Date) => {
+    const time = dayjs(picked);
+    const moment = mode === "time" ? day.hour(time.hour()).minute(time.minute()).second(time.second()) : time;
+    lastMoment = (mode === "date" ? moment.startOf("day") : moment).toDate();
+    setDay(moment);
+    onConfirm(lastMoment);
+  };
+
+  return (
+    <DatePicker
+      isOpen
+      mode={mode === "time" ? "time" : "date"}
+      value={lastMoment}
+      latest={!datePick || dayjs().isSame(datePick, "day") ? new Date() : undefined}
+      minuteInterval={minuteInterval}
+      texts={{ pick: getString("select"), cancel: getString("cancel") }}
+      onPick={confirm}
+      onDismiss={() => {
+        onCancel?.();
+        onHide?.(false);
+      }}
+    />
+  );
+}

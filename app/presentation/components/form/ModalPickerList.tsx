@@ -1,0 +1,79 @@
+import { type Ref, useImperativeHandle, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAppSelector } from "../../../data/store";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { selectCountryCode } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { MyFlatList } from "../base/MyFlatList";
+import { TextButtonNormal } from "../base/TextButtonNormal";
+import { Touchable } from "../base/Touchable";
+import { getWindowWidth } from "../base/windowSize";
+import { Layer } from "../feedback/Layer";
+
+export type ModalPickerHandle = { isOpenModal(): void; isCloseModal(): void };
+
+type Props = {
+  ref?: Ref<ModalPickerHandle>;
+  onItemChange?: (dialCode: string, value: unknown) => void;
+  /** Some callers name their screen; it makes no difference. */
+  addAddressScreen?: boolean;
+};
+
+/** The sheet of countries and their dial codes. */
+export function ModalPickerList({ ref, onItemChange }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const countries = useAppSelector((state) => selectCountryCode(state).data);
+  const close = () => setOpen(false);
+  useImperativeHandle(ref, () => ({ isOpenModal: () => setOpen(true), isCloseModal: () => setOpen(false) }), []);
+
+  return (
+    <Layer isOpen={isOpen} animationType="slide" onClose={close}>
+      <View style={styles.backdrop}>
+        <View style={styles.sheet}>
+          <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={close}>
+            <appImage.Icons.CancelSVG width={20} height={20} />
+          </Touchable>
+          <MyFlatList
+            data={countries}
+            keyExtractor={({ code }) => String(code)}
+            initNumRender={12}
+            contentContainerStyle={styles.rows}
+            renderItem={({ item: { dial_code = "", name = "", value } }) => (
+              <TextButtonNormal
+                title={`${dial_code} - ${name}`}
+                width={getWindowWidth() - 28}
+                height={30}
+                marginTop={appDimension.Spacing.Large}
+                colorButton={appColor.Transparent}
+                borderColor={appColor.Transparent}
+                titleSize={appDimension.Font.Medium}
+                onPress={() => {
+                  if (!onItemChange) return;
+                  onItemChange(dial_code, value);
+                  close();
+                }}
+              />
+            )}
+          />
+        </View>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: "center", justifyContent: "flex-end", backgroundColor: appColor.Backdrop },
+  sheet: {
+    width: getWindowWidth(),
+    height: "50%",
+    paddingBottom: DeviceHelper.bottomSpace(),
+    borderTopLeftRadius: 25,
+    borderTopRightRadius: 25,
+    backgroundColor: appColor.White,
+  },
+  close: { alignSelf: "flex-end", padding: appDimension.Spacing.Large },
+  rows: { alignItems: "center", paddingBottom: appDimension.Spacing.Large },
+});

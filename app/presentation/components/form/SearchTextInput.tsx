@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { spoken } from "../base/spoken";
+import { Touchable } from "../base/Touchable";
+import { getWindowWidth } from "../base/windowSize";
+import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
+import { cleanTyped } from "./cleanTyped";
+
+type Props = Omit<BaseTextInputProps, "onChangeText" | "secureTextEntry" | "style"> & {
+  /** A text that the field takes over whenever it changes; an empty one leaves the field alone. */
+  value?: string;
+  /** Hears of every change of the text, also of those that are not typed. */
+  callBackValue?: (text: string) => void;
+  pressIconSearch?: () => void;
+  width?: number;
+  marginTop?: number;
+  inputRef?: BaseTextInputProps["ref"];
+};
+
+export function SearchTextInput({
+  value = "",
+  placeholder,
+  maxLength = 25,
+  callBackValue,
+  pressIconSearch,
+  width = getWindowWidth() - 86,
+  marginTop = 0,
+  inputRef,
+  ...rest
+}: Props) {
+  const [text, setText] = useState(value);
+  const [isFocused, setFocused] = useState(false);
+
+  const show = (next: string) => {
+    setText(next);
+    callBackValue?.(next);
+  };
+  const takeOver = useEffectEvent(show);
+  useEffect(() => {
+    if (value) takeOver(value);
+  }, [value]);
+
+  return (
+    <View style={[styles.box, { width, marginTop }]}>
+      <Touchable accessibilityLabel={spoken.search} hitSlop={10} onPress={() => pressIconSearch?.()}>
+        <appImage.Icons.SearchSVG />
+      </Touchable>
+      <BaseTextInput
+        accessibilityLabel={placeholder}
+        placeholderTextColor={appColor.Oct.Oct00000099}
+        {...rest}
+        ref={inputRef}
+        value={text}
+        maxLength={maxLength}
+        placeholder={isFocused ? undefined : placeholder}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        onChangeText={(typed) => show(cleanTyped(typed))}
+        style={styles.input}
+      />
+      {text !== "" && (
+        <Touchable accessibilityLabel={getString("clear")} style={styles.clear} hitSlop={10} onPress={() => show("")}>
+          <appImage.Icons.CancelSVG width={16} height={16} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: "row",
+    alignItems: "center",
+    height: 35,
+    paddingHorizontal: appDimension.Spacing.Medium,
+    borderRadius: 4,
+    backgroundColor: appColor.Hex.HexEDEDED,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 35,
+    marginLeft: appDimension.Spacing.Medium,
+    fontSize: appDimension.Font.Large,
+  },
+  clear: { marginHorizontal: 2 },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet } from "react-native";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appImage } from "../../../theme/appImage";
+import { spoken } from "../base/spoken";
+import { Touchable } from "../base/Touchable";
+import { useDebounced } from "../base/useDebounced";
+
+/** A double tap goes back only once. */
+export const HEADER_DEBOUNCE = 300;
+
+export const CHEVRON_SIZE = 34;
+
+type Props = { disable?: boolean; onPress?: () => void };
+
+export function AppHeaderBackImage({ disable = false, onPress = NavigationController.goBack }: Props) {
+  const goBack = useDebounced(() => !disable && onPress(), HEADER_DEBOUNCE);
+  return (
+    <Touchable
+      accessibilityLabel={spoken.back}
+      aria-disabled={disable}
+      style={styles.area}
+      hitSlop={7}
+      onPress={goBack}
+    >
+      <appImage.Icons.ChevronLeftSVG width={10} height={20} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { width: CHEVRON_SIZE, height: CHEVRON_SIZE, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet } from "react-native";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appColor } from "../../../theme/appColor";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { Touchable } from "../base/Touchable";
+
+type Props = {
+  /** Closes this page alone. Without it the whole stack closes down to its first page. */
+  isProductSizeGuide?: boolean;
+};
+
+export const AppHeaderCancelIcon = ({ isProductSizeGuide = false }: Props) => (
+  <Touchable
+    accessibilityLabel={getString("tutup")}
+    style={styles.area}
+    hitSlop={10}
+    onPress={isProductSizeGuide ? NavigationController.goBack : NavigationController.popToTop}
+  >
+    <appImage.Icons.CancelSVG />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  area: {
+    width: 28,
+    height: 28,
+    marginLeft: 10,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.White,
+  },
+});

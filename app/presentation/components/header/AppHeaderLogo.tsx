@@ -1,0 +1,30 @@
+import { StyleSheet } from "react-native";
+import { CMS } from "../../../config/Constants";
+import { Routes } from "../../../config/Routes";
+import { dispatch } from "../../../gateway/dispatch";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { selectTabBar } from "../../../state/general";
+import { getCMS } from "../../../state/home";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { ImageRenderer } from "../base/ImageRenderer";
+import { Touchable } from "../base/Touchable";
+
+function openHome() {
+  dispatch(getCMS(CMS.HOME_PAGE_ID));
+  dispatch(selectTabBar(Routes.HomeStack));
+  NavigationController.popToTop();
+  NavigationController.navigate(Routes.HomeStack);
+}
+
+/** The way back to a fresh home page from any depth. */
+export const AppHeaderLogo = () => (
+  <Touchable accessibilityLabel="Kelvanti" style={styles.area} onPress={openHome}>
+    <ImageRenderer source={appImage.Icons.Logo} style={styles.logo} resizeMode="contain" />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  area: { height: "100%", marginLeft: appDimension.Spacing.Large },
+  logo: { width: 135, height: "100%" },
+});

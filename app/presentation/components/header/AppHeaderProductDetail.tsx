@@ -1,0 +1,41 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appDimension } from "../../../theme/appDimension";
+import { openWishlist } from "../product/openWishlist";
+import { CHEVRON_SIZE } from "./AppHeaderBackImage";
+import { HeaderSearchButton } from "./HeaderSearchButton";
+import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
+import { openCart } from "./openCart";
+import { ShoppingCartIcon } from "./ShoppingCartIcon";
+import { SideMenu } from "./SideMenu";
+
+type Props = {
+  /** "cartScreen" when the page was opened from the cart: the bag then leads back to it. */
+  screenName?: string;
+};
+
+function openMenu() {
+  NavigationController.popToTop();
+  NavigationController.navigate(Routes.HomeDrawer);
+}
+
+/** The right part of the header of a product and of a product list. */
+export const AppHeaderProductDetail = ({ screenName }: Props) => (
+  <View style={styles.row}>
+    <HeaderSearchButton icons={3} left={CHEVRON_SIZE} />
+    <HeaderWishlistIcon onPress={openWishlist} />
+    <ShoppingCartIcon onPress={() => openCart(screenName)} />
+    <SideMenu onPress={openMenu} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexShrink: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    height: 32,
+    marginHorizontal: appDimension.Spacing.Large,
+  },
+});

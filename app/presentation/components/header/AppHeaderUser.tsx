@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appDimension } from "../../../theme/appDimension";
+import { useSignedIn } from "../base/useSignedIn";
+import { openWishlist } from "../product/openWishlist";
+import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
+import { NotificationIcon } from "./NotificationIcon";
+import { SideMenu } from "./SideMenu";
+
+/** The icons at the right end of the tabs' first pages; what it is given stands before them. */
+export const AppHeaderUser = ({ children }: { children?: ReactNode }) => (
+  <View style={styles.row}>
+    {children}
+    <HeaderWishlistIcon onPress={openWishlist} />
+    {useSignedIn() && <NotificationIcon onPress={() => NavigationController.navigate(Routes.NotificationScreen)} />}
+    <SideMenu onPress={() => NavigationController.navigate(Routes.HomeDrawer)} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexShrink: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    marginRight: appDimension.Spacing.Large,
+  },
+});

@@ -1,0 +1,57 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { settled, testShop } from "../../../data/testShop";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appEvents } from "../../../platform/appEvents";
+import { recordedCalls } from "../../../platform/recordCall";
+import { getCategory } from "../../../state/category";
+import { CategoryStrip } from "./CategoryStrip";
+
+const heading = (name: string, link_type: string, link_type_data: string) => ({ name, link_type, link_type_data });
+
+const menu = {
+  children: [
+    heading("Wanita", "category", "3"),
+    heading("Promo", "custom_link", "Promo"),
+    heading("Akhir Tahun", "cms_page", "akhir-tahun"),
+  ],
+};
+
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+const isLit = (name: string) => screen.queryByRole("button", { name, selected: true }) !== null;
+
+test("a heading opens what it leads to, is lit, and is reported after those before it", async () => {
+  const { store, sent } = testShop({ "GET rest/V1/mega-menus/new-menu-top-mobile": menu });
+  store.dispatch(getCategory());
+  await settled();
+  const navigate = jest.spyOn(NavigationController, "navigate");
+  await render(
+    <Provider store={store}>
+      <CategoryStrip />
+    </Provider>,
+  );
+  recordedCalls().length = 0;
+
+  await press("Wanita");
+  expect(navigate).toHaveBeenLastCalledWith(
+    "ProductListing",
+    expect.objectContaining({ nameCategory: "Wanita", catId: 3, brandPage: false, isAmNew: false }),
+  );
+  await press("Promo");
+  expect(navigate).toHaveBeenLastCalledWith("Promo");
+  expect(isLit("Wanita")).toBe(true);
+
+  await press("Akhir Tahun");
+  await act(settled);
+  expect(navigate).toHaveBeenLastCalledWith("HomeStack");
+  expect(sent(/akhir-tahun/)).not.toEqual([]);
+  expect(isLit("Akhir Tahun")).toBe(true);
+  await act(() => appEvents.emit("toggleMenuFocus"));
+  expect(isLit("Akhir Tahun")).toBe(false);
+
+  expect(recordedCalls().map(({ values }) => values[1])).toMatchObject([
+    { eventAction: "Wanita", eventLabel: "PLP Wanita" },
+    { eventAction: "Wanita - Promo", eventLabel: "PromoScreen" },
+    { eventAction: "Wanita - Promo - Akhir Tahun", eventLabel: "PLP Akhir Tahun" },
+  ]);
+});

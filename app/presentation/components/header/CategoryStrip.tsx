@@ -1,0 +1,133 @@
+import { memo, useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import type { CategoryRecord, MegaMenuNode } from "../../../domain/records";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { dispatch } from "../../../gateway/dispatch";
+import { MainNavigator } from "../../../integrations/MainNavigator";
+import { appEvents } from "../../../platform/appEvents";
+import { selectCategory } from "../../../state/category";
+import { selectTabBar } from "../../../state/general";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { UnderlinedTabs } from "../base/UnderlinedTabs";
+import { categorySiblings, siblingLabel } from "./categorySiblings";
+import { useCategoryChoice } from "./useCategoryChoice";
+
+type Props = {
+  /** Title of the listing that the strip stands in. Without one the strip shows the headings of the main menu. */
+  activeName?: string;
+  /** What the listing shows: the strip offers the categories beside it. */
+  category?: CategoryRecord;
+};
+
+/** The ways into the categories, in one row. Over the first pages of the tabs it takes no room in the layout. */
+export const CategoryStrip = memo(function CategoryStrip({ activeName, category }: Props) {
+  return activeName === undefined ? <MenuHeadings /> : <Siblings activeName={activeName} category={category} />;
+});
+
+/** Where the content under the strip begins. */
+export const CATEGORY_STRIP_HEIGHT = 78;
+
+const NO_ENTRIES: readonly MegaMenuNode[] = [];
+
+const useHeadings = () => useAppSelector(selectCategory).data?.children ?? NO_ENTRIES;
+
+function MenuHeadings() {
+  const headings = useHeadings();
+  const choose = useCategoryChoice();
+  const [chosenName, setChosenName] = useState("");
+  useEffect(() => appEvents.on("toggleMenuFocus", () => setChosenName("")), []);
+
+  const press = (heading: MegaMenuNode) => {
+    if (heading.name !== "Promo") setChosenName(heading.name);
+    choose(heading);
+  };
+  return (
+    <View style={styles.overlay}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pills}>
+        {headings.map((heading, place) => (
+          <Pill
+            key={String(place)}
+            name={heading.name}
+            isChosen={heading.name === chosenName}
+            onPress={() => press(heading)}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+function Pill({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
+  return (
+    <Touchable
+      accessibilityState={{ selected: isChosen }}
+      aria-current={isChosen}
+      style={[styles.pill, isChosen && styles.chosen]}
+      hitSlop={{ top: 4, bottom: 4 }}
+      onPress={onPress}
+    >
+      <TextPrimary
+        fontSize={appDimension.Font.SmallX}
+        fontWeight="500"
+        textTransform="capitalize"
+        color={isChosen ? appColor.White : appColor.Black}
+      >
+        {name}
+      </TextPrimary>
+    </Touchable>
+  );
+}
+
+function Siblings({ activeName, category }: Props & { activeName: string }) {
+  const choose = useCategoryChoice();
+  const { parentName, categories } = categorySiblings(useHeadings(), category);
+  // An entry for all of a category is called like the category itself, with "Semua" before it.
+  const activeNames = [activeName, activeName.replace("Semua ", "")];
+
+  const press = (entry: MegaMenuNode) => {
+    if (entry.link_type_data === "brand") {
+      MainNavigator.openBrandStack();
+      dispatch(selectTabBar(Routes.BrandStack));
+    }
+    choose(entry);
+  };
+  return (
+    <UnderlinedTabs
+      tabs={categories.map((entry) => ({
+        label: siblingLabel(entry.name, parentName),
+        isActive: activeNames.includes(entry.name),
+        onPress: () => press(entry),
+      }))}
+    />
+  );
+}
+
+const PILL_HEIGHT = 40;
+
+const styles = StyleSheet.create({
+  overlay: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    height: CATEGORY_STRIP_HEIGHT,
+    paddingTop: DeviceHelper.hasDynamicIsland() ? 12 : 6,
+    backgroundColor: appColor.White,
+  },
+  pills: { alignItems: "center", gap: appDimension.Spacing.Small, paddingHorizontal: appDimension.Spacing.Large },
+  pill: {
+    height: PILL_HEIGHT,
+    justifyContent: "center",
+    paddingHorizontal: appDimension.Spacing.Large,
+    borderWidth: 1,
+    borderRadius: PILL_HEIGHT / 2,
+    borderColor: appColor.Hex.Hex333333,
+    backgroundColor: appColor.White,
+  },
+  chosen: { borderColor: appColor.Black, backgroundColor: appColor.Black },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { spoken } from "../base/spoken";
+import { Touchable } from "../base/Touchable";
+import { openWishlist } from "../product/openWishlist";
+import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
+
+/** The right part of the category pages' header. */
+export const HeaderCategory = () => (
+  <View style={styles.row}>
+    <HeaderWishlistIcon onPress={openWishlist} />
+    <Touchable
+      accessibilityLabel={spoken.search}
+      style={styles.search}
+      hitSlop={{ top: 10, bottom: 10, right: 8 }}
+      onPress={() => NavigationController.navigate(Routes.SearchGlobal)}
+    >
+      <appImage.Icons.SearchCatalogSVG />
+    </Touchable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", marginRight: appDimension.Spacing.Medium },
+  search: {
+    width: 28,
+    height: 28,
+    marginLeft: appDimension.Spacing.Tiny,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

@@ -1,0 +1,213 @@
+// The header of each page, as options of the stack navigator.
+
+import type { StackNavigationOptions } from "@react-navigation/stack";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../base/TextPrimary";
+import { AppHeaderBackImage } from "./AppHeaderBackImage";
+import { AppHeaderCancelIcon } from "./AppHeaderCancelIcon";
+import { AppHeaderDrawerCloseIcon } from "./AppHeaderDrawerCloseIcon";
+import { AppHeaderIcon } from "./AppHeaderIcon";
+import { AppHeaderLogo } from "./AppHeaderLogo";
+import { AppHeaderProductDetail } from "./AppHeaderProductDetail";
+import { AppHeaderTextTitle } from "./AppHeaderTextTitle";
+import { AppHeaderUser } from "./AppHeaderUser";
+import { HeaderCartCount } from "./HeaderCartCount";
+import { HeaderCategory } from "./HeaderCategory";
+import { HeaderMoreScreen } from "./HeaderMoreScreen";
+import { HeaderOption } from "./HeaderOption";
+import { HeaderSearch } from "./HeaderSearch";
+import { HeaderWishlist } from "./HeaderWishlist";
+import {
+  defaultHeaderConfig,
+  defaultHeaderLeftConfig,
+  filerHeaderConfig,
+  headerHide,
+  headerLeftConfig,
+  headerStyle,
+  headerStyleNoShaw,
+  noShadowHeaderConfig,
+} from "./headerConfig";
+
+type Header = StackNavigationOptions;
+
+const nothing = () => null;
+const chevron = () => <AppHeaderBackImage />;
+const cancel = () => <AppHeaderCancelIcon />;
+const textTitle = (title: string) => () => <AppHeaderTextTitle title={title} />;
+
+/** Leaves the whole width to the left and the right part. */
+const noTitle: Header = {
+  headerTitle: nothing,
+  headerTitleAlign: "left",
+  headerTitleContainerStyle: { marginStart: 0, marginHorizontal: 0 },
+};
+
+const titleText = (title: string) => (
+  <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
+    {title}
+  </TextPrimary>
+);
+
+const leftHeader = (title: string, goBack?: () => void): Header => ({
+  ...noTitle,
+  title,
+  headerLeft: () => (
+    <View style={styles.left}>
+      <AppHeaderBackImage onPress={goBack} />
+      {titleText(title)}
+    </View>
+  ),
+});
+
+const leftHeaderWithoutBack = (title: string): Header => ({
+  ...noTitle,
+  title,
+  headerLeft: () => <View style={styles.leftWithoutBack}>{titleText(title)}</View>,
+});
+
+const productHeader: Header = { ...noTitle, headerLeft: chevron, headerStyle };
+
+const styles = StyleSheet.create({
+  left: { flexDirection: "row", alignItems: "center" },
+  leftWithoutBack: { flexDirection: "row", marginLeft: appDimension.Spacing.Large },
+});
+
+export const HeaderHelper = {
+  Option: HeaderOption,
+
+  makeHiddenHeaderOptions: (): Header => ({ headerShown: false, gestureEnabled: false }),
+  makeBasicHeader: (title: string, options?: Header): Header => ({
+    ...defaultHeaderConfig,
+    headerTitle: textTitle(title),
+    ...options,
+  }),
+  /** Not a header: the looks of a row of tabs below one. */
+  makeTabbarOptions: () => ({
+    tabBarLabelStyle: { fontSize: appDimension.Font.Medium },
+    tabBarIndicatorStyle: { backgroundColor: appColor.Black },
+  }),
+  makeBaseHeader: (): Header => ({ ...defaultHeaderConfig, gestureEnabled: false }),
+
+  // Home and categories
+  makeMainScreenHeader: (): Header => ({
+    ...noShadowHeaderConfig,
+    ...noTitle,
+    headerRight: () => <AppHeaderIcon />,
+  }),
+  makeHomeDrawerHeader: (): Header => ({
+    ...noShadowHeaderConfig,
+    ...noTitle,
+    headerLeft: () => <AppHeaderLogo />,
+    headerRight: () => <AppHeaderDrawerCloseIcon />,
+  }),
+  makeSearchGlobal: (): Header => ({
+    ...defaultHeaderConfig,
+    headerTitle: () => <HeaderSearch pressSearchKeyboard={nothing} />,
+    gestureEnabled: false,
+  }),
+  makeCategoryListingHeader: (): Header => ({ ...defaultHeaderConfig, headerRight: () => <HeaderCategory /> }),
+  makeNewsScreenHeader: (): Header => ({ ...defaultHeaderConfig, title: getString("latestNews").toUpperCase() }),
+  makePromoHeader: (): Header => ({ ...defaultHeaderConfig, ...leftHeader(getString("promo")) }),
+  makePromoDetailHeader: (): Header => ({ ...defaultHeaderConfig, headerLeft: chevron }),
+
+  // Products
+  makeProductDetail: (): Header => ({ ...productHeader, headerRight: () => <AppHeaderProductDetail screenName="" /> }),
+  makeProductSizeGuide: (): Header => ({
+    ...defaultHeaderConfig,
+    headerBackImage: () => <AppHeaderCancelIcon isProductSizeGuide />,
+  }),
+  makeProductListingHeader: (): Header => ({
+    ...productHeader,
+    headerStyle: headerStyleNoShaw,
+    headerRight: () => <AppHeaderProductDetail />,
+  }),
+  makeProductListing: (): Header => ({ ...noTitle, headerStyle, headerRight: () => <AppHeaderIcon /> }),
+  makeProductListingHide: (): Header => ({ ...noTitle, headerLeft: nothing, headerStyle: headerHide }),
+  makeFilterSreenHeader: (title: string): Header => ({
+    ...filerHeaderConfig,
+    headerTitle: textTitle(title),
+    gestureEnabled: false,
+  }),
+
+  // Cart and checkout
+  makeShoppingCartScreenHeader: (): Header => ({
+    ...headerLeftConfig,
+    ...leftHeader(getString("cart")),
+    headerRight: () => <HeaderCartCount />,
+  }),
+  makeShoppingCartScreenHeaderWithoutBack: (): Header => ({
+    ...headerLeftConfig,
+    ...leftHeaderWithoutBack(getString("cart")),
+    headerRight: () => <HeaderCartCount />,
+  }),
+  makeCheckoutScreenHeader: (): Header => ({
+    ...defaultHeaderLeftConfig,
+    ...leftHeader(getString("checkout"), () => NavigationController.navigate(Routes.Cart)),
+    gestureEnabled: false,
+  }),
+  /** Its cross leaves all pages of the tab but the first. */
+  makeCloseScreenHeader: (title?: string | null): Header => ({
+    ...defaultHeaderConfig,
+    title: title ?? getString("checkout").toUpperCase(),
+    headerBackImage: cancel,
+    headerLeft: cancel,
+    gestureEnabled: false,
+  }),
+  makeCancelScreenHeader: (title = ""): Header => ({ ...noShadowHeaderConfig, title, headerBackImage: cancel }),
+
+  // Account and orders
+  makeCustomerScreenHeader: (): Header => ({
+    ...noShadowHeaderConfig,
+    ...noTitle,
+    headerLeft: () => <AppHeaderLogo />,
+    headerRight: () => <AppHeaderUser />,
+  }),
+  makeCustomerInfoScreenHeader: (): Header => ({
+    ...defaultHeaderConfig,
+    headerLeft: nothing,
+    headerRight: () => <HeaderMoreScreen />,
+    gestureEnabled: false,
+  }),
+  makeMoreHeader: (): Header => HeaderHelper.makeCustomerInfoScreenHeader(),
+  makeAuthenHeader: (): Header => ({ ...defaultHeaderConfig }),
+  makeForgotPasswordHeader: (): Header => ({
+    ...defaultHeaderConfig,
+    title: getString("forgotPasswordUpper"),
+    headerLeft: chevron,
+  }),
+  makeWishlistScreenHeader: (): Header => ({
+    ...defaultHeaderConfig,
+    title: getString("wishlist").toUpperCase(),
+    headerRight: () => <HeaderWishlist />,
+  }),
+  makeAddressBookHeader: (): Header => ({
+    ...defaultHeaderLeftConfig,
+    ...leftHeader(getString("addressBook")),
+    gestureEnabled: false,
+  }),
+  makeAddNewAddresskHeader: (): Header => ({
+    ...defaultHeaderLeftConfig,
+    ...leftHeader(getString("addNewAddress")),
+    gestureEnabled: false,
+  }),
+  makeListCreditCardScreenHeader: (): Header => ({
+    ...defaultHeaderConfig,
+    title: getString("creditCardList").toUpperCase(),
+  }),
+  makeOrderListing: (): Header => ({ ...defaultHeaderConfig }),
+  makeOrderHistory: (): Header => ({ ...noShadowHeaderConfig }),
+  makeOrderDetail: (): Header => ({ ...defaultHeaderConfig, gestureEnabled: false }),
+
+  // Stores
+  makeLocationScreenHeader: (): Header => ({ ...noShadowHeaderConfig, title: getString("location").toUpperCase() }),
+  makeDetailMapScreenHeader: (): Header => ({
+    ...noShadowHeaderConfig,
+    title: getString("detailLocation").toUpperCase(),
+    gestureEnabled: false,
+  }),
+};

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from "react-native";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { selectToRemoveItem, wishlist } from "../../../state/wishlist";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+
+/** Lets the member pick entries of the wishlist to remove, and ends that again. */
+export function HeaderWishlist() {
+  const dispatch = useAppDispatch();
+  const isPicking = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
+  return (
+    <Touchable
+      accessibilityLabel={getString(isPicking ? "cancel" : "removeWishlist")}
+      style={styles.area}
+      hitSlop={10}
+      onPress={() => dispatch(selectToRemoveItem(!isPicking))}
+    >
+      {isPicking ? (
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+          {getString("cancel")}
+        </TextPrimary>
+      ) : (
+        <View style={styles.icon}>
+          <appImage.Icons.RemoveSVG width={18} height={18} />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { height: 28, marginRight: appDimension.Spacing.Large, justifyContent: "center" },
+  icon: { width: 28, height: 28, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,26 @@
+import { useEffect } from "react";
+import { NOTIFICATION } from "../../../config/Constants";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { getNotification, selectGetNotification } from "../../../state/notification";
+import { appImage } from "../../../theme/appImage";
+import { spoken } from "../base/spoken";
+import { HeaderIconButton } from "./HeaderIconButton";
+
+/** The bell with the number of unread notifications, which it loads when it is first shown. */
+export function NotificationIcon({ onPress }: { onPress?: () => void }) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(getNotification());
+  }, [dispatch]);
+  const unread = useAppSelector(
+    (state) => selectGetNotification(state).data?.items?.filter(({ status }) => status === NOTIFICATION.Unread).length,
+  );
+  return (
+    <HeaderIconButton
+      icon={appImage.Icons.BellSVG}
+      label={spoken.notifications}
+      badge={unread && unread > NOTIFICATION.limit ? `${NOTIFICATION.limit}+` : unread}
+      onPress={onPress}
+    />
+  );
+}

@@ -1,0 +1,90 @@
+// What the headers of all pages have in common, as options of the stack navigator. `HeaderHelper` builds on it.
+
+import { type StackHeaderLeftProps, type StackNavigationOptions, TransitionPresets } from "@react-navigation/stack";
+import { Platform, StyleSheet, type TextStyle } from "react-native";
+import { initialWindowMetrics } from "react-native-safe-area-context";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { poppins } from "../base/poppins";
+import { AppHeaderBackImage } from "./AppHeaderBackImage";
+
+const title = (style: TextStyle) =>
+  StyleSheet.flatten(poppins({ fontSize: appDimension.Font.Large, fontWeight: "600", ...style }));
+
+export const headerTitleStyle = title({ textAlign: "center" });
+export const headerTitleLeftStyle = title({ marginTop: 5 });
+
+const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
+
+/** Every height includes the space behind the status bar: a fixed one on iPhones, what the phone says elsewhere. */
+const height = {
+  shadowed: DeviceHelper.hasNotch() ? notchHeight : 60,
+  flat: 90,
+  ...(Platform.OS !== "ios" && {
+    shadowed: 48 + (initialWindowMetrics?.insets.top ?? 0),
+    flat: 48 + (initialWindowMetrics?.insets.top ?? 0),
+  }),
+};
+
+export const headerStyle = {
+  backgroundColor: appColor.White,
+  height: height.shadowed,
+  ...Platform.select({
+    web: { borderBottomWidth: 0, boxShadow: "0 2px 2px rgba(0, 0, 0, 0.2)" },
+    default: {
+      elevation: 5,
+      shadowColor: appColor.Black,
+      shadowOpacity: 0.2,
+      shadowOffset: { width: 0, height: 2 },
+      shadowRadius: 2,
+    },
+  }),
+};
+
+export const headerStyleNoShaw = {
+  backgroundColor: appColor.White,
+  height: height.flat,
+  ...Platform.select({ web: { borderBottomWidth: 0 }, default: { elevation: 0, shadowOpacity: 0 } }),
+};
+
+export const headerHide = { height: 0 };
+
+/**
+ * The navigator would wrap the back image into a button of its own, which goes back at once. Ours acts for itself, so it
+ * stands alone; a page changes it by `headerBackImage`.
+ */
+const backImageAlone = ({ canGoBack, backImage }: StackHeaderLeftProps) =>
+  canGoBack ? backImage?.({ tintColor: appColor.Black }) : null;
+
+const shared: StackNavigationOptions = {
+  headerShown: true,
+  headerBackButtonDisplayMode: "minimal",
+  headerTitleAllowFontScaling: false,
+  gestureEnabled: true,
+  ...TransitionPresets.SlideFromRightIOS,
+};
+
+export const defaultHeaderConfig: StackNavigationOptions = {
+  ...shared,
+  headerBackImage: () => <AppHeaderBackImage />,
+  headerLeft: backImageAlone,
+  headerTitleAlign: "center",
+  headerTitleStyle,
+  headerStyle,
+};
+
+export const noShadowHeaderConfig: StackNavigationOptions = { ...defaultHeaderConfig, headerStyle: headerStyleNoShaw };
+
+export const defaultHeaderLeftConfig: StackNavigationOptions = {
+  ...shared,
+  headerTitleStyle: headerTitleLeftStyle,
+  headerStyle,
+};
+
+export const headerLeftConfig: StackNavigationOptions = { ...shared, headerStyle };
+
+export const filerHeaderConfig: StackNavigationOptions = {
+  headerShown: false,
+  ...TransitionPresets.ModalSlideFromBottomIOS,
+};

@@ -1,0 +1,41 @@
+import { useCallback, useRef } from "react";
+import { GAEventCategory, GAScreenName } from "../../../config/Constants";
+import { LINK_TYPE_MEGA_MENU } from "../../../config/DomainConstants";
+import { Routes } from "../../../config/Routes";
+import type { MegaMenuNode } from "../../../domain/records";
+import { dispatch } from "../../../gateway/dispatch";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { MainNavigator } from "../../../integrations/MainNavigator";
+import { dispatchBlurBottomNav, selectTabBar } from "../../../state/general";
+import { getCMS } from "../../../state/home";
+
+const PROMOTIONS = ["Promo", "Semua Kategori Promo", "Semua Kategori PROMO"];
+
+/** Opens what a menu entry leads to, and reports it as the latest step of all that were chosen in the same strip. */
+export function useCategoryChoice(): (entry: MegaMenuNode) => void {
+  const path = useRef<string[]>([]);
+  return useCallback((entry) => {
+    dispatch(dispatchBlurBottomNav(false));
+    path.current = [...path.current, entry.name];
+    const screenName = PROMOTIONS.includes(entry.name) ? GAScreenName.PromoScreen : `PLP ${entry.name}`;
+    const { HeaderNavBar } = GAEventCategory;
+    GTMGateway.sendNonEnhanceEcommItemEvent(HeaderNavBar, path.current.join(" - "), screenName, screenName);
+    open(entry);
+  }, []);
+}
+
+function open({ name, link_type, link_type_data }: MegaMenuNode): void {
+  if (name === "Semua BRANDS") MainNavigator.openBrandStack();
+  if (PROMOTIONS.includes(name)) {
+    NavigationController.navigate(Routes.Promo);
+    return;
+  }
+  NavigationController.popToTop();
+  MainNavigator.openProductListing(link_type, link_type_data, name);
+  if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
+  // By now the home tab shows: it makes room for the page, and the answer to the later request is the one that stays.
+  NavigationController.popToTop();
+  dispatch(selectTabBar(Routes.HomeStack));
+  dispatch(getCMS(link_type_data));
+}

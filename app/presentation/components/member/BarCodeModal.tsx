@@ -1,0 +1,38 @@
+import { Pressable, StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../base/TextPrimary";
+import { getWindowWidth } from "../base/windowSize";
+import { Layer } from "../feedback/Layer";
+import { Barcode } from "./Barcode";
+
+type Props = { visible: boolean; cardNumber: string; onDismiss: () => void };
+
+/** The member's card number for the cashier's scanner. A touch anywhere closes it. */
+export const BarCodeModal = ({ visible, cardNumber, onDismiss }: Props) => (
+  <Layer isOpen={visible} animationType="slide" onClose={onDismiss}>
+    <Pressable accessibilityRole="button" tabIndex={-1} style={styles.backdrop} onPress={onDismiss}>
+      <View style={styles.panel}>
+        <TextPrimary style={styles.text}>{getString("showBarcodeForCashier")}</TextPrimary>
+        <Barcode value={cardNumber} width={getWindowWidth() - 60} height={56} />
+      </View>
+    </Pressable>
+  </Layer>
+);
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Backdrop,
+  },
+  panel: {
+    alignItems: "center",
+    paddingHorizontal: 20,
+    paddingVertical: 10,
+    borderRadius: 10,
+    backgroundColor: appColor.White,
+  },
+  text: { marginVertical: 10, textAlign: "center" },
+});

@@ -1,0 +1,30 @@
+import { memo } from "react";
+import Svg, { Path } from "react-native-svg";
+import { appColor } from "../../../theme/appColor";
+import { spoken } from "../base/spoken";
+import { code128 } from "./code128";
+
+/** Bars are found by the white at both sides of them. */
+const QUIET = 10;
+
+type Props = { value: string; width: number; height: number };
+
+export const Barcode = memo(function Barcode({ value, width, height }: Props) {
+  let end = 0;
+  const bars = code128(value).map((size, index) => {
+    end += size;
+    return index % 2 === 0 ? `M${end - size} 0h${size}v1h-${size}z` : "";
+  });
+  return (
+    <Svg
+      accessibilityRole="image"
+      accessibilityLabel={`${spoken.barcode} ${value}`}
+      width={width}
+      height={height}
+      viewBox={`${-QUIET} 0 ${end + 2 * QUIET} 1`}
+      preserveAspectRatio="none"
+    >
+      <Path d={bars.join("")} fill={appColor.Black} />
+    </Svg>
+  );
+});

@@ -1,0 +1,153 @@
+import { memo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { CurrencyHelper } from "../../../domain/CurrencyHelper";
+import { attributeValue } from "../../../domain/catalog/attributeValue";
+import type { CodeValue, Customer } from "../../../domain/records";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../base/BlackButton";
+import { ButtonText } from "../base/ButtonText";
+import { ImageRenderer } from "../base/ImageRenderer";
+import { TextPrimary } from "../base/TextPrimary";
+import { getWindowWidth } from "../base/windowSize";
+import type { attributeCode } from "../product/attributeCode";
+import { BarCodeModal } from "./BarCodeModal";
+
+type Props = {
+  customAttributes?: CodeValue[];
+  profileData?: Pick<Customer, "firstname" | "lastname">;
+  onExchangePress?: () => void;
+};
+
+const DIAMOND = "Diamond Card";
+
+/** The membership: points, the card of the tier, the way to the upper tier, barcode and point history. */
+export const CardView = memo(function CardView({ customAttributes, profileData, onExchangePress }: Props) {
+  const [isBarcodeShown, setBarcodeShown] = useState(false);
+  const read = (code: keyof typeof attributeCode) => attributeValue(customAttributes, code);
+  const isDiamond = read("trader_ranking") === DIAMOND;
+  const cardNumber = String(read("card_number"));
+  const missing = Math.max(0, Number(read("spend_limit")) - Number(read("spend_amount")));
+  const next = `Belanja Rp ${CurrencyHelper.formatPrice(missing)} lagi untuk menjadi member diamond`;
+  const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
+
+  return (
+    <View style={styles.view}>
+      <View style={styles.points}>
+        <View>
+          <TextPrimary>{getString("yourPoint")}</TextPrimary>
+          <TextPrimary fontSize={appDimension.Font.Huge} fontWeight="600">
+            {CurrencyHelper.formatPrice(read("balance_point"))}
+          </TextPrimary>
+        </View>
+        {Number(read("show_exchange_button")) === 1 && (
+          <BlackButton
+            title={getString("exchangePoint")}
+            height={40}
+            style={styles.exchange}
+            onPress={onExchangePress}
+          />
+        )}
+      </View>
+
+      <View style={styles.card}>
+        <ImageRenderer
+          source={isDiamond ? appImage.Customer.CardDiamondNew : appImage.Customer.CardNew}
+          style={styles.picture}
+          resizeMode="cover"
+        />
+        <View style={styles.owner}>
+          <CardText>{owner}</CardText>
+          <CardText>{cardNumber}</CardText>
+        </View>
+      </View>
+
+      {!isDiamond && (
+        <>
+          <ProgressRank progress={Number(read("spend_percentage"))} />
+          <TextPrimary fontWeight="600" style={styles.missing}>
+            {next}
+          </TextPrimary>
+        </>
+      )}
+
+      <View style={styles.buttons}>
+        {cardNumber !== "" && (
+          <ButtonText
+            title={getString("barCode")}
+            iconSrc={appImage.Icons.QR}
+            iconSize={14}
+            onPress={() => setBarcodeShown(true)}
+          />
+        )}
+        <ButtonText
+          title={getString("viewPointHistory")}
+          containerStyle={styles.history}
+          onPress={() => NavigationController.navigate(Routes.HistoryPoint)}
+        />
+      </View>
+      <BarCodeModal visible={isBarcodeShown} cardNumber={cardNumber} onDismiss={() => setBarcodeShown(false)} />
+    </View>
+  );
+});
+
+const CardText = ({ children }: { children: string }) => (
+  <TextPrimary
+    numberOfLines={1}
+    color={appColor.White}
+    fontSize={appDimension.Font.Large}
+    fontWeight="700"
+    textTransform="uppercase"
+  >
+    {children}
+  </TextPrimary>
+);
+
+const ProgressRank = ({ progress }: { progress: number }) => (
+  <View style={styles.progress}>
+    <View
+      accessibilityRole="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={progress}
+      style={styles.track}
+    >
+      <View style={[styles.reached, { width: `${Math.min(progress, 100)}%` }]} />
+    </View>
+    <View style={styles.nextTier}>
+      <appImage.Icons.DiamondSVG width={24} height={24} />
+    </View>
+  </View>
+);
+
+const width = getWindowWidth() - 2 * appDimension.Spacing.Large;
+/** Narrow phones show the whole picture smaller, not a part of it. */
+const height = Math.min(220, (width * 220) / 343);
+
+const styles = StyleSheet.create({
+  view: { width, alignSelf: "center" },
+  points: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  exchange: { paddingHorizontal: appDimension.Spacing.Large },
+  card: { width, height, marginTop: appDimension.Spacing.Large, justifyContent: "center" },
+  picture: { position: "absolute", width, height, borderRadius: 10 },
+  owner: { marginHorizontal: 25 },
+  progress: { flexDirection: "row", alignItems: "center", marginTop: appDimension.Spacing.Medium },
+  track: { flex: 1, height: 8, borderRadius: 5, backgroundColor: appColor.Hex.HexD4D5D9 },
+  reached: { height: 8, borderRadius: 5, backgroundColor: appColor.Hex.HexE5002B },
+  nextTier: {
+    width: 25,
+    height: 25,
+    marginLeft: 5,
+    borderRadius: 13,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.White,
+  },
+  missing: { marginTop: appDimension.Spacing.Tiny, textAlign: "center" },
+  buttons: { flexDirection: "row", gap: appDimension.Spacing.Large, marginTop: appDimension.Spacing.Small },
+  history: { flex: 1 },
+});

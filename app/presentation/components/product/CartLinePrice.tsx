@@ -1,0 +1,57 @@
+import { StyleSheet, View } from "react-native";
+import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../base/TextPrimary";
+
+const FREE = "GRATIS";
+
+/** What a piece of a cart line costs: nothing, less than usual, or the usual price. */
+export function CartLinePrice({ line }: { line: ProductRecord }) {
+  const { specialPrice, basePrice, hasDiscount, discountPercent } = new CartItemHelper(line);
+  const discount = discountPercent && `-${discountPercent}`;
+  if (line.free_item || line.is_free) {
+    return (
+      <>
+        <View style={styles.free}>
+          <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" color={appColor.White}>
+            {FREE}
+          </TextPrimary>
+        </View>
+        <Before price={specialPrice} />
+      </>
+    );
+  }
+  if (!hasDiscount) return <TextPrimary fontWeight="600">{specialPrice}</TextPrimary>;
+  return (
+    <>
+      <TextPrimary fontWeight="600" color={appColor.Hex.HexEB0029}>
+        {specialPrice}
+      </TextPrimary>
+      <View style={styles.discount}>
+        <Before price={basePrice} />
+        <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEB0029}>
+          {discount}
+        </TextPrimary>
+      </View>
+    </>
+  );
+}
+
+const Before = ({ price }: { price: string }) => (
+  <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex9F9FA2} style={styles.struck}>
+    {price}
+  </TextPrimary>
+);
+
+const styles = StyleSheet.create({
+  free: {
+    alignSelf: "flex-start",
+    paddingHorizontal: appDimension.Spacing.Small,
+    borderRadius: 10,
+    backgroundColor: appColor.Hex.HexEB0029,
+  },
+  discount: { flexDirection: "row", gap: appDimension.Spacing.Tiny },
+  struck: { textDecorationLine: "line-through" },
+});

@@ -1,0 +1,106 @@
+import { memo } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { GAParamKey, SORT_ORDER } from "../../../config/Constants";
+import { SORT_LIST_FILTER_FROM_CAT_ID } from "../../../config/DomainConstants";
+import { filterReport } from "../../../domain/catalog/filterSelection";
+import type { FilterItemModel } from "../../../domain/catalog/Listing";
+import type { FilterSelection } from "../../../domain/catalog/listingQuery";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../base/BaseText";
+import { Touchable } from "../base/Touchable";
+import { getWindowWidth } from "../base/windowSize";
+import { type SortChoice, useSortOptions } from "./useSortOptions";
+
+export type SortProps = {
+  /** The order in force. */
+  sortCode?: string;
+  /** How many kinds of filter are in force. */
+  filterCount: number;
+  selectedFilter: FilterSelection;
+  filterGroups?: readonly FilterItemModel[];
+  isBrandPage?: boolean;
+  /** A keyword is in force. */
+  isFromSearch?: boolean;
+  confirmSortOrder: (key: string, code: string, title: string) => void;
+};
+
+/** The orders to choose from. A touch on one applies it at once and closes the sheet. */
+export const FilterAndSortView = memo(function FilterAndSortView(props: SortProps & { onPressSort: () => void }) {
+  const { sortCode, confirmSortOrder, onPressSort } = props;
+  const options = offeredOptions(useSortOptions(), props);
+
+  const choose = ({ sort_order, direction, title }: SortChoice) => {
+    confirmSortOrder(sort_order, direction, title);
+    onPressSort();
+    report(title, props);
+  };
+
+  return (
+    <ScrollView accessibilityRole="radiogroup" style={styles.list} contentContainerStyle={styles.rows}>
+      {options.map((option) => (
+        <Touchable
+          key={option.direction}
+          accessibilityRole="radio"
+          aria-checked={option.direction === sortCode}
+          style={styles.row}
+          onPress={() => choose(option)}
+        >
+          <BaseText style={styles.title}>{option.title}</BaseText>
+          {option.direction === sortCode && <appImage.Icons.CheckCircles width={20} height={20} />}
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+});
+
+/** Relevance means nothing among the products of a brand or of a filter. A search offers it always, as the last one. */
+function offeredOptions(options: SortChoice[], { filterCount, isBrandPage, isFromSearch }: SortProps): SortChoice[] {
+  const isNarrowed = filterCount > 0 || isBrandPage;
+  const offered = isNarrowed ? options.filter(({ title }) => title !== "Relevance") : options;
+  if (!isFromSearch) return offered;
+  const relevance = {
+    sort_order: SORT_LIST_FILTER_FROM_CAT_ID.SORT,
+    direction: SORT_ORDER.RELATE,
+    title: getString("relevance"),
+  };
+  return [...offered.filter(({ direction }) => direction !== relevance.direction), relevance];
+}
+
+const LONGEST_REPORT = 100;
+
+function report(sort: string, { selectedFilter, filterGroups }: SortProps) {
+  const filters = (field: string) => filterReport(selectedFilter, field, filterGroups);
+  GTMGateway.sendNonEnhanceEcommItemEvent(
+    "PLP Filter",
+    "Choose Filter",
+    "Sort Selected",
+    "Product Listing Screen",
+    [
+      { key: GAParamKey.filterKategori, value: filters("cat").slice(0, LONGEST_REPORT) },
+      { key: GAParamKey.filterUkuran, value: filters("size") },
+      { key: GAParamKey.filterBrand, value: filters("brand") },
+      { key: GAParamKey.filterWarna, value: filters("color") },
+      { key: GAParamKey.filterHarga, value: filters("price") },
+      { key: GAParamKey.filterSort, value: sort },
+    ],
+    "choosePLPfilter",
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { width: getWindowWidth(), maxHeight: 410, paddingHorizontal: appDimension.Spacing.Large },
+  rows: { paddingBottom: appDimension.Spacing.Large },
+  row: {
+    height: 56,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    borderBottomWidth: 1,
+    borderBottomColor: appColor.Hex.HexD4D5D9,
+  },
+  title: { flex: 1, fontSize: appDimension.Font.Small, color: appColor.Black },
+});

@@ -1,0 +1,134 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { type ProductHelper, productHelper } from "../../../domain/catalog/ProductHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { ImageRenderer, type ImageRendererProps } from "../base/ImageRenderer";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { ProductColor } from "./ProductColor";
+import { useCatalogueText } from "./useCatalogueText";
+import { WishlistIcon } from "./WishlistIcon";
+
+type Props = {
+  product: ProductRecord;
+  marginLeft?: number;
+  priority?: ImageRendererProps["priority"];
+  onPress?(product: ProductRecord): void;
+};
+
+const SHOWN_COLOURS = 3;
+
+/** A round badge has no room for a discount, which the price tells anyway. */
+const findBadge = ({ extension_attributes }: ProductRecord) =>
+  extension_attributes?.product_labels?.find(
+    ({ priority, name }) => Number(priority) === 1 && name !== "Discount Percent",
+  )?.name;
+
+/** The small card of horizontal product rows. */
+export const HomeProductItemView = memo(function HomeProductItemView(props: Props) {
+  const { product, marginLeft = 0, priority, onPress } = props;
+  const helper = productHelper(product);
+  const brand = useCatalogueText(() => helper.getBrand());
+  const badge = findBadge(product);
+  const colours = helper.color;
+  const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
+  const spoken = [brand, product.name, helper.specialPrice].filter(Boolean).join(", ");
+  return (
+    <View style={[styles.card, { marginLeft }]}>
+      <Touchable accessibilityLabel={spoken} pressedOpacity={1} onPress={() => onPress?.(product)}>
+        <ImageRenderer
+          source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
+          style={styles.image}
+          resizeMode="cover"
+          priority={priority}
+        />
+        {badge && (
+          <View style={styles.badge}>
+            <TextPrimary numberOfLines={1} color={appColor.White} fontSize={appDimension.Font.Mini}>
+              {badge.toUpperCase()}
+            </TextPrimary>
+          </View>
+        )}
+        <View style={styles.colours}>
+          {colours.slice(0, SHOWN_COLOURS).map(({ value_index }) => (
+            <ProductColor key={value_index} colorId={String(value_index)} />
+          ))}
+          {moreColours && <TextPrimary numberOfLines={2}>{moreColours}</TextPrimary>}
+        </View>
+        <View style={styles.texts}>
+          <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>
+            {brand}
+          </TextPrimary>
+          <TextPrimary numberOfLines={1} style={styles.name}>
+            {product.name}
+          </TextPrimary>
+          <Price helper={helper} />
+          <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEB0029}>
+            {helper.promotionTitle}
+          </TextPrimary>
+        </View>
+      </Touchable>
+      <WishlistIcon product={product} size={20} style={styles.heart} />
+    </View>
+  );
+});
+
+function Price({ helper }: { helper: ProductHelper }) {
+  const { hasDiscount, specialPrice, basePrice } = helper;
+  const discount = `-${helper.discountPercent}`;
+  return (
+    <>
+      <TextPrimary numberOfLines={1} fontWeight="600" color={hasDiscount ? appColor.Hex.HexEB0029 : appColor.Black}>
+        {specialPrice}
+      </TextPrimary>
+      {hasDiscount && (
+        <View style={styles.before}>
+          <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex9F9FA2} style={styles.struck}>
+            {basePrice}
+          </TextPrimary>
+          <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEF3354}>
+            {discount}
+          </TextPrimary>
+        </View>
+      )}
+    </>
+  );
+}
+
+const IMAGE_HEIGHT = 190;
+const { Small, Medium, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  card: {
+    width: 150,
+    marginRight: 15,
+    marginBottom: Large,
+    borderRadius: 16,
+    backgroundColor: appColor.White,
+    boxShadow: "0 1px 4px rgba(0, 0, 0, 0.12)",
+  },
+  image: { width: 150, height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  badge: {
+    position: "absolute",
+    top: Medium,
+    right: Small,
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Black,
+  },
+  // Products without a choice of colours keep the space, so that the texts of a row stand in line.
+  colours: { flexDirection: "row", alignItems: "center", height: 24, marginTop: Large, marginLeft: Large },
+  heart: { position: "absolute", top: IMAGE_HEIGHT + Large + 2, right: 3 + Small },
+  texts: { paddingHorizontal: Large, paddingTop: 4, paddingBottom: Medium },
+  // It may be told later than the rest, which then stands still.
+  brand: { minHeight: 18, lineHeight: 18 },
+  name: { opacity: 0.5 },
+  before: { flexDirection: "row", gap: 4 },
+  struck: { textDecorationLine: "line-through" },
+});

@@ -1,0 +1,88 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
+import { appColor } from "../../../theme/appColor";
+import { spoken } from "../base/spoken";
+import { Touchable } from "../base/Touchable";
+import { useCatalogueText } from "./useCatalogueText";
+
+type Props = {
+  colorId: string;
+  colorLabel?: string;
+  onPress?: (colorId: string, colorLabel?: string) => void;
+  /** Width of the ring; the chosen colour has one. */
+  borderWidth?: number;
+  borderColor?: string;
+  /** Its list lets the shopper pick entries to remove: the dot is grey. */
+  selectToRemove?: boolean;
+  isDisabled?: boolean;
+  /** Of the dot; with its ring a swatch is a quarter larger. */
+  size?: number;
+};
+
+const SMALLEST_TARGET = 44;
+
+const WHITE = "#ffffff";
+/** Colours that would not be seen on a white card. */
+const LIGHT = ["WHITE", "MULTI COLOR", WHITE];
+
+/** The swatch of a colour. */
+export const ProductColor = memo(function ProductColor(props: Props) {
+  const {
+    colorId,
+    colorLabel,
+    onPress,
+    borderWidth = 0,
+    borderColor = appColor.Black,
+    isDisabled = false,
+    size = 16,
+  } = props;
+  const hex = useCatalogueText(() => AttributeHelper.getHexColor(colorId));
+  const name = new AttributeHelper().getColor(colorId);
+  const isLight = LIGHT.includes(name) || hex.toLowerCase() === WHITE;
+
+  // The dots beside a chosen one stay where they are.
+  const padding = size / 8 - borderWidth;
+  const ring = [styles.ring, { borderWidth, borderColor, padding, borderRadius: size }];
+  const dot = (
+    <View
+      style={[
+        styles.dot,
+        isLight && styles.outlined,
+        { width: size, height: size, backgroundColor: props.selectToRemove ? appColor.Hex.HexBFBFBF : hex },
+      ]}
+    >
+      {isDisabled && <View style={styles.stroke} />}
+    </View>
+  );
+  if (!onPress) return <View style={ring}>{dot}</View>;
+  // Small dots stand close together: they are easier to hit from above and below.
+  const reach = size < SMALLEST_TARGET / 2 ? (SMALLEST_TARGET - size * 1.25) / 2 : 0;
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      accessibilityLabel={`${spoken.colour} ${colorLabel || name}`}
+      aria-checked={borderWidth > 0}
+      disabled={isDisabled}
+      pressedOpacity={1}
+      hitSlop={{ top: reach, bottom: reach, left: 3, right: 3 }}
+      style={ring}
+      onPress={() => onPress(colorId, colorLabel)}
+    >
+      {dot}
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  ring: { marginVertical: 2, marginRight: 6 },
+  dot: { borderRadius: 99, alignItems: "center", justifyContent: "center" },
+  outlined: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9 },
+  stroke: {
+    position: "absolute",
+    width: "140%",
+    height: 2,
+    backgroundColor: appColor.Black,
+    transform: [{ rotate: "30deg" }],
+  },
+});

@@ -1,0 +1,225 @@
+import { memo, useDeferredValue, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { GAEventAction, GAEventCategory, MEMORY_GATEWAY } from "../../../config/Constants";
+import { Routes } from "../../../config/Routes";
+import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
+import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
+import type { Product } from "../../../domain/catalog/Product";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { productBadge } from "../../../domain/catalog/productBadge";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { GTMHelper } from "../../../integrations/GTMHelper";
+import { Event } from "../../../integrations/gtmNames";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../base/BaseText";
+import { ImageRenderer } from "../base/ImageRenderer";
+import { Touchable } from "../base/Touchable";
+import { getWindowWidth } from "../base/windowSize";
+import { ProductColor } from "./ProductColor";
+import { ProductLabelHelper } from "./ProductLabelHelper";
+import { ProductPrice } from "./ProductPrice";
+import { ProductSku } from "./ProductSku";
+import { WishlistIcon } from "./WishlistIcon";
+
+type Props = {
+  item: Product;
+  /** The rules that label products; the product page shows the label's name. */
+  productLabels: readonly ProductLabelItemModel[];
+  /** Name of the listed category. */
+  categoryTitle?: string;
+  screenName?: string;
+  /** What reports call the list, unless it answers a keyword. */
+  categoryGA?: string;
+  keywordSearch?: string;
+  /** Stands in the first rows: its picture is fetched before others. */
+  isFirst?: boolean;
+};
+
+export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : 2;
+export const CARD_WIDTH = DeviceHelper.isTablet ? getWindowWidth() / 4 - 21 : getWindowWidth() / 2 - 40;
+export const CARD_HEIGHT = 391;
+
+const SHOWN_COLOURS = 3;
+
+/** The card of product grids. */
+export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
+  const helper = productHelper(item);
+  const badge = productBadge(item);
+  const isSoldOut = isWithoutOptions(item);
+  const price = helper.hasDiscount ? helper.specialPrice : helper.basePrice;
+  // What can be pressed takes half of the work: it follows between the next frames, so that scrolling stays smooth.
+  const isComplete = useDeferredValue(true, false);
+  return (
+    <View style={styles.card}>
+      <Touchable
+        accessibilityLabel={`${item.name}, ${isSoldOut ? getString("outOfStock") : price}`}
+        pressedOpacity={0.9}
+        style={styles.product}
+        onPress={() => openProduct(item, list)}
+      >
+        <ImageRenderer
+          source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
+          style={styles.image}
+          resizeMode="cover"
+          priority={isFirst ? "high" : undefined}
+        />
+        {badge && (
+          <View style={styles.badge}>
+            <BaseText numberOfLines={1} style={styles.badgeText}>
+              {badge}
+            </BaseText>
+          </View>
+        )}
+        <View style={styles.texts}>
+          <ProductSku productItem={item} />
+          <BaseText numberOfLines={1} style={styles.name}>
+            {item.name}
+          </BaseText>
+          {isSoldOut ? (
+            <BaseText style={styles.soldOut}>{getString("outOfStock")}</BaseText>
+          ) : (
+            <ProductPrice productHelper={helper} discount={item.extension_attributes.coupon_item_label} />
+          )}
+          <Promotions item={item} />
+        </View>
+      </Touchable>
+      {isComplete && (
+        <View style={styles.options}>
+          <Colours item={item} />
+          <WishlistIcon product={item} size={20} icon={appImage.Icons.NewHeart} style={styles.heart} />
+        </View>
+      )}
+    </View>
+  );
+});
+
+/** The dots only mark what the shopper likes: the variants' pictures come with the product page. */
+function Colours({ item }: { item: Product }) {
+  const [chosen, setChosen] = useState("0");
+  const colours = productHelper(item).color;
+  const labels = new AttributeHelper();
+  const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
+
+  const choose = (id: string, label = "") => {
+    const name = `${item.name} - ${label}`;
+    const { ProductListPage } = GAEventCategory;
+    GTMGateway.sendNonEnhanceEcommItemEvent(ProductListPage, GAEventAction.ColorClick, name, "Product Listing Screen");
+    setChosen(id === chosen ? "0" : id);
+  };
+
+  return (
+    <>
+      {colours.slice(0, SHOWN_COLOURS).map(({ value_index }) => (
+        <ProductColor
+          key={value_index}
+          colorId={String(value_index)}
+          colorLabel={labels.getColor(value_index)}
+          borderWidth={String(value_index) === chosen ? 1 : 0}
+          onPress={choose}
+        />
+      ))}
+      {moreColours && <BaseText style={styles.moreColours}>{moreColours}</BaseText>}
+    </>
+  );
+}
+
+function Promotions({ item: { extension_attributes } }: { item: Product }) {
+  const { show_promo, promo_options } = extension_attributes;
+  const [first, second, ...others] = promo_options;
+  if (Number(show_promo) !== 1 || !first) return null;
+  const texts = [second ? `${first}, ` : first, second, others.length > 0 && ` + ${others.length} `];
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.promotions}>
+      {texts.map(
+        (text) =>
+          text && (
+            <BaseText key={text} style={styles.promotion}>
+              {text}
+            </BaseText>
+          ),
+      )}
+    </ScrollView>
+  );
+}
+
+/** Nothing of it can be chosen, so nothing can be bought. */
+const isWithoutOptions = ({ type_id, extension_attributes }: Product) =>
+  type_id === "configurable" && extension_attributes.configurable_product_options.length === 0;
+
+function openProduct(item: Product, { keywordSearch, categoryGA = "", ...list }: Omit<Props, "item">) {
+  // The listing keeps its products when the shopper comes back from here.
+  MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
+  GTMGateway.sendEnhanceEcommItemEvent(
+    GTMHelper.createListParamsEE([item]),
+    GAEventCategory.SearchResult,
+    keywordSearch ? `HASIL PENCARIAN UNTUK: '${keywordSearch}'` : categoryGA,
+    Event.SELECT_ITEM,
+    GAEventAction.ProductClick,
+  );
+  NavigationController.push(Routes.ProductDetail, {
+    productItem: item,
+    isProductNew: new ProductLabelHelper(list.productLabels, String(item.id)).productLabel.name,
+    categoryTitle: list.categoryTitle ?? "",
+    screenName: list.screenName,
+  });
+}
+
+const IMAGE_HEIGHT = 227;
+const OPTIONS_HEIGHT = 44;
+const { Font } = appDimension;
+
+const styles = StyleSheet.create({
+  card: {
+    width: CARD_WIDTH,
+    height: CARD_HEIGHT,
+    marginBottom: 16,
+    borderRadius: 16,
+    backgroundColor: appColor.White,
+    boxShadow: "0 1px 6px rgba(0, 0, 0, 0.12)",
+  },
+  product: { flex: 1 },
+  image: { width: "100%", height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  badge: {
+    position: "absolute",
+    top: 8,
+    right: 8,
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Hex.Hex0A0A0A,
+  },
+  badgeText: { fontSize: Font.Mini, fontWeight: "600", color: appColor.White },
+  // Lies in the gap between picture and texts, outside of the button that both belong to.
+  options: {
+    position: "absolute",
+    top: IMAGE_HEIGHT,
+    left: 0,
+    right: 0,
+    height: OPTIONS_HEIGHT,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: 8,
+    pointerEvents: "box-none",
+  },
+  moreColours: { fontSize: Font.Tiny, color: appColor.Black },
+  heart: { marginLeft: "auto" },
+  texts: { marginTop: OPTIONS_HEIGHT, paddingHorizontal: 10 },
+  name: { fontSize: Font.Tiny, lineHeight: 16, color: appColor.Black },
+  soldOut: {
+    marginTop: 8,
+    fontSize: Font.Mini,
+    fontWeight: "700",
+    textTransform: "uppercase",
+    color: appColor.Hex.Hex818181,
+  },
+  promotions: { marginTop: 8, flexGrow: 0 },
+  promotion: { fontSize: Font.Mini, lineHeight: 12, fontWeight: "600", color: appColor.Black },
+});

@@ -1,0 +1,52 @@
+import { PRODUCT_STYLE } from "../../../config/Constants";
+import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
+import { appColor } from "../../../theme/appColor";
+
+type Rule = Pick<ProductLabelItemModel, "products" | "pos" | "name" | "cat_style">;
+
+type ProductLabel = { name: string; products: string[]; bgColor: string; textColor: string };
+
+const NO_LABEL: ProductLabel = { name: "", products: [], bgColor: "", textColor: "" };
+
+const labelsOf = new WeakMap<readonly Rule[], Map<string, ProductLabel>>();
+
+/** Picks the label of a product. The rules are sorted out once for all the cards of a list. */
+export class ProductLabelHelper {
+  readonly productLabel: ProductLabel;
+
+  constructor(rules: readonly Rule[], productId: string) {
+    const labels = labelsOf.get(rules) ?? this.sortOut(rules);
+    this.productLabel = labels.get(productId) ?? NO_LABEL;
+  }
+
+  getBgColor = ({ cat_style }: Rule): string => styleValue(cat_style, PRODUCT_STYLE.BACKGROUND) || appColor.Transparent;
+
+  getTextColor = ({ cat_style }: Rule): string => styleValue(cat_style, PRODUCT_STYLE.TEXT_COLOR) || appColor.White;
+
+  /** The last rule that names a product wins, but when both of the first two name it, the one ranked before the other. */
+  private sortOut(rules: readonly Rule[]): Map<string, ProductLabel> {
+    const labels = rules.map((rule) => ({
+      name: rule.name,
+      products: rule.products?.split(",") ?? [],
+      bgColor: this.getBgColor(rule),
+      textColor: this.getTextColor(rule),
+    }));
+    const ofProduct = new Map<string, ProductLabel>();
+    for (const label of labels) for (const id of label.products) ofProduct.set(id, label);
+
+    const [first, second] = labels;
+    if (first && second) {
+      const before = (rules[1]?.pos ?? 0) < (rules[0]?.pos ?? 0) ? second : first;
+      const ofSecond = new Set(second.products);
+      for (const id of first.products) if (ofSecond.has(id)) ofProduct.set(id, before);
+    }
+    labelsOf.set(rules, ofProduct);
+    return ofProduct;
+  }
+}
+
+/** The value of a key in "key: value;key: value". A blank before a key hides it. */
+function styleValue(style: string | undefined, key: string): string | undefined {
+  const pairs = (style ?? "").split(";").map((pair) => pair.split(":"));
+  return pairs.find(([name]) => name === key)?.[1]?.trim();
+}

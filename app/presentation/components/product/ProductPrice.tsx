@@ -1,0 +1,80 @@
+import { memo } from "react";
+import { Platform, StyleSheet, View } from "react-native";
+import type { ProductHelper } from "../../../domain/catalog/ProductHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { BaseText } from "../base/BaseText";
+
+type Props = {
+  productHelper: ProductHelper;
+  /** Text of the voucher that the product can be bought with. */
+  discount?: string;
+  /** The wishlist greys its prices while the shopper picks what to remove. */
+  selectToRemove?: boolean;
+};
+
+/** What a product costs, what it cost before, and whether there is a voucher for it. */
+export const ProductPrice = memo(function ProductPrice({ productHelper, discount, selectToRemove = false }: Props) {
+  const { hasDiscount, basePrice, specialPrice, discountPercent } = productHelper;
+  const saved = `-${discountPercent}`;
+  return (
+    <>
+      <View style={styles.line}>
+        <BaseText
+          numberOfLines={1}
+          style={[
+            styles.price,
+            hasDiscount && styles.reduced,
+            selectToRemove && (hasDiscount ? styles.grey : styles.pale),
+          ]}
+        >
+          {hasDiscount ? specialPrice : basePrice}
+        </BaseText>
+        {Boolean(discount) && (
+          <View style={[styles.voucher, selectToRemove && styles.greyFrame]}>
+            <BaseText numberOfLines={1} style={[styles.voucherText, selectToRemove && styles.grey]}>
+              {discount}
+            </BaseText>
+          </View>
+        )}
+      </View>
+      {hasDiscount && (
+        <View style={styles.before}>
+          <BaseText numberOfLines={1} style={[styles.basePrice, selectToRemove && styles.pale]}>
+            {basePrice}
+          </BaseText>
+          <BaseText style={styles.saved}>{saved}</BaseText>
+        </View>
+      )}
+    </>
+  );
+});
+
+const { Hex } = appColor;
+const { Font } = appDimension;
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", marginTop: 8 },
+  price: { flex: 1, fontSize: Font.Medium, lineHeight: 20, fontWeight: "600", color: appColor.Black },
+  reduced: { color: Hex.HexEB0029 },
+  voucher: {
+    paddingHorizontal: Platform.select({ ios: 8, default: 2 }),
+    paddingVertical: 4,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+    backgroundColor: appColor.White,
+  },
+  voucherText: { fontSize: Font.Tiny, lineHeight: 12, fontWeight: "500", color: appColor.Black },
+  before: { flexDirection: "row", alignItems: "center", height: 16 },
+  basePrice: {
+    fontSize: Font.TinyX,
+    lineHeight: 16,
+    color: Hex.Hex9F9FA2,
+    textDecorationLine: "line-through",
+    textDecorationColor: Hex.Hex9F9FA2,
+  },
+  saved: { marginLeft: 5, fontSize: Font.Tiny, lineHeight: 16, fontWeight: "600", color: Hex.HexEF3354 },
+  grey: { color: Hex.HexBFBFBF },
+  pale: { color: Hex.HexCFCFCF },
+  greyFrame: { borderColor: Hex.HexBFBFBF },
+});

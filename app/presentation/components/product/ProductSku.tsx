@@ -1,0 +1,22 @@
+import { StyleSheet } from "react-native";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { BaseText } from "../base/BaseText";
+import { useCatalogueText } from "./useCatalogueText";
+
+/** The brand above a product's name. */
+export function ProductSku({ productItem }: { productItem: ProductRecord }) {
+  const brand = useCatalogueText(() => productHelper(productItem).getBrand());
+  return (
+    <BaseText numberOfLines={1} style={styles.brand}>
+      {brand}
+    </BaseText>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A product without a brand keeps the line, so that the texts of a row stand level.
+  brand: { minHeight: 15, fontSize: appDimension.Font.Tiny, lineHeight: 15, fontWeight: "600", color: appColor.Black },
+});

@@ -1,0 +1,96 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import type { Drawing } from "../../../theme/Drawing";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../base/BaseText";
+import { Touchable } from "../base/Touchable";
+import { BottomSheet } from "../feedback/BottomSheet";
+import { bottomPanel } from "../feedback/bottomPanel";
+import { FilterAndSortView, type SortProps } from "./FilterAndSortView";
+import { useSortOptions } from "./useSortOptions";
+
+type Props = SortProps & { onPressFilter: () => void };
+
+/** How much of a list's end the bar covers. */
+export const BAR_HEIGHT = 56 + DeviceHelper.bottomSpace();
+
+/** The bar over the end of a product list: its left half names the order in force, its right half counts the filters. */
+export function SortAndFilterBar({ onPressFilter, ...list }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const options = useSortOptions(list.sortCode);
+  const sort = options.find(({ direction }) => direction === list.sortCode)?.title ?? getString("relevance");
+  return (
+    <>
+      <View style={styles.bar}>
+        <Half icon={appImage.Icons.UDArrow} label={`${getString("sort")}: ${sort}`} onPress={() => setOpen(true)}>
+          <BaseText numberOfLines={1} style={styles.text}>
+            {sort}
+          </BaseText>
+        </Half>
+        <View style={styles.divider} />
+        <Half icon={appImage.Icons.NewFilter} label={getString("filter")} onPress={onPressFilter}>
+          <BaseText style={styles.text}>{getString("filter")}</BaseText>
+          {list.filterCount > 0 && (
+            <View style={styles.badge}>
+              <BaseText style={styles.count}>{list.filterCount}</BaseText>
+            </View>
+          )}
+        </Half>
+      </View>
+      {isOpen && (
+        <BottomSheet title={getString("sort")} onClose={() => setOpen(false)}>
+          <FilterAndSortView {...list} onPressSort={() => setOpen(false)} />
+        </BottomSheet>
+      )}
+    </>
+  );
+}
+
+type HalfProps = { icon: Drawing; label: string; onPress: () => void; children: ReactNode };
+
+function Half({ icon: Icon, label, onPress, children }: HalfProps) {
+  return (
+    <Touchable accessibilityLabel={label} style={styles.half} onPress={onPress}>
+      <Icon width={20} height={20} />
+      {children}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    ...bottomPanel,
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: BAR_HEIGHT,
+    paddingBottom: DeviceHelper.bottomSpace(),
+    flexDirection: "row",
+    alignItems: "center",
+  },
+  half: {
+    flex: 1,
+    height: "100%",
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: appDimension.Spacing.Small,
+    paddingHorizontal: appDimension.Spacing.Small,
+  },
+  divider: { width: 1, height: 24, backgroundColor: appColor.Hex.HexD4D5D9 },
+  text: { flexShrink: 1, fontSize: appDimension.Font.Medium, textTransform: "capitalize", color: appColor.Black },
+  badge: {
+    minWidth: 20,
+    height: 20,
+    borderRadius: 10,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Hex.HexD4D5D9,
+  },
+  count: { fontSize: appDimension.Font.Tiny, fontWeight: "700", color: appColor.Black },
+});

@@ -1,0 +1,127 @@
+import { memo, useState } from "react";
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { GAEventAction, GAEventCategory } from "../../../config/Constants";
+import { AUTHEN_TYPE } from "../../../config/DomainConstants";
+import { Routes } from "../../../config/Routes";
+import { type RootState, useAppDispatch, useAppSelector } from "../../../data/store";
+import { WishlistRepository } from "../../../data/wishlist/WishlistRepository";
+import type { WishlistEntry } from "../../../domain/catalog/contentRecords";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { indexOnce } from "../../../domain/indexOnce";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { getWishlist, selectGetWishlist } from "../../../state/wishlist";
+import { appImage } from "../../../theme/appImage";
+import type { Drawing } from "../../../theme/Drawing";
+import { getString } from "../../../theme/getString";
+import { Touchable } from "../base/Touchable";
+import { useSignedIn } from "../base/useSignedIn";
+import { DropDownHolder } from "../feedback/DropDownHolder";
+import { Loading } from "../feedback/Loading";
+
+type Props = {
+  product?: ProductRecord;
+  size?: number;
+  icon?: Drawing;
+  /** Replaces the place at the right end of the parent. */
+  style?: StyleProp<ViewStyle>;
+  /** Look of the part that answers to a finger, where that is more than the heart. */
+  touchStyle?: StyleProp<ViewStyle>;
+};
+
+const findEntry = indexOnce<WishlistEntry>((entry) => String(entry.product_id));
+
+/** Id of the product's entry in the wishlist, nothing when it has none. It is all that a heart takes from the store. */
+function selectEntryId(state: RootState, { id, product_id }: ProductRecord) {
+  const entries = selectGetWishlist(state).data;
+  const entry = entries && (findEntry(entries, String(id)) ?? findEntry(entries, String(product_id)));
+  return entry && String(entry.wishlist_item_id ?? "");
+}
+
+/** The heart that puts a product into the wishlist, or takes it out. */
+export const WishlistIcon = memo(function WishlistIcon({ product, ...props }: Props) {
+  return product ? <Heart {...props} product={product} /> : null;
+});
+
+/** What a small heart answers to around itself. */
+const REACH = 12;
+
+function Heart({
+  product,
+  size = 18,
+  icon: EmptyHeart = appImage.Icons.HeartSVG,
+  style = styles.place,
+  touchStyle,
+}: Props & {
+  product: ProductRecord;
+}) {
+  const dispatch = useAppDispatch();
+  const isSignedIn = useSignedIn();
+  const entryId = useAppSelector((state) => selectEntryId(state, product));
+  const [isBusy, setBusy] = useState(false);
+  const isListed = isSignedIn && entryId !== undefined;
+
+  const change = async (request: Promise<unknown>) => {
+    setBusy(true);
+    try {
+      await request;
+      dispatch(getWishlist());
+    } catch (error) {
+      DropDownHolder.showErrorAlert((error as APIError).message);
+    }
+    setBusy(false);
+  };
+
+  const toggle = () => {
+    if (isListed) return change(WishlistRepository.create().deleteItemFromWishlist(entryId));
+    reportAdding(product);
+    if (isSignedIn) return change(add(product));
+    NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true, products: product });
+  };
+
+  const reach = touchStyle ? 0 : REACH;
+  return (
+    // A finger that just misses the heart shall not open the card around it.
+    <Pressable accessible={false} tabIndex={-1} hitSlop={reach + 5} style={style}>
+      <Touchable
+        accessibilityRole="switch"
+        accessibilityLabel={`${getString("wishlist")} ${product.name ?? ""}`}
+        aria-checked={isListed}
+        pressedOpacity={0.75}
+        hitSlop={reach}
+        style={touchStyle}
+        onPress={toggle}
+      >
+        {isListed ? (
+          <appImage.Icons.HeartSelected width={size + 2} height={size + 2} />
+        ) : (
+          <EmptyHeart width={size} height={size} />
+        )}
+      </Touchable>
+      <Loading loading={isBusy} />
+    </Pressable>
+  );
+}
+
+function reportAdding({ name }: ProductRecord) {
+  const { ProductDetailPage } = GAEventCategory;
+  GTMGateway.sendNonEnhanceEcommItemEvent(
+    ProductDetailPage,
+    GAEventAction.AddedToWishlist,
+    name,
+    "Product Detail Screen",
+  );
+}
+
+function add(product: ProductRecord) {
+  const { imageUrl } = productHelper(product);
+  InsiderGateway.sendAddWishlistEvent("N/A", product.name ?? "", "N/A", imageUrl, "0");
+  return WishlistRepository.create().addItemToWishlist(product.parent_sku || product.sku || "");
+}
+
+const styles = StyleSheet.create({
+  place: { position: "absolute", right: 0, bottom: 0, width: 20, justifyContent: "flex-end" },
+});
