@@ -1,4 +1,4 @@
-import type { QueryOrder } from "../domain/records";
+import type { QueryOrder } from "../domain/order/orderRecords";
 import { Filter, FilterGroup, SearchCriteria, SortOrder } from "../gateway/SearchCriteria";
 
 type Condition = [field: string, value: string | number, condition?: "in" | "eq"];

@@ -1,4 +1,4 @@
-import type { Customer } from "../domain/records";
+import type { Customer } from "../domain/member/memberRecords";
 
 /** What the services that follow the member are told. */
 export type SessionReactions = {

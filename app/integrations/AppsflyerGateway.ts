@@ -1,5 +1,5 @@
 import type { ProductRecord } from "../domain/catalog/Product";
-import type { Order } from "../domain/records";
+import type { Order } from "../domain/order/orderRecords";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { type AttributionRecord, attribution } from "../platform/attribution";

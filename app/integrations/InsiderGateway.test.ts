@@ -2,7 +2,7 @@ import { MEMORY_GATEWAY } from "../config/Constants";
 import type { Product } from "../domain/catalog/Product";
 import type { TavoCustomer } from "../domain/member/accountRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import type { Customer } from "../domain/records";
+import type { Customer } from "../domain/member/memberRecords";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { type MarketingMessage, type MarketingMessageKind, marketing } from "../platform/marketing";
 import { recordedCalls } from "../platform/recordCall";

@@ -1,8 +1,8 @@
 import { CartHelper } from "../domain/cart/CartHelper";
 import type { ProductRecord } from "../domain/catalog/Product";
 import type { TavoCustomer } from "../domain/member/accountRecords";
+import type { Customer } from "../domain/member/memberRecords";
 import type { OrderHelper } from "../domain/order/OrderHelper";
-import type { Customer } from "../domain/records";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { marketing } from "../platform/marketing";

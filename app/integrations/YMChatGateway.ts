@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/Constants";
-import type { Customer } from "../domain/records";
+import type { Customer } from "../domain/member/memberRecords";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { chat } from "../platform/chat";

@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY } from "../config/Constants";
 import { GeneralRepository } from "../data/general/GeneralRepository";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
-import type { AttributeSet } from "../domain/records";
+import type { AttributeSet } from "../domain/catalog/catalogRecords";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
 

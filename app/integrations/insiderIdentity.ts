@@ -3,7 +3,7 @@
 import { TYPE_GENDER } from "../config/Constants";
 import type { TavoCustomer } from "../domain/member/accountRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import type { Customer } from "../domain/records";
+import type { Customer } from "../domain/member/memberRecords";
 import { type MarketingParameter, marketing } from "../platform/marketing";
 
 type Identity = {

@@ -1,11 +1,12 @@
 // What the shopper does, in the words of the marketing service.
 
 import { attributeValue } from "../domain/catalog/attributeValue";
+import type { CodeValue } from "../domain/catalog/catalogRecords";
 import type { ProductRecord } from "../domain/catalog/Product";
 import { productHelper } from "../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import type { Customer } from "../domain/member/memberRecords";
 import type { OrderHelper } from "../domain/order/OrderHelper";
-import type { CodeValue, Customer } from "../domain/records";
 import { type MarketingParameter, marketing } from "../platform/marketing";
 import { NOT_AVAILABLE } from "./getValue";
 import { CURRENCY, insiderProductFromProduct } from "./insiderProduct";

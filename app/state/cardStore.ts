@@ -1,4 +1,4 @@
-import type { SavedCard } from "../domain/records";
+import type { SavedCard } from "../domain/payment/paymentRecords";
 import { feature, memberRequest } from "./feature";
 
 export const cardStore = feature("cardStoreReducers", {

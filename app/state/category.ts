@@ -1,5 +1,5 @@
+import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../domain/catalog/catalogRecords";
 import type { SearchBanners } from "../domain/catalog/contentRecords";
-import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../domain/records";
 import { feature, request } from "./feature";
 
 export type MegaMenu = { children?: MegaMenuNode[] };

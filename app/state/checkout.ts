@@ -11,7 +11,8 @@ import type {
   ShippingUpdate,
   TotalsInformation,
 } from "../domain/payment/checkoutRecords";
-import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../domain/records";
+import type { PaymentMethodRecord, ShippingMethod } from "../domain/payment/paymentRecords";
+import type { PickupStore } from "../domain/store/storeRecords";
 import { feature, memberRequest, request } from "./feature";
 
 export const checkout = feature("checkoutReducers", {

@@ -1,4 +1,4 @@
-import type { Coupon } from "../domain/records";
+import type { Coupon } from "../domain/cart/Coupon";
 import { feature, memberRequest } from "./feature";
 
 export const coupon = feature("couponReducers", {

@@ -13,7 +13,8 @@ import type {
   TavoRegistration,
   WalletOwner,
 } from "../domain/member/accountRecords";
-import type { CountryCode, Customer, Order, QueryOrder, Refund, StatusGroup } from "../domain/records";
+import type { CountryCode, Customer } from "../domain/member/memberRecords";
+import type { Order, QueryOrder, Refund, StatusGroup } from "../domain/order/orderRecords";
 import { dataToArray } from "./dataToArray";
 import { feature, memberRequest, request, SIGNED_OUT } from "./feature";
 import type { OrderPage } from "./order";

@@ -1,5 +1,6 @@
+import type { AttributeSet, OptionLabel } from "../domain/catalog/catalogRecords";
 import type { City, District, Province } from "../domain/catalog/contentRecords";
-import type { AttributeSet, OptionLabel, StoreConfig } from "../domain/records";
+import type { StoreConfig } from "../domain/store/storeRecords";
 import { feature, local, request } from "./feature";
 
 export const general = feature("generalReducers", {

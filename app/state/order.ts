@@ -1,5 +1,5 @@
+import type { QueryOrder, ReturnOrder, StatusGroup } from "../domain/order/orderRecords";
 import type { ReturnForm, SavedReturn } from "../domain/order/returnForm";
-import type { QueryOrder, ReturnOrder, StatusGroup } from "../domain/records";
 import { feature, memberRequest } from "./feature";
 import type { PagedList } from "./ReducerHelper";
 

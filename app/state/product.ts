@@ -1,4 +1,5 @@
 import type { CMSItem, PageNode } from "../domain/catalog/CMSItem";
+import type { SortOption } from "../domain/catalog/catalogRecords";
 import type { NewReview, RecentProducts } from "../domain/catalog/contentRecords";
 import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../domain/catalog/KlevuSearchHelper";
 import type {
@@ -11,7 +12,6 @@ import type {
 } from "../domain/catalog/Listing";
 import type { FilterSelection } from "../domain/catalog/listingQuery";
 import type { Product } from "../domain/catalog/Product";
-import type { SortOption } from "../domain/records";
 import { dataToArray } from "./dataToArray";
 import { feature, local, memberRequest, PAGE_FIELDS, request } from "./feature";
 import type { PagedList } from "./ReducerHelper";

@@ -1,4 +1,4 @@
-import type { Store } from "../domain/records";
+import type { Store } from "../domain/store/storeRecords";
 import type { ListData } from "../gateway/DataListTransformation";
 import { dataToArray } from "./dataToArray";
 import { feature, request } from "./feature";

@@ -1,4 +1,4 @@
-import type { SavedCard } from "../../domain/records";
+import type { SavedCard } from "../../domain/payment/paymentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { get, remove, repository } from "../repository";
 

@@ -1,7 +1,12 @@
 import { settings } from "../../config/settings";
+import type {
+  CategoryRecord,
+  CategorySummary,
+  FeatureCategory,
+  MegaMenuNode,
+} from "../../domain/catalog/catalogRecords";
 import type { SearchBanners } from "../../domain/catalog/contentRecords";
 import type { FilterItemModel } from "../../domain/catalog/Listing";
-import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../../domain/records";
 import { APIGateWay } from "../../gateway/APIGateWay";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";

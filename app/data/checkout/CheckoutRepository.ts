@@ -22,7 +22,8 @@ import type {
   WalletAnswer,
   WebViewAnswer,
 } from "../../domain/payment/checkoutRecords";
-import type { PaymentMethodRecord, PickupStore, ShippingMethod } from "../../domain/records";
+import type { PaymentMethodRecord, ShippingMethod } from "../../domain/payment/paymentRecords";
+import type { PickupStore } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";

@@ -1,7 +1,7 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { PayAccount, WalletOption } from "../../domain/payment/checkoutRecords";
 import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
-import type { PaymentMethodRecord } from "../../domain/records";
+import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { readJson } from "../../gateway/readJson";
 import { CheckoutRepository } from "./CheckoutRepository";
 

@@ -1,6 +1,6 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
+import type { Coupon } from "../../domain/cart/Coupon";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import type { Coupon } from "../../domain/records";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { cartResource, noCart } from "../cart/cartResource";
 import { get, put, remove, repository } from "../repository";

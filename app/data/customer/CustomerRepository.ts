@@ -16,7 +16,8 @@ import type {
   WalletOwner,
 } from "../../domain/member/accountRecords";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import type { CountryCode, Customer, Order, QueryOrder, Refund, StatusGroup } from "../../domain/records";
+import type { CountryCode, Customer } from "../../domain/member/memberRecords";
+import type { Order, QueryOrder, Refund, StatusGroup } from "../../domain/order/orderRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { listCriteria, ofCustomer } from "../listCriteria";
 import { appVersion, get, post, postForm, put, repository } from "../repository";

@@ -1,6 +1,6 @@
 import { TokenType } from "../../config/Constants";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import type { Order } from "../../domain/records";
+import type { Order } from "../../domain/order/orderRecords";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as customer from "../../state/customer";
 import { flow, listFlow } from "../flow";

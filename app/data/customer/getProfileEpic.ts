@@ -1,6 +1,6 @@
 import { CMS, MEMORY_GATEWAY, TokenType } from "../../config/Constants";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import type { Customer } from "../../domain/records";
+import type { Customer } from "../../domain/member/memberRecords";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getCardStore } from "../../state/cardStore";

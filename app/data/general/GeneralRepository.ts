@@ -1,5 +1,6 @@
+import type { AttributeSet, OptionLabel } from "../../domain/catalog/catalogRecords";
 import type { AppLink, City, District, Province } from "../../domain/catalog/contentRecords";
-import type { AttributeSet, OptionLabel, StoreConfig } from "../../domain/records";
+import type { StoreConfig } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { get, post, repository } from "../repository";

@@ -1,7 +1,7 @@
 import type { Page } from "../../domain/catalog/contentRecords";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { QueryOrder, ReturnOrder, StatusGroup } from "../../domain/order/orderRecords";
 import type { ReturnForm } from "../../domain/order/returnForm";
-import type { QueryOrder, ReturnOrder, StatusGroup } from "../../domain/records";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { listCriteria, ofCustomer } from "../listCriteria";
 import { get, post, put, repository } from "../repository";

@@ -1,4 +1,4 @@
-import type { ReturnOrder } from "../../domain/records";
+import type { ReturnOrder } from "../../domain/order/orderRecords";
 import { getCart, getCartTotals } from "../../state/cart";
 import { createFormReturnRefund, getReturnOrderListing, getReturnsGroupStatus, putReOrder } from "../../state/order";
 import { CustomerRepository } from "../customer/CustomerRepository";

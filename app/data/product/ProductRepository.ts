@@ -1,5 +1,6 @@
 import { MEMORY_GATEWAY, PageSize } from "../../config/Constants";
 import { CMSItem, type PageNode } from "../../domain/catalog/CMSItem";
+import type { SortOption } from "../../domain/catalog/catalogRecords";
 import type { NewReview, ProductGroup, RecentProducts, Recommendation } from "../../domain/catalog/contentRecords";
 import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../../domain/catalog/KlevuSearchHelper";
 import {
@@ -13,7 +14,6 @@ import {
 } from "../../domain/catalog/Listing";
 import { type FilterSelection, listingQuery } from "../../domain/catalog/listingQuery";
 import { Product } from "../../domain/catalog/Product";
-import type { SortOption } from "../../domain/records";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { queryText } from "../../gateway/queryText";
 import { StorageGateway } from "../../gateway/StorageGateway";

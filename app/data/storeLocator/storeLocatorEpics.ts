@@ -1,5 +1,5 @@
-import type { Store } from "../../domain/records";
 import { StoreLocationHelper } from "../../domain/store/StoreLocationHelper";
+import type { Store } from "../../domain/store/storeRecords";
 import {
   getAllStoreLocator,
   getStoreLocator,

@@ -1,5 +1,5 @@
 import type { ProductRecord } from "../catalog/Product";
-import type { PlatformFee } from "../records";
+import type { PlatformFee } from "../order/orderRecords";
 
 /** An entry of `total_segments`; what `value` holds depends on the code. */
 export type CartTotalSegment = { code: string; title?: string; value?: unknown; [member: string]: unknown };

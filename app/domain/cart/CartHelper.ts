@@ -2,7 +2,7 @@ import { MEMORY_GATEWAY } from "../../config/Constants";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import type { ProductRecord } from "../catalog/Product";
 import { CustomerHelper } from "../member/CustomerHelper";
-import type { PlatformFee } from "../records";
+import type { PlatformFee } from "../order/orderRecords";
 import { rupiah } from "../rupiah";
 import type { Cart, CartItem, Discount, DiscountDetail } from "./Cart";
 import { readVoucherMap, type VoucherMap } from "./readVoucherMap";

@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY } from "../../config/Constants";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { indexOnce } from "../indexOnce";
-import type { AttributeOptions, AttributeSet, OptionLabel } from "../records";
+import type { AttributeOptions, AttributeSet, OptionLabel } from "./catalogRecords";
 
 /** The form in which links name a brand: "Rumah D'Or" is rumah_d_or. */
 const linkForm = (label: string) => String(label).toLowerCase().replace(/[\s']/g, "_");

@@ -1,8 +1,8 @@
 import { getAppConfig } from "../../gateway/AppConfig";
-import type { CategoryRecord } from "../records";
 import { isCompleteAddress } from "../UrlAbsolute";
 import { attributeValue } from "./attributeValue";
 import type { PageNode } from "./CMSItem";
+import type { CategoryRecord } from "./catalogRecords";
 
 export class CategoryHelper {
   readonly category?: CategoryRecord;

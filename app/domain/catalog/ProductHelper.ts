@@ -3,11 +3,11 @@ import { SORT_LIST_FILTER_FROM_CAT_ID } from "../../config/DomainConstants";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { indexOnce } from "../indexOnce";
-import type { CategorySummary, SortOption } from "../records";
 import { rupiah } from "../rupiah";
 import { backendAddress } from "../UrlAbsolute";
 import { AttributeHelper } from "./AttributeHelper";
 import { attributeValue } from "./attributeValue";
+import type { CategorySummary, SortOption } from "./catalogRecords";
 import type { ProductOption, ProductOptionValue, ProductRecord } from "./Product";
 import { sellingPrice } from "./sellingPrice";
 

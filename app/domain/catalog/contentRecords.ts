@@ -1,7 +1,8 @@
 // Records of the shop's content and general lists, as the back end sends them.
 
-import type { NotificationRecord, ReviewRating } from "../records";
+import type { NotificationRecord } from "../member/memberRecords";
 import type { PageNode } from "./CMSItem";
+import type { ReviewRating } from "./catalogRecords";
 import type { EchoedCriteria } from "./Listing";
 import type { Product } from "./Product";
 

@@ -1,6 +1,6 @@
 import { MemoryGateway } from "../../gateway/MemoryGateway";
-import type { Customer } from "../records";
 import { CustomerHelper } from "./CustomerHelper";
+import type { Customer } from "./memberRecords";
 
 beforeEach(() => MemoryGateway.clear());
 

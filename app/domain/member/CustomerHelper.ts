@@ -2,7 +2,7 @@ import { MEMORY_GATEWAY } from "../../config/Constants";
 import { DEFAUT_PREFIX } from "../../config/DomainConstants";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { attributeValue } from "../catalog/attributeValue";
-import type { Address, Customer } from "../records";
+import type { Address, Customer } from "./memberRecords";
 import { SessionListener } from "./SessionListener";
 
 /** An address as checkout sends it: no id, no default marks, and the region by its name. */

@@ -1,8 +1,8 @@
 import { MEMORY_GATEWAY } from "../../config/Constants";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
-import type { OrderItem } from "../records";
 import { OrderHelper } from "./OrderHelper";
 import { OrderHelperLocation } from "./OrderHelperLocation";
+import type { OrderItem } from "./orderRecords";
 
 const paidWith = (...payment_additional_info: { key: string; value: string }[]) =>
   new OrderHelper({ extension_attributes: { payment_additional_info } });

@@ -4,9 +4,9 @@ import type { Discount } from "../cart/Cart";
 import { readVouchers, type VoucherMap } from "../cart/readVoucherMap";
 import { AttributeHelper } from "../catalog/AttributeHelper";
 import { SENDING_BANK_LIST } from "../payment/sendingBanks";
-import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "../records";
 import { rupiah } from "../rupiah";
 import { wib } from "../wib";
+import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./orderRecords";
 
 /** Keys of what the back end tells of an order's payment. */
 export const KEY = {

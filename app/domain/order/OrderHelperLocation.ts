@@ -1,4 +1,5 @@
-import type { Order, Store } from "../records";
+import type { Store } from "../store/storeRecords";
+import type { Order } from "./orderRecords";
 
 /** Finds the store in which an order waits to be collected. */
 export class OrderHelperLocation {

@@ -1,4 +1,4 @@
-import type { QueryOrder, StatusGroup } from "../records";
+import type { QueryOrder, StatusGroup } from "./orderRecords";
 
 export const OrderStatusHelper = {
   /** The filter with which an order or return list asks for the group's orders. */

@@ -1,8 +1,8 @@
 import { DateTimeFormat, ORDER_FILTER } from "../../config/Constants";
 import { attributeValue } from "../catalog/attributeValue";
 import { ProductHelper } from "../catalog/ProductHelper";
-import type { ReturnOrder, StatusGroup } from "../records";
 import { wibAsStored } from "../wib";
+import type { ReturnOrder, StatusGroup } from "./orderRecords";
 
 /** What a return's card and page show of its date and of the first product sent back. */
 export class ReturnOrderHelper {

@@ -1,4 +1,4 @@
-import type { OrderItem, ReturnOrder } from "../records";
+import type { OrderItem, ReturnOrder } from "./orderRecords";
 
 /** Where the goods are sent back from. */
 export type ReturnAddress = {

@@ -3,7 +3,7 @@ import type { Discount, DiscountDetail } from "../cart/Cart";
 import type { CartRecord } from "../cart/CartHelper";
 import { readVoucherMap, type VoucherMap } from "../cart/readVoucherMap";
 import type { ProductRecord } from "../catalog/Product";
-import type { PlatformFee } from "../records";
+import type { PlatformFee } from "../order/orderRecords";
 import { rupiah } from "../rupiah";
 
 type Line = {

@@ -2,7 +2,6 @@ import { MEMORY_GATEWAY } from "../../config/Constants";
 import { readJson } from "../../gateway/readJson";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { appImage } from "../../theme/appImage";
-import type { PaymentMethodRecord, SavedCard } from "../records";
 import {
   PAYMENT_METHOD_CODE,
   PAYMENT_METHOD_DATA,
@@ -12,6 +11,7 @@ import {
   type PaymentSection,
   type PaymentType,
 } from "./paymentMethods";
+import type { PaymentMethodRecord, SavedCard } from "./paymentRecords";
 
 /** Sections of one's own, to which methods can be added. */
 type OpenSection = { readonly sectionTitle: string; sectionData: PaymentMethod[] };

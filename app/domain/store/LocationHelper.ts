@@ -2,8 +2,8 @@ import { Routes } from "../../config/Routes";
 import { NavigationController } from "../../gateway/NavigationController";
 import { permissions } from "../../platform/permissions";
 import { type Position, position } from "../../platform/position";
-import type { Store } from "../records";
 import { distanceToStore } from "./distanceToStore";
+import type { Store } from "./storeRecords";
 
 async function askForPosition(): Promise<Position | undefined> {
   return (await permissions.location("whenInUse")) === "granted" ? position.read() : undefined;

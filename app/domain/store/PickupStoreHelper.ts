@@ -1,4 +1,4 @@
-import type { PickupStore } from "../records";
+import type { PickupStore } from "./storeRecords";
 
 /** Checkout sends the store's address when the order is collected there. */
 export class PickupStoreHelper {

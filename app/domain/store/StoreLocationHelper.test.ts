@@ -1,6 +1,6 @@
-import type { OpeningHours, StoreAttributes } from "../records";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
 import { StoreLocationHelper } from "./StoreLocationHelper";
+import type { OpeningHours, StoreAttributes } from "./storeRecords";
 
 const open = { from: "10:00", to: "22:00" };
 

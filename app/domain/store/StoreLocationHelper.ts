@@ -3,9 +3,9 @@ import { readJson } from "../../gateway/readJson";
 import type { Position } from "../../platform/position";
 import { getString } from "../../theme/getString";
 import { dayjs } from "../dayjs";
-import type { OpenBetween, OpeningHours, Store, StoreAttributes } from "../records";
 import { distanceToStore } from "./distanceToStore";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
+import type { OpenBetween, OpeningHours, Store, StoreAttributes } from "./storeRecords";
 
 /** In the order in which opening hours are listed. */
 const WEEK = [

@@ -1,6 +1,6 @@
 import type { Position } from "../../platform/position";
-import type { Store } from "../records";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
+import type { Store } from "./storeRecords";
 
 /** In kilometres; 0 when the shopper's or the store's place isn't known. */
 export function distanceToStore(position?: Position, store?: Store): number {

@@ -2,7 +2,7 @@ import { memo, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
-import type { CategoryRecord, MegaMenuNode } from "../../../domain/records";
+import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { dispatch } from "../../../gateway/dispatch";
 import { MainNavigator } from "../../../integrations/MainNavigator";

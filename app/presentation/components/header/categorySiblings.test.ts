@@ -1,4 +1,4 @@
-import type { MegaMenuNode } from "../../../domain/records";
+import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { categorySiblings, siblingLabel } from "./categorySiblings";
 
 const entry = (name: string, id: number, ...children: MegaMenuNode[]): MegaMenuNode => ({

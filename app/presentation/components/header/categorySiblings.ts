@@ -1,4 +1,4 @@
-import type { CategoryRecord, MegaMenuNode } from "../../../domain/records";
+import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 
 export type Siblings = { parentName: string; categories: readonly MegaMenuNode[] };
 

@@ -2,7 +2,7 @@ import { useCallback, useRef } from "react";
 import { GAEventCategory, GAScreenName } from "../../../config/Constants";
 import { LINK_TYPE_MEGA_MENU } from "../../../config/DomainConstants";
 import { Routes } from "../../../config/Routes";
-import type { MegaMenuNode } from "../../../domain/records";
+import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { dispatch } from "../../../gateway/dispatch";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";

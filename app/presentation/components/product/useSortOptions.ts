@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { MEMORY_GATEWAY } from "../../../config/Constants";
+import type { SortOption } from "../../../domain/catalog/catalogRecords";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
-import type { SortOption } from "../../../domain/records";
 import { StorageGateway } from "../../../gateway/StorageGateway";
 
 export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number];

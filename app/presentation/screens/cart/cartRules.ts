@@ -3,8 +3,8 @@
 import type { CartItem } from "../../../domain/cart/Cart";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import type { StoreConfig } from "../../../domain/records";
 import { rupiah } from "../../../domain/rupiah";
+import type { StoreConfig } from "../../../domain/store/storeRecords";
 
 export type CartSection = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
 

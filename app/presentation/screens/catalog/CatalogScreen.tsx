@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import type { MegaMenuNode } from "../../../domain/records";
+import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getCategoryListing, selectCategoryListing } from "../../../state/category";

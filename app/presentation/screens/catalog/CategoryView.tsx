@@ -1,6 +1,6 @@
 import { memo, useEffect, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import type { MegaMenuNode } from "../../../domain/records";
+import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../../components/base/ImageRenderer";

@@ -1,5 +1,5 @@
 import { LINK_TYPE_MEGA_MENU } from "../../../config/DomainConstants";
-import type { MegaMenuNode } from "../../../domain/records";
+import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { openListing } from "../../../integrations/openListing";
 

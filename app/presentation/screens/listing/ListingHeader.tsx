@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
-import type { CategoryRecord } from "../../../domain/records";
+import type { CategoryRecord } from "../../../domain/catalog/catalogRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

@@ -1,9 +1,9 @@
 // What a listing shows, in one record: its requests, the filter badge and the sort label all follow from it.
 
 import { PageSize, SORT_ORDER } from "../../../config/Constants";
+import type { CategoryRecord } from "../../../domain/catalog/catalogRecords";
 import type { FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
-import type { CategoryRecord } from "../../../domain/records";
 import type { ListingParams } from "../../../integrations/openListing";
 import { getString } from "../../../theme/getString";
 
