@@ -1,5 +1,6 @@
-import { CMS, MEMORY_GATEWAY, TokenType } from "../config/Constants";
+import { CMS } from "../config/contentConstants";
 import { Routes } from "../config/Routes";
+import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { SessionListener } from "../domain/member/SessionListener";

@@ -1,5 +1,5 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
-import { TokenType } from "../config/Constants";
+import { TokenType } from "../config/storageKeys";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";

@@ -1,4 +1,4 @@
-import { CurrencyCode } from "../config/Constants";
+import { CurrencyCode } from "../config/orderConstants";
 import { CurrencyHelper } from "./CurrencyHelper";
 
 /** The text of an amount, as in "Rp 150.000". */

@@ -1,5 +1,5 @@
 import axios, { type InternalAxiosRequestConfig } from "axios";
-import { MEMORY_GATEWAY, TokenType } from "../config/Constants";
+import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { recordedCalls } from "../platform/recordCall";
 import { APIGateWay } from "./APIGateWay";
 import { getAppConfig } from "./AppConfig";

@@ -1,5 +1,5 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from "axios";
-import { MEMORY_GATEWAY, TokenType } from "../config/Constants";
+import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { performanceMetric } from "../platform/performanceMetric";
 import { getAppConfig } from "./AppConfig";
 import { reportExpiredSession } from "./expiredSession";

@@ -1,5 +1,5 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
 import { AppId, environments } from "../config/environments";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { getAppConfig } from "./AppConfig";
 import { MemoryGateway } from "./MemoryGateway";
 

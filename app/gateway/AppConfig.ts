@@ -1,6 +1,6 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
 import { type AppConfig, AppEnvironment, AppId, environments } from "../config/environments";
 import { settings } from "../config/settings";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "./MemoryGateway";
 
 /** The environment in force. An application under an unknown id is taken for the shop itself. */

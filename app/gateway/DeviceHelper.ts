@@ -1,5 +1,5 @@
 import { StatusBar } from "react-native";
-import { MEMORY_GATEWAY } from "../config/Constants";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { device } from "../platform/device";
 import { digest } from "../platform/digest";
 import { MemoryGateway } from "./MemoryGateway";

@@ -1,4 +1,4 @@
-import { PageSize, SearchCriteriaConditionTypes, SortDirections } from "../config/Constants";
+import { PageSize, SearchCriteriaConditionTypes, SortDirections } from "../config/queryConstants";
 import { type QueryRecord, queryText } from "./queryText";
 import { Utilities } from "./Utilities";
 

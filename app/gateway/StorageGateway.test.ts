@@ -1,4 +1,4 @@
-import { TokenType } from "../config/Constants";
+import { TokenType } from "../config/storageKeys";
 import { keyValueStorage } from "../platform/keyValueStorage";
 import { secureStorage } from "../platform/secureStorage";
 import { StorageGateway } from "./StorageGateway";

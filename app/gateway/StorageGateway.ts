@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY, TokenType } from "../config/Constants";
+import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { keyValueStorage } from "../platform/keyValueStorage";
 import { secureStorage } from "../platform/secureStorage";
 import { readJson } from "./readJson";

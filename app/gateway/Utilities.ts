@@ -1,4 +1,4 @@
-import { REGEX_VALID_SPECIAL_CHAR } from "../config/Constants";
+import { REGEX_VALID_SPECIAL_CHAR } from "../config/inputConstants";
 import { NavigationController } from "./NavigationController";
 
 /** One separator between runs of characters: nested repeats would take seconds for a long text without "@". */

@@ -1,6 +1,6 @@
 import axios from "axios";
-import { MEMORY_GATEWAY } from "../config/Constants";
 import { AppId } from "../config/environments";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { APIGateWay } from "./APIGateWay";
 import { MemoryGateway } from "./MemoryGateway";
 import { isMockEnabled, mockData } from "./mocks";

@@ -1,5 +1,5 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
 import { Routes } from "../config/Routes";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
 import { type AttributionRecord, attribution } from "../platform/attribution";

@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { MemoryGateway } from "../gateway/MemoryGateway";
 import { recordedCalls } from "../platform/recordCall";
 

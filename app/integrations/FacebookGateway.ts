@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { CartRecord } from "../domain/cart/CartHelper";
 import type { ProductRecord } from "../domain/catalog/Product";
 import { MemoryGateway } from "../gateway/MemoryGateway";

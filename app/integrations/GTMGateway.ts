@@ -1,4 +1,4 @@
-import { GAEventAction } from "../config/Constants";
+import { GAEventAction } from "../config/analyticsConstants";
 import type { ProductRecord } from "../domain/catalog/Product";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { analytics } from "../platform/analytics";

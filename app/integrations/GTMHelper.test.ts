@@ -1,5 +1,5 @@
 import { Platform } from "react-native";
-import { MEMORY_GATEWAY } from "../config/Constants";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { OrderHelper } from "../domain/order/OrderHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { GTMHelper } from "./GTMHelper";

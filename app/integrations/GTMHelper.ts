@@ -1,5 +1,5 @@
 import { Platform } from "react-native";
-import { CurrencyCode } from "../config/Constants";
+import { CurrencyCode } from "../config/orderConstants";
 import type { CartItem } from "../domain/cart/Cart";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CartItemHelper } from "../domain/cart/CartItemHelper";

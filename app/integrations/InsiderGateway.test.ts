@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { Product } from "../domain/catalog/Product";
 import type { TavoCustomer } from "../domain/member/accountRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";

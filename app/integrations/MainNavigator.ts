@@ -1,5 +1,6 @@
-import { LinkAction, WEB_SCREEN_SOURCE } from "../config/Constants";
-import { AUTHEN_TYPE } from "../config/DomainConstants";
+import { WEB_SCREEN_SOURCE } from "../config/contentConstants";
+import { LinkAction } from "../config/linkConstants";
+import { AUTHEN_TYPE } from "../config/memberConstants";
 import { Routes } from "../config/Routes";
 import { dispatch } from "../gateway/dispatch";
 import { NavigationController } from "../gateway/NavigationController";

@@ -1,5 +1,5 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
 import { Routes } from "../config/Routes";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { refusal, settled, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";

@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { Customer } from "../domain/member/memberRecords";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";

@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { testShop } from "../data/testShop";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { findBrand } from "./findBrand";

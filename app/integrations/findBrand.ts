@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { GeneralRepository } from "../data/general/GeneralRepository";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import type { AttributeSet } from "../domain/catalog/catalogRecords";

@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 
 /** The shopper's answer to the device's tracking question: no until it comes, yes where the device has no such question. */

@@ -1,6 +1,6 @@
 // Whom the marketing service takes the shopper for.
 
-import { TYPE_GENDER } from "../config/Constants";
+import { TYPE_GENDER } from "../config/memberConstants";
 import type { TavoCustomer } from "../domain/member/accountRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { Customer } from "../domain/member/memberRecords";

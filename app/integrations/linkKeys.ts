@@ -1,6 +1,6 @@
 // The short links of notifications and advertisements: a word, and perhaps an id, as in "category/12".
 
-import { DEFAULT_CATEGORY_ROOT } from "../config/Constants";
+import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { Routes } from "../config/Routes";
 import { dispatch } from "../gateway/dispatch";
 import { NavigationController } from "../gateway/NavigationController";

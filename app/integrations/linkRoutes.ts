@@ -1,5 +1,7 @@
-import { DEEP_LINK_TYPE, DEFAULT_CATEGORY_ROOT, LinkAction, WEB_SCREEN_SOURCE } from "../config/Constants";
-import { AUTHEN_TYPE } from "../config/DomainConstants";
+import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
+import { WEB_SCREEN_SOURCE } from "../config/contentConstants";
+import { DEEP_LINK_TYPE, LinkAction } from "../config/linkConstants";
+import { AUTHEN_TYPE } from "../config/memberConstants";
 import { type RouteName, Routes } from "../config/Routes";
 import { settings } from "../config/settings";
 import { GeneralRepository } from "../data/general/GeneralRepository";

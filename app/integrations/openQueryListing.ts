@@ -1,4 +1,4 @@
-import { DEFAULT_CATEGORY_ROOT } from "../config/Constants";
+import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import { type ListingParams, openListing } from "./openListing";
 import type { LinkQuery } from "./parseLink";

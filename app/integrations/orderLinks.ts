@@ -1,7 +1,7 @@
 // Links to a member's orders.
 
-import { LinkAction } from "../config/Constants";
-import { AUTHEN_TYPE } from "../config/DomainConstants";
+import { LinkAction } from "../config/linkConstants";
+import { AUTHEN_TYPE } from "../config/memberConstants";
 import { Routes } from "../config/Routes";
 import { CustomerRepository } from "../data/customer/CustomerRepository";
 import { CustomerHelper } from "../domain/member/CustomerHelper";

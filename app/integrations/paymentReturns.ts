@@ -1,7 +1,8 @@
 // The ways back from the pages of wallets and of paying later.
 
-import { LinkAction, MEMORY_GATEWAY } from "../config/Constants";
+import { LinkAction } from "../config/linkConstants";
 import { Routes } from "../config/Routes";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { dispatch } from "../gateway/dispatch";

@@ -3,7 +3,7 @@ import { useEffect, useReducer, useSyncExternalStore } from "react";
 import { StyleSheet } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
-import { CMS } from "../config/Constants";
+import { CMS } from "../config/contentConstants";
 import { configureStore } from "../data/configureStore";
 import { poppinsFonts } from "../presentation/components/base/poppinsFonts";
 import { getWindowHeight, getWindowWidth } from "../presentation/components/base/windowSize";

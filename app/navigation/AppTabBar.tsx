@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { StyleSheet, View } from "react-native";
-import { CMS } from "../config/Constants";
+import { CMS } from "../config/contentConstants";
 import { type RouteName, Routes } from "../config/Routes";
 import { useAppDispatch, useAppSelector } from "../data/store";
 import { CustomerHelper } from "../domain/member/CustomerHelper";

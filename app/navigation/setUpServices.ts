@@ -1,5 +1,5 @@
-import { MEMORY_GATEWAY } from "../config/Constants";
 import { settings } from "../config/settings";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
 import { campaignOf } from "../integrations/campaign";

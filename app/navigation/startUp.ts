@@ -1,8 +1,9 @@
 // What the shop does when it opens, and again when the shopper comes back to it. Nothing here is waited for.
 
 import { Platform } from "react-native";
-import { CMS, MEMORY_GATEWAY } from "../config/Constants";
+import { CMS } from "../config/contentConstants";
 import { Routes } from "../config/Routes";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { GeneralRepository } from "../data/general/GeneralRepository";
 import type { AppStore } from "../data/store";
 import { dispatch } from "../gateway/dispatch";

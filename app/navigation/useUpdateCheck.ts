@@ -1,6 +1,6 @@
 import { useCallback, useState } from "react";
-import { MEMORY_GATEWAY } from "../config/Constants";
 import { AppId } from "../config/environments";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { GeneralRepository } from "../data/general/GeneralRepository";
 import { getAppConfig } from "../gateway/AppConfig";
 import { DeviceHelper } from "../gateway/DeviceHelper";

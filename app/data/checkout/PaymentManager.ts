@@ -1,4 +1,4 @@
-import { OVO_SECURE_CALLBACK } from "../../config/Constants";
+import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import type { CheckoutAddress } from "../../domain/member/CustomerHelper";
 import type {
   CardToken,

@@ -1,4 +1,4 @@
-import { TokenType } from "../../config/Constants";
+import { TokenType } from "../../config/storageKeys";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { Order } from "../../domain/order/orderRecords";
 import { StorageGateway } from "../../gateway/StorageGateway";

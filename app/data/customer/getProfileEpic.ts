@@ -1,4 +1,5 @@
-import { CMS, MEMORY_GATEWAY, TokenType } from "../../config/Constants";
+import { CMS } from "../../config/contentConstants";
+import { MEMORY_GATEWAY, TokenType } from "../../config/storageKeys";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { Customer } from "../../domain/member/memberRecords";
 import type { APIError } from "../../gateway/ResourceDescriptor";

@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY, TokenType } from "../../config/Constants";
+import { MEMORY_GATEWAY, TokenType } from "../../config/storageKeys";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";

@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY, StoreConfig } from "../../config/Constants";
+import { MEMORY_GATEWAY, StoreConfig } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import {

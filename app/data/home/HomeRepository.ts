@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../../config/Constants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CMSItem } from "../../domain/catalog/CMSItem";
 import type { PointExchange } from "../../domain/member/accountRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";

@@ -1,4 +1,5 @@
-import { MEMORY_GATEWAY, PageSize } from "../../config/Constants";
+import { PageSize } from "../../config/queryConstants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CMSItem, type PageNode } from "../../domain/catalog/CMSItem";
 import type { SortOption } from "../../domain/catalog/catalogRecords";
 import type { NewReview, ProductGroup, RecentProducts, Recommendation } from "../../domain/catalog/contentRecords";

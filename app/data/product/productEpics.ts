@@ -1,4 +1,4 @@
-import { DEFAULT_CATEGORY_ROOT } from "../../config/Constants";
+import { DEFAULT_CATEGORY_ROOT } from "../../config/catalogConstants";
 import type { ProductModel } from "../../domain/catalog/Listing";
 import { DataListTransformation } from "../../gateway/DataListTransformation";
 import * as product from "../../state/product";

@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../../config/Constants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { CartItemHelper } from "../cart/CartItemHelper";
 import { AttributeHelper } from "./AttributeHelper";

@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../../config/Constants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { indexOnce } from "../indexOnce";
 import type { AttributeOptions, AttributeSet, OptionLabel } from "./catalogRecords";

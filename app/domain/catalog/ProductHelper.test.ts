@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../../config/Constants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import type { ProductRecord } from "./Product";

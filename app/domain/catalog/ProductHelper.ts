@@ -1,5 +1,5 @@
-import { MEMORY_GATEWAY } from "../../config/Constants";
-import { SORT_LIST_FILTER_FROM_CAT_ID } from "../../config/DomainConstants";
+import { SORT_LIST_FILTER_FROM_CAT_ID } from "../../config/catalogConstants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { indexOnce } from "../indexOnce";

@@ -1,5 +1,5 @@
-import { MEMORY_GATEWAY } from "../../config/Constants";
-import { DEFAUT_PREFIX } from "../../config/DomainConstants";
+import { DEFAUT_PREFIX } from "../../config/memberConstants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { attributeValue } from "../catalog/attributeValue";
 import type { Address, Customer } from "./memberRecords";

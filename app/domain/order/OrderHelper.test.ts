@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../../config/Constants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { OrderHelper } from "./OrderHelper";
 import { OrderHelperLocation } from "./OrderHelperLocation";

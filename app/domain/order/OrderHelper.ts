@@ -1,4 +1,4 @@
-import { DateTimeFormat } from "../../config/Constants";
+import { DateTimeFormat } from "../../config/orderConstants";
 import { readJson } from "../../gateway/readJson";
 import type { Discount } from "../cart/Cart";
 import { readVouchers, type VoucherMap } from "../cart/readVoucherMap";

@@ -1,4 +1,4 @@
-import { ORDER_STATUS } from "../../config/DomainConstants";
+import { ORDER_STATUS } from "../../config/orderConstants";
 import { appColor } from "../../theme/appColor";
 
 const { Hex11B443, HexE7F7EC, HexEB0029, HexFDE6EA, HexFDEAC6, HexF7AA1B } = appColor.Hex;

@@ -1,4 +1,5 @@
-import { DateTimeFormat, ORDER_FILTER } from "../../config/Constants";
+import { ORDER_FILTER } from "../../config/catalogConstants";
+import { DateTimeFormat } from "../../config/orderConstants";
 import { attributeValue } from "../catalog/attributeValue";
 import { ProductHelper } from "../catalog/ProductHelper";
 import { wibAsStored } from "../wib";

@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../../config/Constants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { readJson } from "../../gateway/readJson";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { appImage } from "../../theme/appImage";

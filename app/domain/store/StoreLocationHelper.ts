@@ -1,4 +1,4 @@
-import { DAY_IN_WEEK } from "../../config/Constants";
+import { DAY_IN_WEEK } from "../../config/orderConstants";
 import { readJson } from "../../gateway/readJson";
 import type { Position } from "../../platform/position";
 import { getString } from "../../theme/getString";

@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { memo, useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { RATIO_BANNER_IMAGE } from "../../../config/DomainConstants";
+import { RATIO_BANNER_IMAGE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { ImageRenderer } from "../base/ImageRenderer";

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
-import { bannerType } from "../../../config/Constants";
+import { bannerType } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { Utilities } from "../../../gateway/Utilities";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,4 +1,4 @@
-import { CMS_TYPE } from "../../../config/Constants";
+import { CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 
 const isSlider = ({ type }: PageNode) => type === CMS_TYPE.Slide;

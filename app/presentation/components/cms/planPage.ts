@@ -1,4 +1,4 @@
-import { bannerType, CMS_TYPE } from "../../../config/Constants";
+import { bannerType, CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { generateItemPosition } from "./generateItemPosition";
 import type { RowForm } from "./planRow";

@@ -1,4 +1,4 @@
-import { bannerType } from "../../../config/Constants";
+import { bannerType } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { Utilities } from "../../../gateway/Utilities";

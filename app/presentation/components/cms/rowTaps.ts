@@ -1,6 +1,6 @@
 // What a tap in a content row reports and opens.
 
-import { CMS_TYPE } from "../../../config/Constants";
+import { CMS_TYPE } from "../../../config/contentConstants";
 import { Routes } from "../../../config/Routes";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";

@@ -2,7 +2,7 @@
 
 import type { ReactNode } from "react";
 import { StyleSheet, type TextStyle, View } from "react-native";
-import { bannerType } from "../../../config/Constants";
+import { bannerType } from "../../../config/contentConstants";
 import type { CMSItemOptions, CMSItemSlide } from "../../../domain/catalog/CMSItem";
 import { Utilities } from "../../../gateway/Utilities";
 import { appColor } from "../../../theme/appColor";

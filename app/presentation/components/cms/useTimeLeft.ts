@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { CMS } from "../../../config/Constants";
+import { CMS } from "../../../config/contentConstants";
 import { useAppDispatch } from "../../../data/store";
 import { getCMS } from "../../../state/home";
 

@@ -1,7 +1,7 @@
 import dayjs from "dayjs";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { DateTimeFormat } from "../../../config/Constants";
+import { DateTimeFormat } from "../../../config/orderConstants";
 import { DatePicker } from "../../../platform/DatePicker";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { KEYBOARD_TYPE } from "../../../config/DomainConstants";
+import { KEYBOARD_TYPE } from "../../../config/inputConstants";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { spoken } from "../base/spoken";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
-import { DEFAUT_PREFIX } from "../../../config/DomainConstants";
+import { DEFAUT_PREFIX } from "../../../config/memberConstants";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

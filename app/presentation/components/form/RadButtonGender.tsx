@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { TYPE_GENDER } from "../../../config/Constants";
+import { TYPE_GENDER } from "../../../config/memberConstants";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";

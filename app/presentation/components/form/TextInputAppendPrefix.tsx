@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { type StyleProp, type TextStyle, View } from "react-native";
-import { KEYBOARD_TYPE } from "../../../config/Constants";
-import { DEFAUT_PREFIX, TEXT_INPUT_TYPE } from "../../../config/DomainConstants";
+import { TEXT_INPUT_TYPE } from "../../../config/inputConstants";
+import { DEFAUT_PREFIX } from "../../../config/memberConstants";
+import { KEYBOARD_TYPE } from "../../../config/returnKeyConstants";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
-import { TEXT_INPUT_TYPE } from "../../../config/DomainConstants";
+import { TEXT_INPUT_TYPE } from "../../../config/inputConstants";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import type { Drawing } from "../../../theme/Drawing";

@@ -1,4 +1,4 @@
-import type { TEXT_INPUT_TYPE } from "../../../config/DomainConstants";
+import type { TEXT_INPUT_TYPE } from "../../../config/inputConstants";
 import { appColor } from "../../../theme/appColor";
 
 /** Names a field of a form. */

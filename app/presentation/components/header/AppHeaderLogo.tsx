@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { CMS } from "../../../config/Constants";
+import { CMS } from "../../../config/contentConstants";
 import { Routes } from "../../../config/Routes";
 import { dispatch } from "../../../gateway/dispatch";
 import { NavigationController } from "../../../gateway/NavigationController";

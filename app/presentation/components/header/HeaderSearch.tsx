@@ -1,4 +1,4 @@
-import { KEYBOARD_TYPE } from "../../../config/Constants";
+import { KEYBOARD_TYPE } from "../../../config/returnKeyConstants";
 import { getString } from "../../../theme/getString";
 import { SearchTextInput } from "../form/SearchTextInput";
 

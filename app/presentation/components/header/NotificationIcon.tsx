@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { NOTIFICATION } from "../../../config/Constants";
+import { NOTIFICATION } from "../../../config/memberConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { getNotification, selectGetNotification } from "../../../state/notification";
 import { appImage } from "../../../theme/appImage";

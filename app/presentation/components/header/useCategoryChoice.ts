@@ -1,6 +1,6 @@
 import { useCallback, useRef } from "react";
-import { GAEventCategory, GAScreenName } from "../../../config/Constants";
-import { LINK_TYPE_MEGA_MENU } from "../../../config/DomainConstants";
+import { GAEventCategory, GAScreenName } from "../../../config/analyticsConstants";
+import { LINK_TYPE_MEGA_MENU } from "../../../config/catalogConstants";
 import { Routes } from "../../../config/Routes";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { dispatch } from "../../../gateway/dispatch";

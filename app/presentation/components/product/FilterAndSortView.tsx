@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { GAParamKey, SORT_ORDER } from "../../../config/Constants";
-import { SORT_LIST_FILTER_FROM_CAT_ID } from "../../../config/DomainConstants";
+import { GAParamKey } from "../../../config/analyticsConstants";
+import { SORT_LIST_FILTER_FROM_CAT_ID, SORT_ORDER } from "../../../config/catalogConstants";
 import { filterReport } from "../../../domain/catalog/filterSelection";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";

@@ -1,7 +1,8 @@
 import { memo, useDeferredValue, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { GAEventAction, GAEventCategory, MEMORY_GATEWAY } from "../../../config/Constants";
+import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { Routes } from "../../../config/Routes";
+import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
 import type { Product } from "../../../domain/catalog/Product";

@@ -1,4 +1,4 @@
-import { PRODUCT_STYLE } from "../../../config/Constants";
+import { PRODUCT_STYLE } from "../../../config/catalogConstants";
 import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
 import { appColor } from "../../../theme/appColor";
 

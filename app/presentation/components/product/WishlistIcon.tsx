@@ -1,7 +1,7 @@
 import { memo, useState } from "react";
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { GAEventAction, GAEventCategory } from "../../../config/Constants";
-import { AUTHEN_TYPE } from "../../../config/DomainConstants";
+import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
+import { AUTHEN_TYPE } from "../../../config/memberConstants";
 import { Routes } from "../../../config/Routes";
 import { type RootState, useAppDispatch, useAppSelector } from "../../../data/store";
 import { WishlistRepository } from "../../../data/wishlist/WishlistRepository";

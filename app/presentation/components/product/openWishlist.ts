@@ -1,4 +1,4 @@
-import { AUTHEN_TYPE } from "../../../config/DomainConstants";
+import { AUTHEN_TYPE } from "../../../config/memberConstants";
 import { Routes } from "../../../config/Routes";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { MEMORY_GATEWAY } from "../../../config/Constants";
+import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import type { SortOption } from "../../../domain/catalog/catalogRecords";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { StorageGateway } from "../../../gateway/StorageGateway";

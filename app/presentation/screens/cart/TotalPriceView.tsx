@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { MARGIN_BOTTOM } from "../../../config/DomainConstants";
+import { MARGIN_BOTTOM } from "../../../config/contentConstants";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { appColor } from "../../../theme/appColor";

@@ -1,6 +1,7 @@
 // What the cart tells outside services about the shopper's changes. Each is reported before the back end is asked.
 
-import { CurrencyCode, GAEventAction, GAEventCategory } from "../../../config/Constants";
+import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
+import { CurrencyCode } from "../../../config/orderConstants";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";

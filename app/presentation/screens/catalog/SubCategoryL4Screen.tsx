@@ -1,7 +1,7 @@
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
-import { LINK_TYPE_MEGA_MENU } from "../../../config/DomainConstants";
+import { LINK_TYPE_MEGA_MENU } from "../../../config/catalogConstants";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { alertMessage } from "../../../platform/alertMessage";

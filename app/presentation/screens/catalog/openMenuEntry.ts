@@ -1,4 +1,4 @@
-import { LINK_TYPE_MEGA_MENU } from "../../../config/DomainConstants";
+import { LINK_TYPE_MEGA_MENU } from "../../../config/catalogConstants";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { openListing } from "../../../integrations/openListing";

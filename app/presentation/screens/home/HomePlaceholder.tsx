@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { RATIO_BANNER_IMAGE } from "../../../config/DomainConstants";
+import { RATIO_BANNER_IMAGE } from "../../../config/contentConstants";
 import { appColor } from "../../../theme/appColor";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { ProductStripPlaceholder } from "../../components/cms/ProductStripPlaceholder";

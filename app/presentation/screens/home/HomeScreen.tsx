@@ -1,7 +1,7 @@
 import { type RouteProp, useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { type FlatList, StyleSheet, View } from "react-native";
-import { CMS } from "../../../config/Constants";
+import { CMS } from "../../../config/contentConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";

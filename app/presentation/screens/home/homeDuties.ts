@@ -1,7 +1,7 @@
 // What the rest of the shop counts on once the home page stands. None of it is waited for, and a failure waits for the
 // next start.
 
-import { MEMORY_GATEWAY } from "../../../config/Constants";
+import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { GeneralRepository } from "../../../data/general/GeneralRepository";
 import { ProductRepository } from "../../../data/product/ProductRepository";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";

@@ -1,6 +1,7 @@
 // What a listing shows, in one record: its requests, the filter badge and the sort label all follow from it.
 
-import { PageSize, SORT_ORDER } from "../../../config/Constants";
+import { SORT_ORDER } from "../../../config/catalogConstants";
+import { PageSize } from "../../../config/queryConstants";
 import type { CategoryRecord } from "../../../domain/catalog/catalogRecords";
 import type { FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";

@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffectEvent, useRef } from "react";
-import { MEMORY_GATEWAY } from "../../../config/Constants";
+import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 
 /** Calls the one when the screen opens, the other when the shopper comes back, unless it is from one of its products. */

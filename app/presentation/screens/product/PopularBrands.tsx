@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { MEMORY_GATEWAY } from "../../../config/Constants";
+import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { pushListing } from "../../../integrations/openListing";

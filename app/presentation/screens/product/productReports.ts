@@ -1,6 +1,7 @@
 // What analytics, marketing and advertising are told about a product's page.
 
-import { CurrencyCode, GAEventAction, GAEventCategory } from "../../../config/Constants";
+import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
+import { CurrencyCode } from "../../../config/orderConstants";
 import { Routes } from "../../../config/Routes";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import type { OptionKind } from "../../../domain/catalog/productOptions";

@@ -1,4 +1,4 @@
-import { MEMORY_GATEWAY } from "../../../config/Constants";
+import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { brandListing, isSoldOut } from "./productRules";

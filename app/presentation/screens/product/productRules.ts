@@ -1,6 +1,6 @@
 // What the page of a product shows, and where its brands lead.
 
-import { DEFAULT_CATEGORY_ROOT } from "../../../config/Constants";
+import { DEFAULT_CATEGORY_ROOT } from "../../../config/catalogConstants";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { CMSItemSlide, PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";

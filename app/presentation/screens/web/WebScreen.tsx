@@ -1,7 +1,7 @@
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { WEB_SCREEN_SOURCE } from "../../../config/Constants";
+import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { Routes } from "../../../config/Routes";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { HtmlView, type ScrollMeasure } from "../../../platform/HtmlView";

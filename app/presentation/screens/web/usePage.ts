@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { Platform } from "react-native";
-import { WEB_SCREEN_SOURCE } from "../../../config/Constants";
+import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { getPage } from "../../../platform/getPage";
 import { articlePage, textPage, titleOf } from "./webPage";
 

@@ -1,0 +1,45 @@
+export const CMS = { HOME_PAGE_ID: "new-mobile-home-page" } as const;
+
+/** Elements of content pages. */
+export const CMS_TYPE = {
+  Slide: "slider",
+  Image: "image",
+  ColumnGroup: "column-group",
+  Heading: "heading",
+  Column: "column",
+} as const;
+
+/** Titles by which the content pages tell how a slider is drawn. */
+export const bannerType = {
+  COMMON_BANNER: "Common Slider",
+  BRAND_POPULAR: "Brand Popular Slider",
+  PROMO_BRAND: "Promo Brand Slider",
+  PROMO_TERBARU: "Promo Terbaru Slider",
+  CATEGORY_POPULAR: "Kategori Populer Slider",
+  COUPON_SLIDER: "Coupon Slider",
+  BERITA_TERKINI: "Berita Terkini Slider",
+  LANDING_CATEGORY_BANNER: "Landing Category Slider",
+} as const;
+
+/** Content blocks that explain how to pay. */
+export const PAYMENT_GUIDE_IDENTITY = {
+  BANK_TRANSFER_CONVENIENCE_STORE_MOBILE: "payment_guide_bank_transfer_convenience_store_mobile",
+  BANK_TRANSFER_PERMATA_MOBILE: "payment_guide_bank_transfer_permata_mobile",
+  BANK_TRANSFER_LAINNYA_MOBILE: "payment_guide_bank_transfer_lainnya_mobile",
+  NOBU_MOBILE: "payment_guide_nobu_mobile",
+  COD_MOBILE: "payment_guide_cod_mobile",
+  OVO_MOBILE: "payment_guide_ovo_mobile",
+  BANK_TRANSFER_MANDIRI_MOBILE: "payment_guide_bank_transfer_mandiri_mobile",
+  BANK_TRANSFER_BCA_MOBILE: "payment_guide_bank_transfer_bca_mobile",
+  BANK_TRANSFER_BNI_MOBILE: "payment_guide_bank_transfer_bni_mobile",
+  BANK_TRANSFER_BRI_MOBILE: "payment_guide_bank_transfer_bri_mobile",
+} as const;
+
+/** What a web screen shows: it changes the screen's title and what is cut from the page. */
+export const WEB_SCREEN_SOURCE = { HELP_CENTER: "HELP_CENTER", BLOG: "BLOG" } as const;
+
+/** Space under the last element of a screen. */
+export const MARGIN_BOTTOM = 15;
+
+/** Width to height of banners in content rows and on promotion pages. */
+export const RATIO_BANNER_IMAGE = { ratio: 1.28 } as const;
