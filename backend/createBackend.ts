@@ -3,6 +3,7 @@
 import multipart from "@fastify/multipart";
 import fastify, { type FastifyInstance } from "fastify";
 import { Refusal } from "./answer.ts";
+import { addCompression } from "./compress.ts";
 import { addControl } from "./control.ts";
 import { addFontService } from "./fontService.ts";
 import { addPageFiles } from "./pageFiles.ts";
@@ -41,6 +42,7 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     reply.headers(allowed);
     if (request.method === "OPTIONS") return reply.code(204).send();
   });
+  addCompression(server);
   server.register(multipart, { attachFieldsToBody: "keyValues" });
   // A write without a body still names JSON as its type.
   server.addContentTypeParser("application/json", { parseAs: "string" }, (_request, text, done) => {

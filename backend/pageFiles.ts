@@ -26,8 +26,8 @@ const encodings = [
 
 const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
 
-/** The bundler writes a digest of the contents into the names of what may be kept for ever. */
-const isLasting = (path: string) => /[.-][0-9a-f]{16,}\./.test(path);
+/** May be kept for ever: the bundler writes a digest of the contents into the names, and a typeface stays as it is. */
+const isLasting = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
 
 /** No link into the shop begins so. A script that is missing must fail: then the application asks for it again. */
 const isNoLink = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);

@@ -3,7 +3,7 @@
 import { isWorn, type Look } from "../catalog/goods.ts";
 import { drawings } from "./drawings.ts";
 import { lighter, mix } from "./ink.ts";
-import { asLink, backdrop, lit, toPng } from "./studio.ts";
+import { asLink, backdrop, lit, toPng, toWebp } from "./studio.ts";
 
 const head = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500">`;
 const paper = `<rect width="400" height="500" fill="url(#backdrop)"/>`;
@@ -34,7 +34,7 @@ async function picture(look: Look, color: string, view: number) {
 }
 
 export const goodsPicture = async (look: Look, color: string, view: number, width: number) =>
-  toPng(await picture(look, color, view), width);
+  toWebp(await picture(look, color, view), width);
 
 /** The goods alone, to be laid into a larger picture. */
 export async function cutOut(look: Look, color: string, width: number) {

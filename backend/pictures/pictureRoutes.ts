@@ -6,6 +6,6 @@ export function addPictures(server: FastifyInstance) {
     const { "*": path = "" } = request.params as Record<string, string>;
     const { width } = request.query as Record<string, string>;
     const picture = await drawPicture(path, Number(width) || undefined);
-    return reply.type("image/png").header("cache-control", "public, max-age=604800").send(picture);
+    return reply.type("image/webp").header("cache-control", "public, max-age=604800").send(picture);
   });
 }

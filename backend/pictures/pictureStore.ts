@@ -33,7 +33,7 @@ async function readOrDraw(file: string, draw: () => Promise<Buffer>) {
 export function kept(name: string, draw: () => Promise<Buffer>): Promise<Buffer> {
   const known = memory.get(name);
   if (known) return known;
-  const file = join(folder, `${createHash("sha1").update(name).digest("hex")}.png`);
+  const file = join(folder, `${createHash("sha1").update(name).digest("hex")}.webp`);
   const picture = readOrDraw(file, draw);
   memory.set(name, picture);
   picture.catch(() => memory.delete(name));

@@ -4,7 +4,7 @@ import { join } from "node:path";
 import type { Look } from "../catalog/goods.ts";
 import { cutOut } from "./goodsPictures.ts";
 import { brightness, darker, lighter, mix } from "./ink.ts";
-import { toPng } from "./studio.ts";
+import { toWebp } from "./studio.ts";
 
 export type Placed = {
   look: Look;
@@ -58,7 +58,7 @@ export async function scenePicture(
 ) {
   const placed = await Promise.all(goods.map(place));
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${background}${placed.join("")}${over}${words.map(write).join("")}</svg>`;
-  return toPng(svg, wanted ?? width, fontFiles);
+  return toWebp(svg, wanted ?? width, fontFiles);
 }
 
 /** A wall in the given colour, lit from the upper left, with a paler arch or sun behind the goods. */

@@ -1,6 +1,7 @@
 // The studio that all goods are pictured in: one background, one light from the upper left, one soft shadow.
 
 import { renderAsync } from "@resvg/resvg-js";
+import sharp from "sharp";
 import { brightness } from "./ink.ts";
 
 export type Drawing = {
@@ -68,3 +69,9 @@ export async function toPng(svg: string, width: number, fontFiles: string[] = []
   const font = { ...noFonts, fontFiles, defaultFontFamily: "Poppins" };
   return (await renderAsync(svg, { font, fitTo: { mode: "width", value: width } })).asPng();
 }
+
+/** The finished picture, as a shop sends it: a tenth of the same picture as PNG. */
+export const toWebp = async (...drawn: Parameters<typeof toPng>) =>
+  sharp(await toPng(...drawn))
+    .webp({ quality: 80 })
+    .toBuffer();
