@@ -22,18 +22,26 @@ export type Task = {
   wait<Answer>(call: Promise<Answer>): Promise<Answer>;
   /** The request is for the next page of a list. */
   isMore: boolean;
+  /** The state of this moment, such as the record that a change has waited for. */
+  read<State, Value>(select: (state: State) => Value): Value;
 };
+
+/** What all screens share has one queue, in which every kind of change to it waits for the one before. */
+export type Queue = "cart" | "profile" | "wishlist";
 
 type AnyRequest = Pick<Request<[], unknown, unknown>, "type" | "successType" | "failureType" | "failure" | "options">;
 
 export type Flow = {
   request: AnyRequest;
   policy: (action: Action) => Policy;
+  queue?: Queue;
   /** Answers with the actions to dispatch, the outcome first. When it fails, the request has failed. */
   run: (action: Action, task: Task) => Promise<readonly Action[]>;
 };
 
-type PolicyOption<Payload> = { policy?: Policy | ((payload: Payload) => Policy) };
+/** Either a policy among the requests of its own kind, or a queue with those of other kinds. */
+type PolicyOption<Payload> =
+  { policy?: Policy | ((payload: Payload) => Policy); queue?: undefined } | { queue: Queue; policy?: undefined };
 
 type FlowOptions<Payload, Result> = PolicyOption<Payload> & {
   /** Runs on the answer before anyone is told of it, so that the requests that follow see what it keeps. */
@@ -104,10 +112,11 @@ const isFullPage = (
 export function specialFlow<Args extends unknown[], Payload, Result>(
   request: Request<Args, Payload, Result>,
   run: (payload: Payload, task: Task) => Promise<readonly Action[]>,
-  { policy = "concurrent" }: PolicyOption<NoInfer<Payload>> = {},
+  { queue, policy = queue ? "queued" : "concurrent" }: PolicyOption<NoInfer<Payload>> = {},
 ): Flow {
   return {
     request,
+    queue,
     policy: (action) => (typeof policy === "string" ? policy : policy(action.payload as Payload)),
     run: (action, task) => run(action.payload as Payload, task),
   };

@@ -1,119 +1,195 @@
-import type { Middleware } from "redux";
+import type { Dispatch, Middleware } from "redux";
+import type { APIError } from "../gateway/ResourceDescriptor";
 import { SIGNED_OUT } from "../state/feature";
-import type { Action } from "../state/ReducerHelper";
-import type { Flow, Policy } from "./flow";
+import type { Action, ListParams } from "../state/ReducerHelper";
+import type { Flow, Policy, Task } from "./flow";
 
-/** The end of a request: the action that asked, and the success or failure that answers it. */
-export type Outcome = { request: Action; result: Action; succeeded: boolean };
+/** How a request ended for the screen that sent it. Replaced: by a newer one of its own, or by the member's sign-out. */
+export type End<Result = unknown> =
+  { how: "success"; result: Result; params?: ListParams } | { how: "failure"; error: APIError } | { how: "replaced" };
 
-const listeners = new Set<(outcome: Outcome) => void>();
-
-/** Tells of the end of every request, until the returned function is called. */
-export function onOutcome(listener: (outcome: Outcome) => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
-/** A request under way, with those that were dropped because they ask for the same. */
-type Running = { action: Action; sameAs: Action[]; isAbandoned: boolean };
-
-const isSame = (one: Action, other: Action) =>
-  one.type === other.type && JSON.stringify(one.payload) === JSON.stringify(other.payload);
-
-const meeting: Record<Policy, (next: Action, running: Action, flow: Flow) => "beside" | "drop" | "replace" | "wait"> = {
-  concurrent: () => "beside",
-  "drop-while-busy": () => "drop",
-  "latest-wins": () => "replace",
-  queued: () => "wait",
-  "latest-choice": (next, running, flow) => (isMore(next, flow) || isSame(next, running) ? "drop" : "replace"),
+/** What a screen sends is counted for itself: it neither drops nor replaces what another one has asked for. */
+type Errand = {
+  type: typeof ERRAND;
+  request: Action;
+  sender: object;
+  /** A read brings its answer to the sender alone; a change moves the slices like any other request. */
+  isRead: boolean;
 };
 
-const isMore = (action: Action, { request }: Flow) => action.type === request.options.list?.more;
+const ERRAND = "ERRAND";
+
+/** Sends a request for a screen, which is told once how it ended. Screens use `useLoad`, `usePages` and `useSend`. */
+export function sendFor<Result>(
+  dispatch: Dispatch<Action>,
+  errand: Omit<Errand, "type">,
+): Promise<End<NoInfer<Result>>> {
+  // The flow runner answers with the end in place of the action.
+  return dispatch({ type: ERRAND, ...errand }) as unknown as Promise<End<Result>>;
+}
+
+/** A request that is running or waiting for its turn, with all who want to hear how it ends. */
+type Run = {
+  action: Action;
+  flow: Flow;
+  lane: Lane;
+  isRead: boolean;
+  isAbandoned: boolean;
+  told: ((end: End) => void)[];
+};
+
+/** Requests that have to do with each other. */
+type Lane = { running: Set<Run>; waiting: Run[] };
+
+const createLane = (): Lane => ({ running: new Set(), waiting: [] });
+
+type Meeting = "beside" | "join" | "drop" | "replace" | "wait";
+
+const meetings: Record<Policy, (next: Run, running: Run) => Meeting> = {
+  concurrent: () => "beside",
+  "drop-while-busy": (next, running) => (isSame(next, running) ? "join" : "drop"),
+  "latest-wins": () => "replace",
+  queued: () => "wait",
+  "latest-choice": (next, running) => (isSame(next, running) ? "join" : isMore(next) ? "drop" : "replace"),
+};
+
+const isSame = ({ action: one }: Run, { action: other }: Run) =>
+  one.type === other.type && JSON.stringify(one.payload) === JSON.stringify(other.payload);
+
+const isMore = ({ action, flow }: Run) => action.type === flow.request.options.list?.more;
 
 /** Hands every action to the flows that listen to it, after the slices have seen it. */
 export function createFlowRunner(flows: readonly Flow[]): Middleware {
-  return ({ dispatch }) => {
-    const lanes = flows.map((flow) => createLane(flow, dispatch));
-    const lanesOf = new Map<string, Lane[]>();
-    for (const lane of lanes) {
-      for (const type of lane.types) lanesOf.set(type, [...(lanesOf.get(type) ?? []), lane]);
+  return ({ dispatch, getState }) => {
+    const flowsOf = new Map<string, Flow[]>();
+    for (const flow of flows) {
+      const { type, options } = flow.request;
+      for (const name of options.list ? [type, options.list.more] : [type]) {
+        flowsOf.set(name, [...(flowsOf.get(name) ?? []), flow]);
+      }
     }
-    return (next) => (action) => {
-      const { type } = action as Action;
+    const everybody = {};
+    const lanes = new WeakMap<object, Map<unknown, Lane>>();
+    const members = new Set<Run>();
+
+    function laneOf(flow: Flow, sender: object): Lane {
+      const owner = flow.queue ? everybody : sender;
+      const ofOwner = lanes.get(owner) ?? new Map<unknown, Lane>();
+      lanes.set(owner, ofOwner);
+      const key = flow.queue ?? flow;
+      const lane = ofOwner.get(key) ?? createLane();
+      ofOwner.set(key, lane);
+      return lane;
+    }
+
+    function take(run: Run, policy: Policy, isErrand: boolean) {
+      const { lane } = run;
+      const [other] = lane.running;
+      const then = other ? meetings[policy](run, other) : "beside";
+      if (then === "join") other?.told.push(...run.told);
+      // A screen's second change differs from its first, and must not be lost.
+      else if (then === "wait" || (then === "drop" && isErrand)) wait(run);
+      else if (then === "drop") tell(run, { how: "replaced" });
+      else {
+        if (then === "replace") for (const running of [...lane.running]) abandon(running);
+        void start(run);
+      }
+    }
+
+    function wait(run: Run) {
+      run.lane.waiting.push(run);
+      if (run.flow.request.options.ofMember) members.add(run);
+    }
+
+    async function start(run: Run) {
+      const { action, flow, lane } = run;
+      lane.running.add(run);
+      if (flow.request.options.ofMember) members.add(run);
+      const task: Task = {
+        wait: (call) => whileKept(run, call),
+        isMore: isMore(run),
+        read: (select) => select(getState()),
+      };
+      const emitted = await flow.run(action, task).catch((error: unknown) => [flow.request.failure(error)]);
+      const [outcome, ...followUps] = emitted;
+      try {
+        for (const next of run.isRead ? followUps : emitted) {
+          if (run.isAbandoned) return;
+          dispatch(next);
+        }
+      } finally {
+        leave(run);
+      }
+      // Last, so that a screen may ask again at once without meeting its own request.
+      if (!run.isAbandoned) tell(run, endOf(outcome));
+    }
+
+    function leave(run: Run) {
+      const { running, waiting } = run.lane;
+      running.delete(run);
+      members.delete(run);
+      const next = running.size === 0 && waiting.shift();
+      if (next) void start(next);
+    }
+
+    function abandon(run: Run) {
+      run.isAbandoned = true;
+      run.lane.running.delete(run);
+      members.delete(run);
+      tell(run, { how: "replaced" });
+    }
+
+    /** What the member has asked for ends with the session, also what still waits for its turn. */
+    function endSession() {
+      for (const run of members) {
+        run.lane.waiting = run.lane.waiting.filter((waiting) => waiting !== run);
+        abandon(run);
+      }
+    }
+
+    function ask(action: Action, flow: Flow, { sender, isRead }: Partial<Errand>): Promise<End> {
+      const isErrand = sender !== undefined;
+      return new Promise((told) => {
+        const lane = laneOf(flow, sender ?? everybody);
+        const run: Run = { action, flow, lane, isRead: isRead === true, isAbandoned: false, told: [told] };
+        take(run, isRead ? "latest-wins" : flow.policy(action), isErrand);
+      });
+    }
+
+    return (next) => (received) => {
+      const action = received as Action;
+      if (action.type === ERRAND) {
+        const errand = received as Errand;
+        const { request, isRead } = errand;
+        if (!isRead) next(request);
+        const [flow] = flowsOf.get(request.type) ?? [];
+        if (!flow) throw new Error(`No flow carries out ${request.type}.`);
+        return ask(request, flow, errand);
+      }
       // Before the slices change, so that what is asked for in answer to the sign-out is not abandoned with the rest.
-      if (type === SIGNED_OUT) for (const lane of lanes) lane.signOut();
+      if (action.type === SIGNED_OUT) endSession();
       const result = next(action);
-      for (const lane of lanesOf.get(type) ?? []) lane.take(action as Action);
+      for (const flow of flowsOf.get(action.type) ?? []) void ask(action, flow, {});
       return result;
     };
   };
 }
 
-type Lane = ReturnType<typeof createLane>;
-
-/** The requests of one flow that are running or waiting. */
-function createLane(flow: Flow, dispatch: (action: Action) => unknown) {
-  const { type, successType, failureType, failure, options } = flow.request;
-  const running = new Set<Running>();
-  const waiting: Action[] = [];
-
-  function abandon() {
-    for (const task of running) task.isAbandoned = true;
-    running.clear();
-  }
-
-  function take(action: Action) {
-    const [other] = running;
-    const then = other ? meeting[flow.policy(action)](action, other.action, flow) : "beside";
-    if (then === "wait") waiting.push(action);
-    if (then === "drop" && other && isSame(action, other.action)) other.sameAs.push(action);
-    if (then === "replace") abandon();
-    if (then === "beside" || then === "replace") void start(action);
-  }
-
-  async function start(action: Action) {
-    const task: Running = { action, sameAs: [], isAbandoned: false };
-    running.add(task);
-    const context = { wait: <Answer>(call: Promise<Answer>) => whileKept(task, call), isMore: isMore(action, flow) };
-    const emitted = await flow.run(action, context).catch((error: unknown) => [failure(error)]);
-    try {
-      for (const next of emitted) {
-        if (task.isAbandoned) return;
-        dispatch(next);
-      }
-    } finally {
-      running.delete(task);
-      const next = running.size === 0 && waiting.shift();
-      if (next) void start(next);
-    }
-    // Last, so that a screen may ask again at once without being dropped.
-    const result = emitted.find((next) => next.type === successType || next.type === failureType);
-    if (result) report(task, result);
-  }
-
-  function report({ action, sameAs }: Running, result: Action) {
-    for (const request of [action, ...sameAs]) {
-      for (const listener of [...listeners]) listener({ request, result, succeeded: result.type === successType });
-    }
-  }
-
-  return {
-    types: options.list ? [type, options.list.more] : [type],
-    take,
-    signOut() {
-      if (!options.ofMember) return;
-      abandon();
-      waiting.length = 0;
-    },
-  };
+function tell({ told }: Run, end: End): void {
+  for (const hear of told) hear(end);
 }
 
-/** Passes the end of a call on, unless the task that waits for it has been abandoned: then it waits for ever. */
-function whileKept<Answer>(task: Running, call: Promise<Answer>): Promise<Answer> {
+function endOf(outcome: Action | undefined): End {
+  if (outcome && "error" in outcome) return { how: "failure", error: outcome.error as APIError };
+  return { how: "success", result: outcome?.payload, params: outcome?.params };
+}
+
+/** Passes the end of a call on, unless the run that waits for it has been abandoned: then it waits for ever. */
+function whileKept<Answer>(run: Run, call: Promise<Answer>): Promise<Answer> {
   return new Promise((resolve, reject) => {
     call.then(
-      (answer) => task.isAbandoned || resolve(answer),
-      (error) => task.isAbandoned || reject(error),
+      (answer) => run.isAbandoned || resolve(answer),
+      (error) => run.isAbandoned || reject(error),
     );
   });
 }

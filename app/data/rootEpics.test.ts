@@ -1,13 +1,23 @@
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { blog } from "../state/blog";
+import { brand } from "../state/brand";
+import { cardStore } from "../state/cardStore";
+import { cart } from "../state/cart";
 import * as category from "../state/category";
-import { getCmsBlock, selectGetCmsBlock } from "../state/cms";
+import { checkout } from "../state/checkout";
+import { cms, getCmsBlock, selectGetCmsBlock } from "../state/cms";
+import { coupon } from "../state/coupon";
 import * as customer from "../state/customer";
-import { getCities, getDistricts, selectCities, selectDistricts } from "../state/general";
-import { getCMS, selectCMSReducer } from "../state/home";
-import { getReturnOrderListing, selectReturnOrderListing } from "../state/order";
+import { general, getCities, getDistricts, selectCities, selectDistricts } from "../state/general";
+import { getCMS, home, selectCMSReducer } from "../state/home";
+import { notification } from "../state/notification";
+import { getReturnOrderListing, order, selectReturnOrderListing } from "../state/order";
 import * as product from "../state/product";
+import { promo } from "../state/promo";
 import type { Action, SliceState } from "../state/ReducerHelper";
-import { getStoreLocator, selectGetStoreLocator } from "../state/storeLocator";
+import { getStoreLocator, selectGetStoreLocator, storeLocator } from "../state/storeLocator";
+import { wishlist } from "../state/wishlist";
+import { rootEpics } from "./rootEpics";
 import type { RootState } from "./store";
 import { inTurn, settled, testShop } from "./testShop";
 
@@ -43,4 +53,32 @@ test.each<Choice>([
   late.resolve({ items: [] });
   await settled();
   expect(select(store.getState())).toBe(shown);
+});
+
+const features = [
+  blog,
+  brand,
+  cardStore,
+  cart,
+  category.category,
+  checkout,
+  cms,
+  coupon,
+  customer.customer,
+  general,
+  home,
+  notification,
+  order,
+  product.product,
+  promo,
+  storeLocator,
+  wishlist,
+];
+
+test("every request has one flow that carries it out", () => {
+  const rows = features.flatMap((feature) => Object.values(feature.creators));
+  const requests = rows.flatMap((row) => ("successType" in row ? [row.type] : []));
+  const flows = requests.map((type) => [type, rootEpics.filter(({ request }) => request.type === type).length]);
+  // Orders are placed by the `PaymentManager`; dispatched, this one also asks where the order is paid.
+  expect(flows.filter(([, count]) => count !== 1)).toEqual([["PLACE_ORDER", 2]]);
 });

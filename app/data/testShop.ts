@@ -1,5 +1,8 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
+import { createElement, type PropsWithChildren } from "react";
+import { Provider } from "react-redux";
 import { TokenType } from "../config/storageKeys";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
@@ -40,11 +43,16 @@ export function testShop(answers: Record<string, Answer>) {
   MemoryGateway.clear();
   void new StorageGateway().clear(TokenType.Customer);
 
+  // The start has found nobody signed in.
+  CustomerHelper.setSignedIn(false);
+
   const { store, persistor } = configureStore();
   // Its timer would outlive the test.
   persistor.pause();
   return {
     store,
+    /** For `render` and `renderHook`. */
+    wrapper: ({ children }: PropsWithChildren) => createElement(Provider, { store, children }),
     requests,
     /** The names of the requests so far, of those that the test is about. */
     sent: (about = /./) => requests.map(({ request }) => request).filter((request) => about.test(request)),

@@ -11,6 +11,9 @@ export type NewCartItem = {
 export type CartItemChange = { item_id: number; quote_id?: string | number; sku: string; qty: number };
 export type CartMerge = { customerId: number; storeId: number; cartId: string };
 
+/** A line that can no longer be bought. */
+export type SoldOutLine = { item_id?: number; sku?: string; parent_sku?: string };
+
 export const cart = feature("cartReducers", {
   getCart: memberRequest<void, Cart>("GET_CART", "getCartReducer"),
   createCart: memberRequest<void, string | number>("CREATE_CART", "createCartReducer"),
@@ -20,11 +23,21 @@ export const cart = feature("cartReducers", {
   getCartTotals: memberRequest<void, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
     reset: "CLEAR_CART_TOTAL",
   }),
+  /** A member finds the lines in the wishlist. Answers with the messages of those that stay. */
+  removeSoldOutLines: memberRequest<SoldOutLine[], string[]>("REMOVE_SOLD_OUT_LINES"),
   mergeCart: memberRequest<CartMerge, unknown>("MERGE_CART", "mergeCartReducer"),
 });
 
-export const { getCart, createCart, addItemToCart, deleteItemFromCart, updateCartItem, getCartTotals, mergeCart } =
-  cart.creators;
+export const {
+  getCart,
+  createCart,
+  addItemToCart,
+  deleteItemFromCart,
+  updateCartItem,
+  getCartTotals,
+  removeSoldOutLines,
+  mergeCart,
+} = cart.creators;
 export const resetCartTotal = getCartTotals.reset;
 
 export const {

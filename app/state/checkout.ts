@@ -26,7 +26,7 @@ export const checkout = feature("checkoutReducers", {
     "SET_PAYMENT_INFORMATION",
     "setPaymentInformationReducer",
   ),
-  /** It also asks where the order of `orderId` is paid later. */
+  /** No screen sends it: orders are placed by the `PaymentManager`. It also asks where the order of `orderId` is paid later. */
   placeOrder: memberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
   estimateShippingMethods: memberRequest<{ address: object }, ShippingMethod[]>(
     "ESTIMATE_SHIPPING_METHODS",
@@ -47,6 +47,8 @@ export const checkout = feature("checkoutReducers", {
     "UPDATE_CLICK_CONNECT_SHIPPING_METHOD",
     "updateClickConnectShippingMethodReducer",
   ),
+  /** Whether the member's points pay for a part of the cart. */
+  applyLoyaltyPoint: memberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
   getPayAccount: memberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
 });
 
@@ -61,11 +63,12 @@ export const {
   updateBillingAddress,
   getPickupStores,
   updateClickConnectShippingMethod,
+  applyLoyaltyPoint,
   getPayAccount,
 } = checkout.creators;
 export const clearTotalInformation = calculateTotalsInformation.reset;
 
-/** Where an order is paid later. `placeOrder` asks for it, and it stays in no slice. */
+/** Where an order is paid later. It has no flow of its own: `placeOrder` asks for it, and it stays in no slice. */
 export const getAtomeUrl = request<void, string>("GET_ATOME_URL");
 
 export const {

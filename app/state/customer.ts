@@ -13,6 +13,7 @@ import type {
   TavoRegistration,
   WalletOwner,
 } from "../domain/member/accountRecords";
+import type { ProfileChange } from "../domain/member/changedProfile";
 import type { CountryCode, Customer } from "../domain/member/memberRecords";
 import type { Order, QueryOrder, Refund, StatusGroup } from "../domain/order/orderRecords";
 import { dataToArray } from "./dataToArray";
@@ -24,23 +25,27 @@ import type { PagedList } from "./ReducerHelper";
 type Fields = Record<string, unknown>;
 type FormFields = Record<string, string>;
 
+/** Passwords, codes and tokens. */
+const secret = { secret: true } as const;
+
 export const customer = feature("customerReducers", {
-  signIn: request<Credentials, CustomerToken>("SIGN_IN", "signInReducer"),
+  signIn: request<Credentials, CustomerToken>("SIGN_IN", "signInReducer", secret),
   // The social ways to sign in answer with the member's token itself.
-  signInSocial: request<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer"),
+  signInSocial: request<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer", secret),
   /** A reload only brings the record; otherwise all that depends on who is signed in follows. */
   getProfile: memberRequest<{ isReloadProfile: boolean }, Customer>("GET_PROFILE", "profileReducer").takes(
     (isReloadProfile?: boolean) => ({ isReloadProfile: isReloadProfile === true }),
   ),
-  updateProfile: memberRequest<Partial<Customer>, Customer>("UPDATE_CUSTOMER_PROFILE", "profileReducer", {
+  updateProfile: memberRequest<ProfileChange, Customer>("UPDATE_CUSTOMER_PROFILE", "profileReducer", {
     failure: "UPDATE_CUSTOMER_PROFILE_FAIL",
   }),
   sendOTP: request<FormFields, unknown>("SEND_OTP", "sendOTPReducer"),
-  validateOTP: request<FormFields, unknown>("VALIDATE_OTP", "validateOTPReducer"),
-  resetPassword: request<Fields, unknown>("RESET_PASSWORD", "resetPasswordReducer"),
+  validateOTP: request<FormFields, unknown>("VALIDATE_OTP", "validateOTPReducer", secret),
+  resetPassword: request<Fields, unknown>("RESET_PASSWORD", "resetPasswordReducer", secret),
   createCustomer: request<{ customer: Fields; password: string }, unknown>(
     "CREATE_CUSTOMER",
     "createCustomerReducer",
+    secret,
   ).takes((customer: Fields, password: string) => ({ customer, password })),
   getOrderListing: memberRequest<OrderPage, PagedList<Order>>("GET_ORDER_LISTING", "orderListingReducer", {
     list: { more: "LOAD_MORE_ORDER_LISTING", key: "entity_id" },
@@ -49,13 +54,22 @@ export const customer = feature("customerReducers", {
   registerTavoCustomer: memberRequest<TavoRegistration, unknown>(
     "REGISTER_TAVO_CUSTOMER",
     "registerTavoCustomerReducer",
+    secret,
   ),
-  activateTavoCustomer: request<TavoActivation, unknown>("ACTIVATE_TAVO_CUSTOMER", "activateTavoCustomerReducer"),
+  activateTavoCustomer: request<TavoActivation, unknown>(
+    "ACTIVATE_TAVO_CUSTOMER",
+    "activateTavoCustomerReducer",
+    secret,
+  ),
   updateTavoProfile: memberRequest<TavoRegistration, unknown>("UPDATE_TAVO_PROFILE", "updateTavoProfileReducer"),
-  changeTavoPassword: memberRequest<PasswordChange, unknown>("CHANGE_TAVO_PASSWORD", "changeTavoPasswordReducer"),
+  changeTavoPassword: memberRequest<PasswordChange, unknown>(
+    "CHANGE_TAVO_PASSWORD",
+    "changeTavoPasswordReducer",
+    secret,
+  ),
   resendTavoOtp: request<OtpRequest, unknown>("RESEND_TAVO_OTP", "resendTavoOtpReducer"),
   requestTavoOtp: request<OtpRequest, unknown>("REQUEST_TAVO_OTP", "requestTavoOtpReducer"),
-  validateTavoOtp: request<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer"),
+  validateTavoOtp: request<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer", secret),
   /** Takes the id of the return. */
   putOrderReturnRefund: memberRequest<number | string, unknown>("PUT_ORDER_RETURN_REFUND", "orderReturnRefundReducer"),
   requestForgotPasswordOtp: request<{ identity: string }, unknown>(
@@ -65,6 +79,7 @@ export const customer = feature("customerReducers", {
   requestNewPasswordOtp: request<NewPassword, unknown>(
     "REQUEST_NEW_PASSWORD_TAVO_OTP",
     "requestNewPasswordTavoOtpReducer",
+    secret,
   ),
   countryCode: request<void, CountryCode[]>("COUNTRY_CODE", "countryCodeReducer"),
   addConfirmationPayment: memberRequest<{ bankTransferInformation: PaymentConfirmationForm }, unknown>(
@@ -72,16 +87,16 @@ export const customer = feature("customerReducers", {
     "addConfirmationPaymentReducer",
   ).takes((bankTransferInformation: PaymentConfirmationForm) => ({ bankTransferInformation })),
   getLoyaltyPoint: memberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
-  registerSocial: request<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer"),
+  registerSocial: request<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer", secret),
   getOrderGroupsStatus: memberRequest<void, StatusGroup[]>("GET_ORDER_GROUPS_STATUS", "getOrderGroupsStatusReducer"),
-  loginSocial: request<SocialCredentials, string>("LOGIN_SOCIAL", "loginSocialReducer"),
-  mapSocial: request<Fields, string>("MAP_SOCIAL", "mapSocialReducer"),
+  loginSocial: request<SocialCredentials, string>("LOGIN_SOCIAL", "loginSocialReducer", secret),
+  mapSocial: request<Fields, string>("MAP_SOCIAL", "mapSocialReducer", secret),
   getOrderListingRefunds: memberRequest<{ currentPage: number; pageSize: number }, PagedList<Refund>>(
     "GET_ORDER_LISTING_REFUNDS",
     "orderListingRefundReducer",
     { list: { more: "LOAD_MORE_ORDER_LISTING_REFUNDS", key: "entity_id" } },
   ).takes((currentPage: number, pageSize: number) => ({ currentPage, pageSize })),
-  activateSocial: request<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer"),
+  activateSocial: request<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer", secret),
   /** Answers with the seconds to wait before each further code. */
   getOtpCountDown: request<void, { value: number }[]>("GET_OTP_COUNTDOWN", "getOtpCountDownConfigReducer"),
   unLinkGoPay: memberRequest<WalletOwner, Outcome>("UNLINK_GOPAY", "unLinkGoPayReducer", { reset: "CLEAR_UNLINK" }),

@@ -32,7 +32,7 @@ type Options = {
   ofMember?: boolean;
   /** The answer belongs to its payload: asking with another payload drops it at once. */
   ofPayload?: boolean;
-  /** The payload does not stay in the slice. */
+  /** The payload, which holds a password or a code, does not stay in the slice, nor the answer after a sign-out. */
   secret?: boolean;
   list?: ListOptions;
   /** Types of other families that move this slice too. */
@@ -76,7 +76,7 @@ export function request<Payload, Result>(type: string, sliceKey?: string, option
 }
 
 /** A request whose slice holds data of the signed-in member or of the cart in hand. */
-export function memberRequest<Payload, Result>(type: string, sliceKey: string, options: Options = {}) {
+export function memberRequest<Payload, Result>(type: string, sliceKey?: string, options: Options = {}) {
   return request<Payload, Result>(type, sliceKey, { ...options, ofMember: true });
 }
 
@@ -160,7 +160,7 @@ function sliceReducer(rows: readonly Row[]): Reducer<SliceState, Action> {
   for (const { options, moves } of rows) {
     const stepsOfRow = transitions(options);
     for (const [type, move] of Object.entries(moves)) steps[type] = stepsOfRow[move];
-    if (options.ofMember) steps[SIGNED_OUT] = stepsOfRow.reset;
+    if (options.ofMember || options.secret) steps[SIGNED_OUT] = stepsOfRow.reset;
   }
   const initial = beginning(rows[0]?.options);
   return (state = initial, action) => steps[action.type]?.(state, action) ?? state;

@@ -9,6 +9,7 @@ export const general = feature("generalReducers", {
   dispatchBlurBottomNav: local("DISPATCH_BLUR_BOTTOM_NAVIGATION", "blurBottomNavReducer", (isBlur: boolean) => ({
     isBlur,
   })),
+  registerDevice: request<void, void>("REGISTER_DEVICE"),
   getAttributeSet: request<void, AttributeSet>("GET_ATTRIBUTE_SET", "getAttributeSetReducer"),
   getColorAttributeSet: request<void, OptionLabel[]>("GET_COLOR_ATTRIBUTE_SET", "getColorAttributeSetReducer"),
   getProvinces: request<void, Province[]>("GET_PROVINCES", "getProvincesReducer"),
@@ -21,6 +22,7 @@ export const general = feature("generalReducers", {
 export const {
   getStoreConfig,
   dispatchBlurBottomNav,
+  registerDevice,
   getAttributeSet,
   getColorAttributeSet,
   getProvinces,

@@ -1,6 +1,6 @@
 import type { CMSItem, PageNode } from "../domain/catalog/CMSItem";
 import type { SortOption } from "../domain/catalog/catalogRecords";
-import type { NewReview, RecentProducts } from "../domain/catalog/contentRecords";
+import type { NewReview, ProductGroup, RecentProducts } from "../domain/catalog/contentRecords";
 import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../domain/catalog/KlevuSearchHelper";
 import type {
   FilterItemModel,
@@ -42,6 +42,8 @@ export type KeywordPage = {
   inProductListing?: boolean;
   query?: FilterSelection;
 };
+
+export type RecommendedProducts = { title: string; products: Product[] };
 
 export type ReviewList = PagedList<ProductReviewItemModel> & { summary_rate?: string };
 
@@ -116,6 +118,16 @@ export const product = feature("catalogReducers.productReducers", {
   /** Takes the id of the variant in the chosen colour, and answers with the addresses of its pictures. */
   getProductImageById: request<Id, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
   getChildrenProducts: request<string, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
+  /** Takes a simple product's SKU. Below 0 it is sold out. */
+  getProductStock: request<string, { qty?: number }>("GET_PRODUCT_STOCK"),
+  /** Answers with a JSON text of `{sizechart, brand_popular}`. */
+  getProductSizeChart: request<Id, string>("GET_PRODUCT_SIZE_CHART"),
+  /** Takes the kind of page for which the search service recommends. */
+  getRecommendations: request<string, RecommendedProducts>("GET_RECOMMENDATIONS"),
+  /** Rows of products that the search service recommends beside one. */
+  getRecommendedGroups: request<Id, ProductGroup[]>("GET_RECOMMENDED_GROUPS"),
+  /** Lets the back end remember what the member has looked at. */
+  addRecentViewProduct: memberRequest<Id, unknown>("ADD_RECENT_VIEWED_PRODUCT"),
   getKlevuSuggestSearchs: request<KlevuSearchRequest, KlevuAnswer>(
     "GET_KLEVU_SUGGESTION_SEARCHS",
     "suggestKlevuSearchReducer",
@@ -145,6 +157,11 @@ export const {
   getSuggestSearchs,
   getProductImageById,
   getChildrenProducts,
+  getProductStock,
+  getProductSizeChart,
+  getRecommendations,
+  getRecommendedGroups,
+  addRecentViewProduct,
   getKlevuSuggestSearchs,
   getKlevuDefaultData,
   getKlevuSortData,

@@ -9,8 +9,8 @@ import { readCart } from "./readCart";
 export const addItemToCartEpic = specialFlow(
   addItemToCart,
   async (item, { wait }) => [addItemToCart.success(await addToCart(item, wait)), getCart(), getCartTotals()],
-  // A second item waits for the cart that the first one creates; with a cart of its own, one of them would be lost.
-  { policy: () => (CartHelper.hasCart() ? "concurrent" : "queued") },
+  // It waits for a cart that is on its way: in one of its own it would be lost.
+  { queue: "cart" },
 );
 
 /** A cart that the back end has closed meanwhile is replaced, once. */

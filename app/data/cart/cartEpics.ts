@@ -4,21 +4,28 @@ import { flow, specialFlow } from "../flow";
 import { addItemToCartEpic } from "./addItemToCartEpic";
 import { CartRepository } from "./CartRepository";
 import { readCart } from "./readCart";
+import { removeSoldOutLinesEpic } from "./removeSoldOutLinesEpic";
 
 const repository = CartRepository.create();
 
-const reload = [getCart, getCartTotals];
+const latest = { policy: "latest-wins" } as const;
+const change = { queue: "cart", followUps: [getCart, getCartTotals] } as const;
 
 export const cartEpics = {
-  getCartEpic: specialFlow(getCart, async (_, { wait }) => [getCart.success(await readCart(wait))]),
-  getCartTotalsEpic: flow(getCartTotals, repository.getCartTotals),
-  createCartEpic: flow(createCart, repository.createCart, { before: CartHelper.setGuestCartId, followUps: reload }),
+  getCartEpic: specialFlow(getCart, async (_, { wait }) => [getCart.success(await readCart(wait))], latest),
+  getCartTotalsEpic: flow(getCartTotals, repository.getCartTotals, latest),
+  createCartEpic: flow(createCart, repository.createCart, { before: CartHelper.setGuestCartId, ...change }),
   addItemToCartEpic,
-  updateCartItemEpic: flow(updateCartItem, repository.updateCartItem, { followUps: reload }),
-  deleteItemFromCartEpic: flow(deleteItemFromCart, repository.deleteItemFromCart, { followUps: reload }),
+  updateCartItemEpic: flow(updateCartItem, repository.updateCartItem, change),
+  deleteItemFromCartEpic: flow(deleteItemFromCart, repository.deleteItemFromCart, change),
+  removeSoldOutLinesEpic,
   // Merged or not, the cart is the member's now.
-  mergeCartEpic: specialFlow(mergeCart, async (carts, { wait }) => {
-    const outcome = await wait(repository.mergeCart(carts)).then(mergeCart.success, mergeCart.failure);
-    return [outcome, getCart(), getCartTotals()];
-  }),
+  mergeCartEpic: specialFlow(
+    mergeCart,
+    async (carts, { wait }) => {
+      const outcome = await wait(repository.mergeCart(carts)).then(mergeCart.success, mergeCart.failure);
+      return [outcome, getCart(), getCartTotals()];
+    },
+    { queue: "cart" },
+  ),
 };

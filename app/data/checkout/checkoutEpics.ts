@@ -11,9 +11,14 @@ export const checkoutEpics = {
   }),
   getPayAccountEpic: flow(checkout.getPayAccount, repository.getPayAccount),
   setPaymentInformationEpic: flow(checkout.setPaymentInformation, repository.setPaymentInformation),
-  calculateTotalsInformationEpic: flow(checkout.calculateTotalsInformation, repository.calculateTotalsInformation),
+  // An older sum under a newer address would be wrong.
+  calculateTotalsInformationEpic: flow(checkout.calculateTotalsInformation, repository.calculateTotalsInformation, {
+    policy: "latest-wins",
+  }),
   estimateShippingMethodsEpic: flow(checkout.estimateShippingMethods, repository.estimateShippingMethods),
-  updateShippingInformationEpic: flow(checkout.updateShippingInformation, repository.updateShippingInformation),
+  updateShippingInformationEpic: flow(checkout.updateShippingInformation, repository.updateShippingInformation, {
+    policy: "queued",
+  }),
   updateBillingAddressEpic: flow(checkout.updateBillingAddress, repository.updateBillingAddress),
   getPickupStoresEpic: flow(checkout.getPickupStores, repository.getPickupStores),
   updateClickConnectShippingMethodEpic: flow(
@@ -21,6 +26,7 @@ export const checkoutEpics = {
     repository.updateClickConnectShippingMethod,
   ),
   getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
+  applyLoyaltyPointEpic: flow(checkout.applyLoyaltyPoint, repository.applyLoyaltyPoint, { policy: "queued" }),
   placeOrderEpic: flow(checkout.placeOrder, repository.placeOrder),
   getAtomeUrlEpic: specialFlow(checkout.placeOrder, async ({ orderId = "", email }, { wait }) => {
     const { success, failure } = checkout.getAtomeUrl;

@@ -11,19 +11,19 @@ import { CouponRepository } from "./CouponRepository";
 const repository = CouponRepository.create();
 
 // The discount stands in the cart's totals.
-const followUps = [getCartTotals];
+const change = { queue: "cart", followUps: [getCartTotals] } as const;
 
 export const couponEpics = {
   getSuggestionCouponsEpic: flow(getSuggestionCoupons, ({ productId }) => repository.getSuggestionCoupons(productId), {
     policy: "drop-while-busy",
   }),
   getCartSuggestionCouponsEpic: flow(getCartSuggestionCoupons, repository.getCartSuggestionCoupons),
-  addCouponToCartEpic: flow(addCouponToCart, repository.addCouponToCart, { followUps }),
+  addCouponToCartEpic: flow(addCouponToCart, repository.addCouponToCart, change),
   deleteCouponFromCartEpic: flow(
     deleteCouponFromCart,
     async () => {
       await repository.deleteCouponFromCart();
     },
-    { followUps },
+    change,
   ),
 };

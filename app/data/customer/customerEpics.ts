@@ -1,9 +1,10 @@
 import { TokenType } from "../../config/storageKeys";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import { changedProfile } from "../../domain/member/changedProfile";
 import type { Order } from "../../domain/order/orderRecords";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as customer from "../../state/customer";
-import { flow, listFlow } from "../flow";
+import { flow, listFlow, specialFlow } from "../flow";
 import { CustomerRepository } from "./CustomerRepository";
 import { getProfileEpic } from "./getProfileEpic";
 
@@ -33,8 +34,19 @@ export const customerEpics = {
   activateSocialEpic: flow(customer.activateSocial, repository.activateSocial, signsIn),
 
   getProfileEpic,
-  updateProfileEpic: flow(customer.updateProfile, repository.updateProfile, dropWhileBusy),
-  updateTavoProfileEpic: flow(customer.updateTavoProfile, repository.updateTavoProfile, loadProfile),
+  /** Without the record that it holds now, a save would delete all that it leaves out. */
+  updateProfileEpic: specialFlow(
+    customer.updateProfile,
+    async (change, { wait, read }) => {
+      const profile = read(customer.selectCustomer).data ?? (await wait(repository.getProfile()));
+      return [customer.updateProfile.success(await wait(repository.updateProfile(changedProfile(profile, change))))];
+    },
+    { queue: "profile" },
+  ),
+  updateTavoProfileEpic: flow(customer.updateTavoProfile, repository.updateTavoProfile, {
+    queue: "profile",
+    ...loadProfile,
+  }),
   changeTavoPasswordEpic: flow(customer.changeTavoPassword, repository.changeTavoPassword),
 
   registerTavoCustomerEpic: flow(customer.registerTavoCustomer, repository.registerTavoCustomer),

@@ -8,9 +8,11 @@ import {
   getDistricts,
   getProvinces,
   getStoreConfig,
+  registerDevice,
 } from "../../state/general";
 import { flow } from "../flow";
 import { GeneralRepository } from "./GeneralRepository";
+import { registerThisDevice } from "./registerThisDevice";
 
 const repository = GeneralRepository.create();
 
@@ -22,6 +24,7 @@ export const generalEpics = {
     policy: "drop-while-busy",
     before: ([first]) => first && keepOnDevice(StoreConfig, first),
   }),
+  registerDeviceEpic: flow(registerDevice, registerThisDevice),
   // Brands, sizes and colours are looked up in these copies, not in the store.
   getAttributeSetEpic: flow(getAttributeSet, repository.getAttributeSet, {
     before(attributes) {

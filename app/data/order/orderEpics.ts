@@ -26,7 +26,7 @@ export const orderEpics = {
     { policy: "drop-while-busy" },
   ),
   reOrderEpic: flow(putReOrder, repository.reOrder, {
-    policy: "drop-while-busy",
+    queue: "cart",
     followUps: [getCart, getCartTotals],
   }),
   getOrderReturnListingEpic: listFlow(

@@ -1,4 +1,6 @@
-import { getRelatedProducts, selectGetRelatedProducts } from "../../state/product";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { getKlevuSortData, getRelatedProducts, selectGetRelatedProducts } from "../../state/product";
 import { refusal, settled, testShop } from "../testShop";
 
 const groups = [
@@ -17,4 +19,14 @@ test.each([
   const { data, isFetching } = selectGetRelatedProducts(store.getState());
   expect(isFetching).toBe(false);
   expect(data?.map((group) => group.products.map(({ id }) => id))).toEqual(expected);
+});
+
+test("an empty list of sort orders leaves the stored one", async () => {
+  const orders = [{ code: "new", label: "Terbaru" }];
+  for (const answer of [orders, []]) {
+    const { store } = testShop({ "GET /rest/V1/sortData": answer });
+    store.dispatch(getKlevuSortData());
+    await settled();
+    expect(await new StorageGateway().getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA)).toEqual(orders);
+  }
 });

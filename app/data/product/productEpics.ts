@@ -1,6 +1,9 @@
 import { DEFAULT_CATEGORY_ROOT } from "../../config/catalogConstants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import type { ProductModel } from "../../domain/catalog/Listing";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { DataListTransformation } from "../../gateway/DataListTransformation";
+import { StorageGateway } from "../../gateway/StorageGateway";
 import * as product from "../../state/product";
 import { flow, listFlow, specialFlow } from "../flow";
 import { ProductRepository } from "./ProductRepository";
@@ -16,18 +19,36 @@ export const productEpics = {
       ...(await repository.getProductFromCatId(catId, currentPage, pageSize, query, q)),
       currentPage,
     }),
-    // Pages can be short in the middle of a listing: only an empty one ends it.
-    { policy: "latest-choice", canLoadMore: ({ items }) => items.length > 0 },
+    // Pages can be short in the middle of a listing.
+    {
+      policy: "latest-choice",
+      canLoadMore: ({ items, total_count = 0 }, { currentPage, pageSize }) =>
+        items.length > 0 && currentPage * pageSize < total_count,
+    },
   ),
   getProductsByIdsEpic: flow(product.getProductsByIds, (ids) => repository.getProductsByIds(ids)),
   findProductsBySkusEpic: flow(product.findProductsBySkus, repository.findProductsBySkus),
   getChildrenProductsEpic: flow(product.getChildrenProducts, repository.getChildrenProducts),
+  getProductStockEpic: flow(product.getProductStock, repository.getProductStock),
+  getProductSizeChartEpic: flow(product.getProductSizeChart, repository.getProductSizeChart),
   getProductImageByIdEpic: flow(product.getProductImageById, repository.getProductImageById, queued),
   getProductLabelEpic: flow(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
   getPdpPopularBrandsEpic: flow(product.getPdpPopularBrands, repository.getPdpPopularBrands),
   getRecentProductsDataEpic: flow(product.getRecentViewProducts, repository.getRecentProductsData),
+  addRecentViewProductEpic: flow(product.addRecentViewProduct, (id) =>
+    repository.setRecentViewProducts(id, Number(CustomerHelper.userId())),
+  ),
   getFlashSaleUpcomingEpic: flow(product.getFlashSaleUpcoming, repository.getFlashSaleUpcomingTime, {
     policy: "latest-wins",
+  }),
+
+  getRecommendedGroupsEpic: flow(product.getRecommendedGroups, repository.getKlevuIdOfProduct),
+  /** The search service names products only by their SKU. */
+  getRecommendationsEpic: specialFlow(product.getRecommendations, async (pageType, { wait }) => {
+    const { metadata, queryResults } = await wait(repository.getRecommendationProduct(pageType));
+    const skus = queryResults?.[0]?.records?.map(({ sku }) => sku) ?? [];
+    const products = skus.length > 0 ? (await wait(repository.findProductsBySkus(skus))).items : [];
+    return [product.getRecommendations.success({ title: metadata?.title ?? "", products })];
   }),
 
   /** The groups name their products only by id. A page without them is complete too, so no failure is reported. */
@@ -51,7 +72,15 @@ export const productEpics = {
   getSuggestSearchsEpic: flow(product.getSuggestSearchs, repository.getSuggestSearchs, queued),
   getKlevuSuggestSearchsEpic: flow(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs, queued),
   getKlevuDefaultDataEpic: flow(product.getKlevuDefaultData, repository.getKlevuDefaultData, queued),
-  getKlevuSortDataEpic: flow(product.getKlevuSortData, repository.getKlevuSortData, queued),
+  /** Listings offer the orders that were kept last. */
+  getKlevuSortDataEpic: flow(product.getKlevuSortData, repository.getKlevuSortData, {
+    policy: "queued",
+    before(options) {
+      if (options?.length) {
+        void new StorageGateway().saveObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, options).catch(() => {});
+      }
+    },
+  }),
 
   searchProductIdsEpic: specialFlow(
     product.searchProductIds,

@@ -5,23 +5,25 @@ import { WishlistRepository } from "./WishlistRepository";
 
 const repository = WishlistRepository.create();
 
-const followUps = [getWishlist];
+const change = { queue: "wishlist", followUps: [getWishlist] } as const;
 
 export const wishlistEpics = {
   /** The list names its products only by id. */
-  getWishlistEpic: specialFlow(getWishlist, async (_, { wait }) => {
-    const entries = await wait(repository.getWishlist());
-    if (entries.length === 0) return [getWishlist.success(entries)];
-    const ids = entries.map(({ product_id }) => product_id);
-    const { items } = await wait(ProductRepository.create().getProductsByIds(ids, true));
-    const products = new Map(items.map((product) => [product.id, product]));
-    return [
-      getWishlist.success(entries.map((entry) => ({ ...entry, product: products.get(Number(entry.product_id)) }))),
-    ];
-  }),
-  addItemToWishlistEpic: flow(addItemToWishlist, repository.addItemToWishlist, { followUps }),
-  deleteItemFromWishlistEpic: flow(deleteItemFromWishlist, repository.deleteItemFromWishlist, {
-    policy: "drop-while-busy",
-    followUps,
-  }),
+  getWishlistEpic: specialFlow(
+    getWishlist,
+    async (_, { wait }) => {
+      const entries = await wait(repository.getWishlist());
+      if (entries.length === 0) return [getWishlist.success(entries)];
+      const ids = entries.map(({ product_id }) => product_id);
+      const { items } = await wait(ProductRepository.create().getProductsByIds(ids, true));
+      const products = new Map(items.map((product) => [product.id, product]));
+      return [
+        getWishlist.success(entries.map((entry) => ({ ...entry, product: products.get(Number(entry.product_id)) }))),
+      ];
+    },
+    // A reload that began before a removal would bring the entry back.
+    { policy: "latest-wins" },
+  ),
+  addItemToWishlistEpic: flow(addItemToWishlist, repository.addItemToWishlist, change),
+  deleteItemFromWishlistEpic: flow(deleteItemFromWishlist, repository.deleteItemFromWishlist, change),
 };

@@ -10,6 +10,9 @@ export class SessionListener {
 
   hasResolved = false;
   currentValue = false;
+  /** Names the session: another text after each sign-in and sign-out, none before the first decision. */
+  session?: string;
+  private sessions = 0;
   private resolve: (value: boolean) => void = () => {};
   private reject: (error: unknown) => void = () => {};
   private readonly promise = new Promise<boolean>((resolve, reject) => {
@@ -26,6 +29,10 @@ export class SessionListener {
   }
 
   onNextValue(value: boolean): void {
+    if (!this.hasResolved || value !== this.currentValue) {
+      this.sessions += 1;
+      this.session = String(this.sessions);
+    }
     this.currentValue = value;
     this.hasResolved = true;
     this.resolve(value);

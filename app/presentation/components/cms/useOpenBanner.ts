@@ -1,12 +1,12 @@
 import { useNavigation } from "@react-navigation/native";
-import { useRef } from "react";
 import { Routes } from "../../../config/Routes";
-import { ProductRepository } from "../../../data/product/ProductRepository";
+import { useSend } from "../../../data/useSend";
 import type { CMSItemSlide } from "../../../domain/catalog/CMSItem";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { linkPath } from "../../../integrations/linkPath";
 import { openListing } from "../../../integrations/openListing";
 import { PushHelper } from "../../../integrations/PushHelper";
+import { getProductsByIds } from "../../../state/product";
 
 /** Follows the links of banners: to a listing, to a product or to any place that a link from outside can open. */
 export function useOpenBanner() {
@@ -22,21 +22,16 @@ export function useOpenBanner() {
 /** The product opens when it has arrived, unless the shopper has gone on to another screen by then. */
 function useOpenProductById() {
   const navigation = useNavigation();
-  const isAsking = useRef(false);
-  return async (id: string) => {
-    if (!id || isAsking.current) return;
-    isAsking.current = true;
-    try {
-      const { items } = await ProductRepository.create().getProductsByIds([id]);
-      const [productItem] = items ?? [];
+  // When it fails, the banner stays where it is and can be tapped again.
+  const { send } = useSend(getProductsByIds, {
+    success({ items: [productItem] }) {
       if (!productItem || !navigation.isFocused()) return;
       NavigationController.popToTop();
       NavigationController.navigate(Routes.ProductDetail, { productItem });
-    } catch {
-      // The banner stays where it is, and can be tapped again.
-    } finally {
-      isAsking.current = false;
-    }
+    },
+  });
+  return (id: string) => {
+    if (id) send([id]);
   };
 }
 

@@ -1,10 +1,10 @@
-import { memo, useState } from "react";
+import { memo } from "react";
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
 import { Routes } from "../../../config/Routes";
-import { type RootState, useAppDispatch, useAppSelector } from "../../../data/store";
-import { WishlistRepository } from "../../../data/wishlist/WishlistRepository";
+import { type RootState, useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
 import type { WishlistEntry } from "../../../domain/catalog/contentRecords";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
@@ -13,7 +13,7 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { getWishlist, selectGetWishlist } from "../../../state/wishlist";
+import { addItemToWishlist, deleteItemFromWishlist, selectGetWishlist } from "../../../state/wishlist";
 import { appImage } from "../../../theme/appImage";
 import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
@@ -58,27 +58,20 @@ function Heart({
 }: Props & {
   product: ProductRecord;
 }) {
-  const dispatch = useAppDispatch();
   const isSignedIn = useSignedIn();
   const entryId = useAppSelector((state) => selectEntryId(state, product));
-  const [isBusy, setBusy] = useState(false);
+  const showError = { error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message) };
+  const addition = useSend(addItemToWishlist, showError);
+  const removal = useSend(deleteItemFromWishlist, showError);
   const isListed = isSignedIn && entryId !== undefined;
 
-  const change = async (request: Promise<unknown>) => {
-    setBusy(true);
-    try {
-      await request;
-      dispatch(getWishlist());
-    } catch (error) {
-      DropDownHolder.showErrorAlert((error as APIError).message);
-    }
-    setBusy(false);
-  };
-
   const toggle = () => {
-    if (isListed) return change(WishlistRepository.create().deleteItemFromWishlist(entryId));
+    if (isListed) return removal.send(entryId);
     reportAdding(product);
-    if (isSignedIn) return change(add(product));
+    if (isSignedIn) {
+      InsiderGateway.sendAddWishlistEvent("N/A", product.name ?? "", "N/A", productHelper(product).imageUrl, "0");
+      return addition.send(product.parent_sku || product.sku || "");
+    }
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true, products: product });
   };
 
@@ -101,7 +94,7 @@ function Heart({
           <EmptyHeart width={size} height={size} />
         )}
       </Touchable>
-      <Loading loading={isBusy} />
+      <Loading loading={addition.isBusy || removal.isBusy} />
     </Pressable>
   );
 }
@@ -114,12 +107,6 @@ function reportAdding({ name }: ProductRecord) {
     name,
     "Product Detail Screen",
   );
-}
-
-function add(product: ProductRecord) {
-  const { imageUrl } = productHelper(product);
-  InsiderGateway.sendAddWishlistEvent("N/A", product.name ?? "", "N/A", imageUrl, "0");
-  return WishlistRepository.create().addItemToWishlist(product.parent_sku || product.sku || "");
 }
 
 const styles = StyleSheet.create({

@@ -13,10 +13,11 @@ import { getString } from "../../../theme/getString";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
 import { CartPromoView } from "./CartPromoView";
 import { CartQuestionView } from "./CartQuestionView";
 import { CartSectionView } from "./CartSectionView";
-import { type CartSection, freeShipping, getOutOfStockList } from "./cartRules";
+import { type CartSection, type CartStanding, freeShipping, getOutOfStockList } from "./cartRules";
 import { EmptyCart } from "./EmptyCart";
 import { FreeShippingStrip } from "./FreeShippingStrip";
 import { SummaryPriceView } from "./SummaryPriceView";
@@ -29,7 +30,7 @@ import { useCartScroll } from "./useCartScroll";
 const screenName = "cartScreen";
 
 export function CartScreen() {
-  const { cart, sections, isBusy } = useCart();
+  const { cart, sections, standing, isBusy, load } = useCart();
   const changes = useCartChanges(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
@@ -42,7 +43,7 @@ export function CartScreen() {
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         refreshControl={hasLines ? <RefreshControl {...refresh} /> : undefined}
-        contentContainerStyle={hasLines && styles.content}
+        contentContainerStyle={hasLines ? styles.content : styles.whole}
       >
         {hasLines ? (
           <>
@@ -63,7 +64,7 @@ export function CartScreen() {
             </View>
           </>
         ) : (
-          <EmptyCart />
+          <CartWithoutLines standing={standing} onRetry={load} />
         )}
       </ScrollView>
       {hasLines && (
@@ -75,9 +76,14 @@ export function CartScreen() {
         </View>
       )}
       <CartQuestionView question={changes.question} onConfirm={changes.confirm} onCancel={changes.cancel} />
-      <Loading loading={isBusy || changes.isRemoving} />
+      <Loading loading={isBusy || standing === "waiting" || changes.isRemoving} />
     </View>
   );
+}
+
+function CartWithoutLines({ standing, onRetry }: { standing: CartStanding; onRetry: () => void }) {
+  if (standing === "empty") return <EmptyCart />;
+  return standing === "failed" && <PageFailure onRetry={onRetry} />;
 }
 
 /** Choosing vouchers is still to come. */
@@ -99,6 +105,7 @@ const { Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.Hex.HexF5F5F5 },
+  whole: { flexGrow: 1 },
   // The bar overlaps the page by its rounded corners.
   content: { padding: Large, paddingBottom: 2 * Large, gap: Large },
   lines: { gap: 20 },

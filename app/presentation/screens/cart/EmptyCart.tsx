@@ -1,8 +1,9 @@
 import { useEffect, useState } from "react";
 import { Animated, Platform, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
-import { CMSRepository } from "../../../data/cms/CMSRepository";
+import { useLoad } from "../../../data/useLoad";
 import { NavigationController } from "../../../gateway/NavigationController";
+import { getCmsBlock } from "../../../state/cms";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
@@ -32,14 +33,8 @@ export const EmptyCart = () => (
 );
 
 function RecommendationProducts() {
-  const [klevuId, setKlevuId] = useState("");
-  useEffect(() => {
-    CMSRepository.create()
-      .getCmsBlock("klevu-products-for-cartpage-mobile")
-      .then((block) => setKlevuId(recommendationId(block)))
-      // The cart is complete without recommendations.
-      .catch(() => {});
-  }, []);
+  // The cart is complete without them.
+  const klevuId = recommendationId(useLoad(getCmsBlock, "klevu-products-for-cartpage-mobile").data);
   return klevuId !== "" && <RecommendationRow insiderId={-1} klevuId={klevuId} isCart />;
 }
 

@@ -5,6 +5,9 @@ import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { rupiah } from "../../../domain/rupiah";
 import type { StoreConfig } from "../../../domain/store/storeRecords";
+import type { SliceState } from "../../../state/ReducerHelper";
+
+export type CartStanding = "filled" | "empty" | "waiting" | "failed";
 
 export type CartSection = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
 
@@ -17,6 +20,17 @@ export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | nul
     const extension_attributes = { ...entry.extension_attributes, ...line.extension_attributes };
     return { ...entry, extension_attributes, product: line.product, parent_product: line.parent_product };
   });
+}
+
+/** A cart is called empty only when that is known. */
+export function cartStanding(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStanding {
+  if (totals.data?.items?.length) return "filled";
+  const hasLines = (cart.data?.items?.length ?? 0) > 0;
+  // A guest who has not put anything in yet has no cart at all.
+  if (totals.error?.status === 404) return "empty";
+  if (totals.error) return "failed";
+  if (totals.isFetching && (hasLines || !totals.data)) return "waiting";
+  return totals.data ? "empty" : "waiting";
 }
 
 const isOutOfStock = (section: CartSection) => section.out_of_stock === true;

@@ -1,8 +1,9 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useMemo } from "react";
-import { CheckoutRepository } from "../../../data/checkout/CheckoutRepository";
+import { useCallback, useEffect, useMemo } from "react";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { useOutcome } from "../../../data/useOutcome";
+import { useSend } from "../../../data/useSend";
+import type { CartItem } from "../../../domain/cart/Cart";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import {
@@ -13,37 +14,51 @@ import {
   selectGetCartTotals,
   selectUpdateCartItem,
 } from "../../../state/cart";
+import { applyLoyaltyPoint } from "../../../state/checkout";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
-import { getCartItems } from "./cartRules";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { cartStanding, getCartItems } from "./cartRules";
 
 /** The cart as the shopper sees it, loaded anew each time the screen comes to the front. */
 export function useCart() {
   const dispatch = useAppDispatch();
+  const { send: spendPoints } = useSend(applyLoyaltyPoint);
+  const load = useCallback(() => {
+    for (const request of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(request());
+  }, [dispatch]);
   useFocusEffect(
     useCallback(() => {
       GTMGateway.sendScreenViewEvent("CartScreen");
-      for (const load of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(load());
-      // Points are spent in the checkout only. The back end refuses a guest, who has none.
-      CheckoutRepository.create()
-        .applyLoyaltyPoint(false)
-        .catch(() => {});
-    }, [dispatch]),
+      load();
+      // Points are spent in the checkout only.
+      if (CustomerHelper.isSignedIn()) spendPoints(false);
+    }, [load, spendPoints]),
   );
 
-  const lines = useAppSelector((state) => selectGetCart(state).data);
-  const totals = useAppSelector((state) => selectGetCartTotals(state).data);
-  const sections = useMemo(() => getCartItems(totals, lines), [totals, lines]);
-  const cart = useMemo(() => ({ ...totals, items: sections }), [totals, sections]);
+  const lines = useAppSelector(selectGetCart);
+  const totals = useAppSelector(selectGetCartTotals);
+  const sections = useMemo(() => getCartItems(totals.data, lines.data), [totals.data, lines.data]);
+  const cart = useMemo(() => ({ ...totals.data, items: sections }), [totals.data, sections]);
   const isBusy = useAppSelector((state) =>
     [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
   );
+  useVisitReport(lines.data?.items);
+  useStaleSumAlert(totals.error?.message, sections.length > 0);
 
-  useOutcome(getCart, {
-    success: ({ items }) =>
-      InsiderGateway.sendCartPageEvent(
-        items.flatMap(({ extension_attributes }) => extension_attributes?.product ?? []),
-      ),
-  });
+  return { cart, sections, standing: cartStanding(lines, totals), isBusy, load };
+}
 
-  return { cart, sections, isBusy };
+/** The marketing service hears of each cart that is loaded while the screen stands. */
+function useVisitReport(items: readonly CartItem[] | undefined) {
+  useEffect(() => {
+    if (!items) return;
+    InsiderGateway.sendCartPageEvent(items.flatMap(({ extension_attributes }) => extension_attributes?.product ?? []));
+  }, [items]);
+}
+
+/** A change may have gone through although the new sum could not be read: then the page shows the old one. */
+function useStaleSumAlert(failure: string | undefined, hasLines: boolean) {
+  useEffect(() => {
+    if (failure !== undefined && hasLines) DropDownHolder.showErrorAlert(failure);
+  }, [failure, hasLines]);
 }

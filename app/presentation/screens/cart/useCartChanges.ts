@@ -1,19 +1,18 @@
-import { useCallback, useState } from "react";
+import { useCallback, useRef, useState } from "react";
 import { Routes } from "../../../config/Routes";
 import { useAppDispatch } from "../../../data/store";
-import { useRequest } from "../../../data/useOutcome";
+import { useSend } from "../../../data/useSend";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { deleteItemFromCart, updateCartItem } from "../../../state/cart";
+import { deleteItemFromCart, removeSoldOutLines, updateCartItem } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { reportCheckout, reportQuantity, reportRemoval } from "./cartEvents";
 import { type CartSection, getInStockList, getOutOfStockList } from "./cartRules";
-import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
 /** What the shopper is asked before lines leave the cart. */
 export type CartQuestion = { about: "line"; line: ProductRecord } | { about: "soldOut" } | { about: "checkout" };
@@ -22,14 +21,22 @@ export type CartQuestion = { about: "line"; line: ProductRecord } | { about: "so
 export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const dispatch = useAppDispatch();
   const [question, setQuestion] = useState<CartQuestion>();
-  const removal = useSoldOutRemoval();
+  const isOnTheWayToCheckout = useRef(false);
 
   const outcome = {
     success: () => dispatch(getCartSuggestionCoupons()),
     error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message),
   };
-  const update = useRequest(updateCartItem, outcome);
-  const remove = useRequest(deleteItemFromCart, outcome);
+  const { send: update } = useSend(updateCartItem, outcome);
+  const { send: remove } = useSend(deleteItemFromCart, outcome);
+
+  const { send: removeSoldOut, isBusy: isRemoving } = useSend(removeSoldOutLines, {
+    success: (failures) => {
+      for (const message of failures) DropDownHolder.showErrorAlert(message);
+      const hasMore = getInStockList(sections).length > 0;
+      if (isOnTheWayToCheckout.current && failures.length === 0 && hasMore) openCheckout();
+    },
+  });
 
   const askToRemove = useCallback((line: ProductRecord) => setQuestion({ about: "line", line }), []);
 
@@ -55,11 +62,11 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
     else openCheckout();
   };
 
-  const confirm = async () => {
+  const confirm = () => {
     setQuestion(undefined);
     if (question?.about === "line") return removeLine(question.line);
-    const haveAllGone = await removal.remove(getOutOfStockList(sections));
-    if (question?.about === "checkout" && haveAllGone && getInStockList(sections).length > 0) openCheckout();
+    isOnTheWayToCheckout.current = question?.about === "checkout";
+    removeSoldOut(getOutOfStockList(sections));
   };
 
   return {
@@ -70,7 +77,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
     askToRemoveSoldOut: () => setQuestion({ about: "soldOut" }),
     changeQuantity,
     checkOut,
-    isRemoving: removal.isRunning,
+    isRemoving,
   };
 }
 

@@ -7,8 +7,9 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { appEvents } from "../../../platform/appEvents";
 import { back } from "../../../platform/back";
+import { registerDevice } from "../../../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
-import { getRecentViewProducts } from "../../../state/product";
+import { getKlevuSortData, getRecentViewProducts } from "../../../state/product";
 import { getPromoBuyOneGetOne } from "../../../state/promo";
 import { appColor } from "../../../theme/appColor";
 import { CMSPage } from "../../components/cms/CMSPage";
@@ -17,7 +18,7 @@ import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { HomePlaceholder } from "./HomePlaceholder";
-import { loadDefaultSortData, openWaitingLinks, processRegisterDevice, reportScreenView } from "./homeDuties";
+import { openWaitingLinks, reportScreenView } from "./homeDuties";
 
 type Props = { route: RouteProp<{ Home: { pageId?: string } | undefined }> };
 
@@ -35,10 +36,10 @@ export function HomeScreen({ route }: Props) {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
     const isOnItsWay = isFetching && params === pageId;
     if (!isOnItsWay && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
-    dispatch(getPromoBuyOneGetOne());
-    dispatch(getRecentViewProducts());
+    for (const load of [getPromoBuyOneGetOne, getRecentViewProducts, registerDevice, getKlevuSortData])
+      dispatch(load());
     setTimeout(openWaitingLinks, LINKS_WAIT_MS);
-    for (const duty of [reportScreenView, processRegisterDevice, loadDefaultSortData]) duty().catch(() => {});
+    void reportScreenView();
   });
   useEffect(() => start(), []);
 

@@ -9,7 +9,7 @@ import { useDrawnCards } from "./useDrawnCards";
 type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;
 
 type Props = CardProps & {
-  products: Product[];
+  products: readonly Product[];
   /** The list goes back to its beginning whenever this changes. */
   order: unknown;
   header: ReactNode;

@@ -1,10 +1,9 @@
 import type { StackScreenProps } from "@react-navigation/stack";
-import { useLayoutEffect, useRef, useState } from "react";
+import { useLayoutEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
-import { useRequest } from "../../../data/useOutcome";
-import type { CategoryRecord } from "../../../domain/catalog/catalogRecords";
+import { useLoad } from "../../../data/useLoad";
 import { countFilters, hasDivision } from "../../../domain/catalog/filterSelection";
 import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
@@ -51,20 +50,17 @@ export function ProductListingScreen({ navigation, route: { params } }: Props) {
 
 function Listing({ params }: { params: ListingParams }) {
   const productLabels = useAppSelector((state) => selectProductLabel(state).data ?? NO_LABELS);
-  const [category, setCategory] = useState<CategoryRecord>();
-  const loadCategory = useRequest(getCategoryById, { success: setCategory });
-  const { state, shown, status, setState, load, loadMore } = useListing(() => openingState(params));
-  const isLoading = status === "loading";
-  const isBusy = useLasting(isLoading);
+  const { state, shown, isLoading, hasFailed, setState, load, loadMore, ...listing } = useListing(() =>
+    openingState(params),
+  );
+  const isBusy = useLasting(listing.isBusy);
+  // A search of the whole shop has none.
+  const categoryId = Number(state.categoryId) > 0 ? String(state.categoryId) : undefined;
+  const { data: category } = useLoad(getCategoryById, categoryId);
   const isFiltering = useRef(false);
 
-  const loadAll = (next = state, as?: "reloading") => {
-    // A search of the whole shop has none.
-    if (Number(next.categoryId) > 0) loadCategory(String(next.categoryId));
-    load(next, as);
-  };
-  useReturn(loadAll, () => {
-    loadAll(state, params.isFiltered && isFiltering.current ? "reloading" : undefined);
+  useReturn(load, () => {
+    load(state, params.isFiltered === true && isFiltering.current);
     isFiltering.current = false;
   });
 
@@ -86,7 +82,7 @@ function Listing({ params }: { params: ListingParams }) {
     });
   };
 
-  if (!shown) return status === "failed" ? <PageFailure onRetry={() => loadAll()} /> : <ProductListPlaceholder />;
+  if (!shown) return hasFailed ? <PageFailure onRetry={() => load()} /> : <ProductListPlaceholder />;
 
   const title = listingTitle(params, category);
   const isOfBrand = isBrandPage(params);
@@ -117,7 +113,7 @@ function Listing({ params }: { params: ListingParams }) {
         }
         footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onMore={loadMore} />}
         // The filter screen leaves its choice among the parameters.
-        onRefresh={() => loadAll(openingState({ ...params, selectedFilter: undefined }))}
+        onRefresh={() => load(openingState({ ...params, selectedFilter: undefined }))}
       />
       <SortAndFilterBar
         sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}

@@ -4,7 +4,7 @@ import {
   type ListingState,
   listingKey,
   openingState,
-  pageOf,
+  queryOf,
   withDivision,
   withoutFilters,
   withSelection,
@@ -37,7 +37,8 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   ],
 ])("Every request of a listing keeps what it is about: %s", (_name, params, change, expected) => {
   const state = openingState(params);
-  expect(listingQuery(...pageOf(change?.(state) ?? state, 1))).toMatchObject(expected);
+  const { catId, query, q } = queryOf(change?.(state) ?? state);
+  expect(listingQuery(catId, 1, 20, query, q)).toMatchObject(expected);
 });
 
 test.each<[string, Partial<ListingParams>, boolean]>([

@@ -1,7 +1,6 @@
 // What a listing shows, in one record: its requests, the filter badge and the sort label all follow from it.
 
 import { SORT_ORDER } from "../../../config/catalogConstants";
-import { PageSize } from "../../../config/queryConstants";
 import type { CategoryRecord } from "../../../domain/catalog/catalogRecords";
 import type { FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
@@ -49,9 +48,12 @@ export function listingKey(params: ListingParams): string {
   ]);
 }
 
-/** The arguments of the request for a page. */
-export const pageOf = ({ categoryId, keyword, fixed, selection }: ListingState, page: number) =>
-  [categoryId, page, PageSize.Default, { ...selection, ...fixed }, keyword] as const;
+/** What the back end is asked for, without the page. */
+export const queryOf = ({ categoryId, keyword, fixed, selection }: ListingState) => ({
+  catId: categoryId,
+  q: keyword,
+  query: { ...selection, ...fixed },
+});
 
 export const withSelection = (state: ListingState, selection: FilterSelection): ListingState => ({
   ...state,

@@ -8,7 +8,7 @@ import { useListing } from "./useListing";
 
 const PRODUCTS = "GET rest/V1/catalog/category/products";
 
-const page = (...ids: number[]) => ({ items: ids.map((id) => ({ id })), total_count: 3 });
+const page = (...ids: number[]) => ({ items: ids.map((id) => ({ id })), total_count: 50 });
 
 async function openListings(answer: unknown, ...categories: number[]) {
   const { store, requests } = testShop({ [PRODUCTS]: answer });

@@ -1,11 +1,17 @@
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { ProductRepository } from "../../../data/product/ProductRepository";
 import { useAppDispatch } from "../../../data/store";
+import { useLoad } from "../../../data/useLoad";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { getPdpPopularBrands, getRecentViewProducts } from "../../../state/product";
+import {
+  addRecentViewProduct,
+  getPdpPopularBrands,
+  getProductSizeChart,
+  getProductStock,
+  getRecentViewProducts,
+} from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { useIsIdle } from "../../components/cms/useIsIdle";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
@@ -24,7 +30,6 @@ import { isSoldOut, productId, productPictures, readSizeChart, type SizeChart } 
 import { RecommendationProducts } from "./RecommendationProducts";
 import { RelatedProducts } from "./RelatedProducts";
 import { SizeChartWindow } from "./SizeChartWindow";
-import { useAnswer } from "./useAnswer";
 import { useProductOptions } from "./useProductOptions";
 import { usePurchase } from "./usePurchase";
 
@@ -34,7 +39,6 @@ const NO_CHART: SizeChart = { html: "", brands: [] };
 
 /** Everything about one product. What the page loads beside the record belongs to this product alone. */
 export function ProductPage({ product, categoryTitle, screenName }: Props) {
-  const [chart, setChart] = useState(NO_CHART);
   const [isChartOpen, setChartOpen] = useState(false);
   const ownPictures = useMemo(() => productPictures(product), [product]);
   const options = useProductOptions(product);
@@ -44,10 +48,8 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
   const isIdle = useIsIdle();
   const soldOut = isSoldOut(product, options.children, isOutOfStock);
 
-  useAnswer(
-    () => ProductRepository.create().getProductSizeChart(productId(product)),
-    (text) => setChart(readSizeChart(text) ?? NO_CHART),
-  );
+  const chartText = useLoad(getProductSizeChart, productId(product)).data;
+  const chart = useMemo(() => (chartText && readSizeChart(chartText)) || NO_CHART, [chartText]);
   useVisit(product, categoryTitle);
 
   const showChart = () => {
@@ -97,15 +99,9 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
 
 /** The children of a configurable product have their own stock. */
 function useIsOutOfStock(product: Props["product"]) {
-  const [isOutOfStock, setOutOfStock] = useState(false);
-  useAnswer(
-    () =>
-      productHelper(product).isConfigurableProduct()
-        ? undefined
-        : ProductRepository.create().getProductStock(product.sku ?? ""),
-    ({ qty = 0 }) => setOutOfStock(qty < 0),
-  );
-  return isOutOfStock;
+  const sku = productHelper(product).isConfigurableProduct() ? undefined : product.sku;
+  const stock = useLoad(getProductStock, sku).data;
+  return stock !== undefined && (stock.qty ?? 0) < 0;
 }
 
 /** Reports the visit, and lets the back end remember it for a member. */
@@ -116,10 +112,7 @@ function useVisit(product: Props["product"], categoryTitle?: string) {
     dispatch(getPdpPopularBrands());
     if (!CustomerHelper.isSignedIn()) return;
     dispatch(getRecentViewProducts());
-    if (!product.id) return;
-    ProductRepository.create()
-      .setRecentViewProducts(product.id, Number(CustomerHelper.userId()))
-      .catch(() => {});
+    if (product.id) dispatch(addRecentViewProduct(product.id));
   });
   useEffect(() => begin(), []);
 }

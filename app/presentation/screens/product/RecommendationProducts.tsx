@@ -1,22 +1,18 @@
-import { memo, useState } from "react";
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { ProductRepository } from "../../../data/product/ProductRepository";
-import type { ProductGroup } from "../../../domain/catalog/contentRecords";
+import { useLoad } from "../../../data/useLoad";
 import type { Product, ProductRecord } from "../../../domain/catalog/Product";
+import { getRecommendedGroups } from "../../../state/product";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { RecommendationRow } from "../../components/product/RecommendationRow";
 import { productId } from "./productRules";
-import { useAnswer } from "./useAnswer";
 
 /** Rows that the search service recommends; without any, those of the marketing service's campaigns. */
 export const RecommendationProducts = memo(function RecommendationProducts({ product }: { product: ProductRecord }) {
-  const [groups, setGroups] = useState<ProductGroup[]>([]);
-  useAnswer(
-    () => ProductRepository.create().getKlevuIdOfProduct(String(productId(product))),
-    (answer) => setGroups(answer ?? []),
-  );
-  if (groups.length === 0) {
+  const { data: groups, isLoading } = useLoad(getRecommendedGroups, String(productId(product)));
+  if (isLoading) return null;
+  if (!groups?.length) {
     const campaigns = product.extension_attributes?.recommendation_campaigns ?? [];
     return campaigns.map(({ id }) => (
       <RecommendationRow key={id} insiderId={Number.parseInt(String(id), 10) || 0} product={product as Product} />

@@ -1,8 +1,6 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { memo, useCallback, useState } from "react";
+import { memo } from "react";
 import { Routes } from "../../../config/Routes";
-import { useRequest } from "../../../data/useOutcome";
-import type { RelatedProduct } from "../../../domain/catalog/Listing";
+import { useLoad } from "../../../data/useLoad";
 import type { Product } from "../../../domain/catalog/Product";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { getRelatedProducts } from "../../../state/product";
@@ -19,15 +17,7 @@ const rows = [
 
 /** What goes with the product, and what others bought. One of them opens in place of the product. */
 export const RelatedProducts = memo(function RelatedProducts({ productId }: { productId: number }) {
-  const [groups, setGroups] = useState<RelatedProduct[]>();
-  const ask = useRequest(getRelatedProducts, { success: setGroups });
-  const isMissing = !groups;
-  // Another product's page that opened meanwhile took the place of this one's request.
-  useFocusEffect(
-    useCallback(() => {
-      if (isMissing) ask(String(productId));
-    }, [isMissing, ask, productId]),
-  );
+  const { data: groups } = useLoad(getRelatedProducts, String(productId));
   return rows.map(({ type, title }) => {
     const products = groups?.find((group) => group.type === type)?.products ?? [];
     if (products.length === 0) return null;

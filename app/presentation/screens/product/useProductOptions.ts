@@ -1,6 +1,5 @@
-import { useRef, useState } from "react";
-import { ProductRepository } from "../../../data/product/ProductRepository";
-import { useRequest } from "../../../data/useOutcome";
+import { useEffect, useMemo, useState } from "react";
+import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { Product, ProductOptionValue, ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
@@ -13,10 +12,9 @@ import {
   type ProductChoice,
   toggleOption,
 } from "../../../domain/catalog/productOptions";
-import { getProductImageById } from "../../../state/product";
+import { getChildrenProducts, getProductImageById } from "../../../state/product";
 import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { reportOption } from "./productReports";
-import { useAnswer } from "./useAnswer";
 
 export type ProductOptions = {
   /** Unknown until they have been loaded. */
@@ -41,34 +39,26 @@ export type ProductOptions = {
 };
 
 const NO_CHILDREN: Product[] = [];
+const NO_PICTURES: string[] = [];
 
 /** What can be chosen of a product, and what the shopper has chosen. */
 export function useProductOptions(product: ProductRecord): ProductOptions {
-  const [loaded, setChildren] = useState<Product[]>();
+  const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const children = loaded ?? NO_CHILDREN;
-  const [choice, setChoice] = useState(NOTHING_CHOSEN);
-  const [priced, setPriced] = useState<ProductRecord>();
-  const [pictures, showPicturesOf] = useColorPictures();
+  const first = useMemo(() => (loaded ? initialChoice(product, loaded) : NOTHING_CHOSEN), [product, loaded]);
+  const [picked, setPicked] = useState<ProductChoice>();
+  /** Taking an option back leaves its price on the page. */
+  const [pricedChoice, setPricedChoice] = useState<ProductChoice>();
+  const choice = picked ?? first;
+  const pictures = useColorPictures(children, choice.color);
 
-  const begin = (answer: Product[]) => {
-    setChildren(answer);
-    const first = initialChoice(product, answer);
-    setChoice(first);
-    setPriced(chosenProduct(answer, first));
-    if (first.color) showPicturesOf(chosenProduct(answer, { ...first, size: "" }));
+  useEffect(() => {
     for (const kind of ["color", "size"] as const) if (first[kind]) reportOption(kind, optionLabel(kind, first[kind]));
-  };
-  const { isWaiting, askAgain } = useAnswer(
-    () => ProductRepository.create().getChildrenProducts(product.parent_sku || product.sku || ""),
-    begin,
-  );
+  }, [first]);
 
   const pick = (kind: OptionKind, id: string) => {
-    const next = toggleOption(choice, kind, id);
-    setChoice(next);
-    // Taking an option back leaves its price on the page.
-    setPriced(chosenProduct(children, { ...choice, [kind]: id }));
-    if (kind === "color") showPicturesOf(next.color ? chosenProduct(children, { ...next, size: "" }) : undefined);
+    setPicked(toggleOption(choice, kind, id));
+    setPricedChoice({ ...choice, [kind]: id });
     reportOption(kind, optionLabel(kind, id));
   };
 
@@ -77,16 +67,16 @@ export function useProductOptions(product: ProductRecord): ProductOptions {
   const offered = offeredOptions(product, children, choice);
   return {
     children: loaded,
-    isLoading: isWaiting,
-    loadAgain: askAgain,
-    hasColors: isWaiting ? productHelper(product).color.length > 0 : offered.colors.length > 0,
+    isLoading,
+    loadAgain: reload,
+    hasColors: isLoading ? productHelper(product).color.length > 0 : offered.colors.length > 0,
     ...offered,
     choice,
     colorLabel,
     sizeLabel,
     isComplete: colorLabel !== "" && sizeLabel !== "",
     pick,
-    priced: priced ?? product,
+    priced: chosenProduct(children, pricedChoice ?? first) ?? product,
     pictures,
   };
 }
@@ -96,20 +86,11 @@ function optionLabel(kind: OptionKind, id: string): string {
   return kind === "color" ? labels.getColor(id) : labels.getSize(id);
 }
 
-const NO_PICTURES: string[] = [];
-/** The back end has no pictures for it. */
-const NO_CHILD = -1;
-
-/** The pictures of the child asked for last: other pages ask for theirs at the same time, and answers can cross. */
-function useColorPictures(): [string[], (child: ProductRecord | undefined) => void] {
-  const [pictures, setPictures] = useState(NO_PICTURES);
-  const wanted = useRef(NO_CHILD);
-  const ask = useRequest(getProductImageById, {
-    success: (addresses, id) => id === wanted.current && setPictures(addresses ?? NO_PICTURES),
-  });
-  const show = (child: ProductRecord | undefined) => {
-    wanted.current = child?.id ?? NO_CHILD;
-    ask(wanted.current);
-  };
-  return [pictures, show];
+/** The pictures of a colour. Those of the colour before stay until they have come. */
+function useColorPictures(children: Product[], color: string): string[] {
+  const child = color ? chosenProduct(children, { color, size: "" }) : undefined;
+  const loaded = useLoad(getProductImageById, child?.id).data;
+  const [kept, setKept] = useState(NO_PICTURES);
+  if (loaded && loaded !== kept) setKept(loaded);
+  return child ? (loaded ?? kept) : NO_PICTURES;
 }

@@ -1,11 +1,10 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
-import { useAppSelector } from "../../../data/store";
-import { useRequest } from "../../../data/useOutcome";
+import { useSend } from "../../../data/useSend";
 import { cartItemToAdd } from "../../../domain/cart/cartItemToAdd";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { hasOptions } from "../../../domain/catalog/productOptions";
-import { addItemToCart, selectAddItemToCart } from "../../../state/cart";
+import { addItemToCart, type NewCartItem } from "../../../state/cart";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Toast } from "../../components/feedback/Toast";
@@ -19,37 +18,24 @@ type Origin = { categoryTitle?: string; screenName?: string };
 export function usePurchase(product: ProductRecord, options: ProductOptions, { categoryTitle, screenName }: Origin) {
   const { choice, isComplete, colorLabel, sizeLabel, priced } = options;
   const [isSheetOpen, setSheetOpen] = useState(false);
-  /** Confirmed in the sheet: the button now names the cart. */
-  const [isConfirmed, setConfirmed] = useState(false);
-  const [isAdded, setAdded] = useState(false);
-  const [isSent, setSent] = useState(false);
-  // A sign-out can end the request without an outcome.
-  const isFetching = useAppSelector((state) => selectAddItemToCart(state).isFetching);
+  const [added, setAdded] = useState<NewCartItem>();
+  const item = cartItemToAdd(product, choice);
+  // In another colour or size it is yet to be added.
+  const leadsToCart = added !== undefined && sameOptions(added, item);
 
-  useFocusEffect(
-    useCallback(() => {
-      setConfirmed(false);
-      setAdded(false);
-    }, []),
-  );
+  useFocusEffect(useCallback(() => setAdded(undefined), []));
 
-  const send = useRequest(addItemToCart, {
-    success: () => {
-      setSent(false);
-      setAdded(true);
+  const { send, isBusy: isAdding } = useSend(addItemToCart, {
+    success: (_line, item) => {
+      setAdded(item);
       reportAdded(product, priced, categoryTitle);
       Toast.showSuccessMessage(getString("addToCartSuccess"));
     },
-    error: ({ message }) => {
-      setSent(false);
-      setConfirmed(false);
-      DropDownHolder.showErrorAlert(message);
-    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
   const add = (place: string) => {
     reportAdding(product, place, sizeLabel, colorLabel);
-    setSent(true);
-    send(cartItemToAdd(product, choice));
+    send(item);
   };
 
   const openSheet = () => {
@@ -58,13 +44,13 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
   };
 
   return {
-    isAdding: isSent && isFetching,
+    isAdding,
     isSheetOpen,
     openSheet,
     dismissSheet: () => setSheetOpen(false),
-    leadsToCart: isConfirmed,
+    leadsToCart,
     pressButton() {
-      if (isConfirmed || isAdded) openCart(screenName);
+      if (leadsToCart) openCart(screenName);
       else if (!hasOptions(product) || isComplete) add("ATC on PDP");
       else {
         openSheet();
@@ -73,13 +59,15 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
     },
     confirmSheet() {
       setSheetOpen(false);
-      setConfirmed(true);
       add("ATC on PDP - Pop Up");
     },
     /** By its own cross, which also begins anew with the button. */
     closeSheet() {
       setSheetOpen(false);
-      setConfirmed(false);
+      setAdded(undefined);
     },
   };
 }
+
+const sameOptions = (one: NewCartItem, other: NewCartItem) =>
+  JSON.stringify(one.product_option) === JSON.stringify(other.product_option);

@@ -1,0 +1,29 @@
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { APIError } from "../../gateway/ResourceDescriptor";
+import { getCart, getCartTotals, removeSoldOutLines, type SoldOutLine } from "../../state/cart";
+import { getCartSuggestionCoupons } from "../../state/coupon";
+import { getWishlist } from "../../state/wishlist";
+import { specialFlow } from "../flow";
+import { WishlistRepository } from "../wishlist/WishlistRepository";
+import { CartRepository } from "./CartRepository";
+
+export const removeSoldOutLinesEpic = specialFlow(
+  removeSoldOutLines,
+  async (lines, { wait }) => {
+    const results = await wait(Promise.allSettled(lines.map(removeLine)));
+    const failures = results.filter((result) => result.status === "rejected");
+    const messages = new Set(failures.map(({ reason }) => (reason as APIError).message));
+    return [
+      removeSoldOutLines.success([...messages]),
+      ...(CustomerHelper.isSignedIn() ? [getWishlist()] : []),
+      ...[getCart, getCartTotals, getCartSuggestionCoupons].map((reload) => reload()),
+    ];
+  },
+  { queue: "cart" },
+);
+
+/** No line of a member leaves the cart before it has arrived in the wishlist. */
+async function removeLine({ item_id = 0, parent_sku, sku = "" }: SoldOutLine): Promise<void> {
+  if (CustomerHelper.isSignedIn()) await WishlistRepository.create().addItemToWishlist(parent_sku || sku);
+  await CartRepository.create().deleteItemFromCart(item_id);
+}

@@ -1,0 +1,24 @@
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { device } from "../../platform/device";
+import { testShop } from "../testShop";
+import { registerThisDevice } from "./registerThisDevice";
+
+const storage = new StorageGateway();
+const register = "POST rest/V1/device/register";
+
+test("A device is registered once for each version, and again when that failed", async () => {
+  jest.spyOn(device, "uniqueId").mockResolvedValue("phone");
+  await storage.saveObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "old", app_version: "0.1" });
+  const refused = testShop({ [register]: { status: false } });
+  await registerThisDevice();
+  expect(refused.sent(/device/)).toEqual([register]);
+  expect(MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID)).toBeNull();
+
+  const { sent } = testShop({ [register]: { status: true } });
+  await registerThisDevice();
+  await registerThisDevice();
+  expect(sent(/device/)).toEqual([register]);
+  expect(MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID)).toBe("phone");
+});

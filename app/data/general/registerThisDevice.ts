@@ -1,0 +1,16 @@
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import { DeviceHelper, type DeviceModel } from "../../gateway/DeviceHelper";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { GeneralRepository } from "./GeneralRepository";
+
+/** The back end knows each device by the version that it runs. A failure waits for the next start. */
+export async function registerThisDevice(): Promise<void> {
+  const storage = new StorageGateway();
+  const known = await storage.getObject<DeviceModel>(MEMORY_GATEWAY.DEVICE_INFO);
+  if (known?.device_id && known.app_version === DeviceHelper.getVersion()) return;
+  const device_info = await DeviceHelper.getDeviceInfo();
+  const { status } = await GeneralRepository.create().registerDevice({ device_info });
+  if (!status) return;
+  await storage.saveObject(MEMORY_GATEWAY.DEVICE_INFO, device_info);
+  await DeviceHelper.loadDeviceInfoToMemory();
+}

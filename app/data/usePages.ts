@@ -1,0 +1,127 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import { PageSize } from "../config/queryConstants";
+import type { ListData } from "../gateway/DataListTransformation";
+import type { APIError } from "../gateway/ResourceDescriptor";
+import type { Request } from "../state/feature";
+import { sendFor } from "./flowRunner";
+import { useAppDispatch } from "./store";
+import { useLatest } from "./useLatest";
+import { useRequestKey } from "./useLoad";
+
+/** What a list shows, and where it stands. Whether there is more is said by `isEnd`, never by the number of items. */
+export type Pages<Item, Page = unknown> = {
+  items: readonly Item[];
+  /** The page that was answered last, with what it says about the whole list. */
+  newest?: Page;
+  isEnd: boolean;
+  error?: APIError;
+  isLoading: boolean;
+  /** Asks for the next page, or again for one that has failed. */
+  loadMore: () => void;
+  /** Asks for the first page; what is shown stays until it has come. Always the same function. */
+  reload: () => void;
+};
+
+type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
+
+type Paged<List> = {
+  /** Names the question that was asked last. */
+  asked?: string;
+  /** Names the question that the items answer. */
+  answered?: string;
+  items: readonly ItemOf<List>[];
+  newest?: List;
+  lastPage: number;
+  isEnd: boolean;
+  error?: APIError;
+  isLoading: boolean;
+};
+
+type Options = {
+  pageSize?: number;
+  /** Under other arguments the list stays as it is until their first page has come. */
+  keepsShown?: boolean;
+};
+
+const NO_PAGES = { items: [], lastPage: 0, isEnd: false, isLoading: false };
+
+/**
+ * A list that one screen reads page by page. `args` are the request's payload without the page; undefined holds the
+ * request back, and others begin a new list. A record that comes with two pages stands once.
+ *
+ *     const orders = usePages(getOrderListing, { queryOrder });
+ *     <PagedList pages={orders} renderItem={…} />
+ */
+export function usePages<Args extends unknown[], Payload, List extends ListData<unknown>>(
+  request: Request<Args, Payload, List>,
+  args: Omit<NoInfer<Payload>, "currentPage" | "pageSize"> | undefined,
+  { pageSize = PageSize.Default, keepsShown = false }: Options = {},
+): Pages<ItemOf<List>, List> {
+  const dispatch = useAppDispatch();
+  const [sender] = useState(() => ({}));
+  const [paged, setPaged] = useState<Paged<List>>(NO_PAGES);
+  const key = useRequestKey(request, [args]);
+  const latest = useLatest({ key, args, paged });
+  /** The page under way: the next one waits for it, a first one takes its place. */
+  const awaited = useRef<{ key: string; page: number; isNew: boolean }>(undefined);
+
+  const ask = useCallback(
+    async (page: number) => {
+      const { key, args } = latest.current;
+      if (key === undefined) return;
+      const asked = { key, page, isNew: true };
+      awaited.current = asked;
+      queueMicrotask(() => {
+        asked.isNew = false;
+      });
+      setPaged((current) => {
+        const shown = keepsShown || current.answered === key ? current : NO_PAGES;
+        return { ...shown, asked: key, error: undefined, isLoading: true };
+      });
+      const payload = { ...args, currentPage: page, pageSize };
+      const type = (page > 1 && request.options.list?.more) || request.type;
+      const end = await sendFor<List>(dispatch, { request: { type, payload }, sender, isRead: true });
+      if (awaited.current !== asked) return;
+      awaited.current = undefined;
+      setPaged((current) => {
+        const ended = { ...current, isLoading: false };
+        if (end.how === "replaced") return ended;
+        if (end.how === "failure") return { ...ended, error: end.error };
+        const items = joined(page > 1 ? current.items : [], end.result, request.options.list?.key ?? "id");
+        const isEnd = end.params?.canLoadMore === false;
+        return { ...ended, answered: key, items, newest: end.result, lastPage: page, isEnd };
+      });
+    },
+    [dispatch, sender, latest, request, pageSize, keepsShown],
+  );
+
+  const reload = useCallback(() => {
+    const { current } = awaited;
+    // Effects of one drawing that ask for the same page mean one request.
+    if (!(current?.isNew && current.page === 1 && current.key === latest.current.key)) void ask(1);
+  }, [ask, latest]);
+
+  const loadMore = useCallback(() => {
+    const { paged, key } = latest.current;
+    if (!awaited.current && !paged.isEnd && paged.answered === key) void ask(paged.lastPage + 1);
+  }, [ask, latest]);
+
+  useEffect(() => {
+    // A choice that has failed is taken back: what is shown answers the one before.
+    if (key !== undefined && latest.current.paged.answered === key) {
+      awaited.current = undefined;
+      setPaged((current) => ({ ...current, asked: key, error: undefined, isLoading: false }));
+    } else reload();
+  }, [key, latest, reload]);
+
+  const isAsked = paged.asked === key;
+  const { items, newest, isEnd, error, isLoading }: Paged<List> = isAsked || keepsShown ? paged : NO_PAGES;
+  return { items, newest, isEnd, error, isLoading: key !== undefined && (!isAsked || isLoading), loadMore, reload };
+}
+
+function joined<List extends ListData<unknown>>(earlier: readonly ItemOf<List>[], page: List, key: string) {
+  const idOf = (item: unknown) => String((item as Record<string, unknown>)[key]);
+  const known = new Set(earlier.map(idOf));
+  const items = page.ids.map((id) => page.byId[id] as ItemOf<List>);
+  return [...earlier, ...items.filter((item) => !known.has(idOf(item)))];
+}

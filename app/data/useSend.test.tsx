@@ -1,0 +1,84 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
+import type { Customer } from "../domain/member/memberRecords";
+import { getProfile, updateProfile } from "../state/customer";
+import { putReOrder } from "../state/order";
+import { signOut } from "./signOut";
+import { refusal, type testShop as Shop, settled, testShop } from "./testShop";
+import { useSend } from "./useSend";
+
+type Sent = { body?: unknown };
+
+async function openScreen(shop: ReturnType<typeof Shop>) {
+  const heard: string[] = [];
+  const { result, unmount } = await renderHook(
+    () =>
+      useSend(putReOrder, {
+        success: (_answer, id) => heard.push(`${id} ordered`),
+        error: ({ message }, id) => heard.push(`${id}: ${message}`),
+      }),
+    { wrapper: shop.wrapper },
+  );
+  return { heard, screen: () => result.current, unmount };
+}
+
+const reorders = {
+  "PUT rest/V1/orders/mine/1/re-order": true,
+  "PUT rest/V1/orders/mine/2/re-order": refusal(400, "Stok habis"),
+};
+
+test("every change of a screen is sent once and ends once; a second press with the same content does nothing", async () => {
+  const shop = testShop(reorders);
+  CustomerHelper.setSignedIn(true);
+  const { heard, screen } = await openScreen(shop);
+  await act(async () => {
+    for (const id of [1, 1, 2]) screen().send(id);
+    await settled();
+  });
+  expect(shop.sent(/PUT/)).toEqual(Object.keys(reorders));
+  expect(heard).toEqual(["1 ordered", "2: Stok habis"]);
+  expect(screen().isBusy).toBe(false);
+});
+
+test("a sign-out ends what the member has sent; a closed screen hears nothing", async () => {
+  const late = Promise.withResolvers();
+  const shop = testShop({ ...reorders, "PUT rest/V1/orders/mine/1/re-order": late.promise });
+  CustomerHelper.setSignedIn(true);
+  const [open, closed] = [await openScreen(shop), await openScreen(shop)];
+  await act(async () => {
+    open.screen().send(1);
+    closed.screen().send(2);
+    await closed.unmount();
+    signOut();
+    late.resolve(true);
+    await settled();
+  });
+  expect([open.screen().isBusy, open.heard, closed.heard]).toEqual([false, [], []]);
+});
+
+test("of two addresses that are added quickly none is lost", async () => {
+  const siti = { id: 7, firstname: "Siti", lastname: "Aminah", email: "siti@contoh.id", addresses: [] };
+  const saved = ({ body }: Sent) => (body as { customer: Customer }).customer;
+  const shop = testShop({ "GET rest/V1/customers/me": siti, "PUT rest/V1/customers/me": saved });
+  shop.store.dispatch(getProfile(true));
+  await settled();
+  const { result } = await renderHook(() => useSend(updateProfile), { wrapper: shop.wrapper });
+  await act(async () => {
+    for (const city of ["Bandung", "Bali"]) result.current.send({ address: { city } });
+    await settled();
+  });
+  const last = saved(shop.requests.at(-1) ?? {});
+  expect(last.addresses?.map(({ city }) => city)).toEqual(["Bandung", "Bali"]);
+});
+
+test("a function runs once at a time", async () => {
+  const { wrapper } = testShop({});
+  const steps = jest.fn(() => settled());
+  const { result } = await renderHook(() => useSend(steps), { wrapper });
+  await act(async () => {
+    result.current.send();
+    result.current.send();
+    await settled();
+  });
+  expect(steps).toHaveBeenCalledTimes(1);
+});

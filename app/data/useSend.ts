@@ -1,0 +1,78 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import type { APIError } from "../gateway/ResourceDescriptor";
+import type { Request } from "../state/feature";
+import { type End, sendFor } from "./flowRunner";
+import { useAppDispatch } from "./store";
+import { useLatest } from "./useLatest";
+
+type Handlers<Args extends unknown[], Result> = {
+  success?: (result: Result, ...args: Args) => void;
+  error?: (error: APIError, ...args: Args) => void;
+};
+
+type Sending<Args extends unknown[]> = {
+  /** Always the same function. A second press with the same content does nothing while the first is under way. */
+  send: (...args: Args) => void;
+  isBusy: boolean;
+};
+
+/**
+ * Sends what a shopper changes, and tells the screen once how each change ended. It takes a request or, for several
+ * steps that belong together, a function, which runs once at a time.
+ *
+ *     const { send, isBusy } = useSend(changePassword, { success: leave, error: showError });
+ *     <BlackButton title={getString("save")} isLoading={isBusy} onPress={() => send(passwords)} />
+ */
+export function useSend<Args extends unknown[], Payload, Result>(
+  what: Request<Args, Payload, Result>,
+  handlers?: Handlers<Args, NoInfer<Result>>,
+): Sending<Args>;
+export function useSend<Args extends unknown[], Result>(
+  what: (...args: Args) => Promise<Result>,
+  handlers?: Handlers<Args, NoInfer<Result>>,
+): Sending<Args>;
+export function useSend<Args extends unknown[], Result>(
+  what: Request<Args, unknown, Result> | ((...args: Args) => Promise<Result>),
+  handlers: Handlers<Args, Result> = {},
+): Sending<Args> {
+  const dispatch = useAppDispatch();
+  const [sender] = useState(() => ({}));
+  const [count, setCount] = useState(0);
+  const underWay = useRef(new Set<string>());
+  const latest = useLatest({ what, handlers });
+  const isLeft = useRef(false);
+  useEffect(() => {
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+    };
+  }, []);
+
+  const send = useCallback(
+    async (...args: Args) => {
+      const { what } = latest.current;
+      const isRequest = "success" in what;
+      const content = isRequest ? JSON.stringify(args) : "";
+      if (underWay.current.has(content)) return;
+      underWay.current.add(content);
+      setCount((running) => running + 1);
+      const end = await (isRequest
+        ? sendFor<Result>(dispatch, { request: what(...args), sender, isRead: false })
+        : endOf(what(...args)));
+      underWay.current.delete(content);
+      if (isLeft.current) return;
+      setCount((running) => running - 1);
+      const { handlers } = latest.current;
+      if (end.how === "success") handlers.success?.(end.result, ...args);
+      else if (end.how === "failure") handlers.error?.(end.error, ...args);
+    },
+    [dispatch, sender, latest],
+  );
+  return { send, isBusy: count > 0 };
+}
+
+const endOf = <Result>(steps: Promise<Result>): Promise<End<Result>> =>
+  steps.then(
+    (result) => ({ how: "success", result }),
+    (error: APIError) => ({ how: "failure", error }),
+  );

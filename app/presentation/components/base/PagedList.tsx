@@ -1,0 +1,54 @@
+import type { ReactElement } from "react";
+import { ActivityIndicator, type FlatListProps, RefreshControl, StyleSheet, View } from "react-native";
+import type { Pages } from "../../../data/usePages";
+import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { EmptyView } from "../feedback/EmptyView";
+import { PageFailure } from "../feedback/PageFailure";
+import { MyFlatList } from "./MyFlatList";
+import { TextButton } from "./TextButton";
+
+type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFooterComponent" | "ListEmptyComponent"> & {
+  pages: Pages<Item>;
+  /** Shows while the first page is on its way. */
+  placeholder?: ReactElement;
+  /** Shows when there is nothing to list. */
+  empty?: ReactElement;
+};
+
+/** The list of `usePages`: it loads on at its end, says when a page has failed, and offers it again. */
+export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyView />, ...list }: Props<Item>) {
+  const { items, isLoading, error, isEnd, loadMore, reload } = pages;
+  if (items.length === 0) {
+    if (isLoading) return placeholder;
+    return error ? <PageFailure onRetry={reload} /> : empty;
+  }
+  return (
+    <MyFlatList
+      data={items}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
+      onEndReached={loadMore}
+      {...list}
+      ListFooterComponent={
+        isEnd ? undefined : <ListEnd isLoading={isLoading} hasFailed={error !== undefined} onRetry={loadMore} />
+      }
+    />
+  );
+}
+
+type EndProps = { isLoading: boolean; hasFailed: boolean; onRetry: () => void };
+
+/** Always of one height: a list that grows and shrinks reports its end again and again. */
+const ListEnd = ({ isLoading, hasFailed, onRetry }: EndProps) => (
+  <View style={styles.end}>
+    {isLoading && spinner}
+    {!isLoading && hasFailed && <TextButton typeStyle="retry" title={getString("tryAgain")} onPress={onRetry} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  end: { height: 72, alignItems: "center", justifyContent: "center" },
+  spinner: { flex: 1, alignSelf: "center" },
+});
+
+const spinner = <ActivityIndicator size="large" color={appColor.Hex.HexA1A1A1} style={styles.spinner} />;

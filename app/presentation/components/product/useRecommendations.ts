@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { useLoad } from "../../../data/useLoad";
+import type { Product } from "../../../domain/catalog/Product";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { findProductsBySkus, getRecommendations } from "../../../state/product";
+
+export type Recommender = {
+  /** Campaign of the marketing service; -1 for none. */
+  insiderId: number;
+  /** The marketing service recommends what goes with it. */
+  product?: Product;
+  /** Kind of page by which the search service recommends. It goes before the marketing service. */
+  klevuId?: string;
+  /** Nothing is loaded when they are given. */
+  productList?: Product[];
+};
+
+const NO_PRODUCTS: Product[] = [];
+
+/** Recommended products, loaded once. There are none when that fails: every page is complete without them. */
+export function useRecommendations({ productList, klevuId, ...campaign }: Recommender) {
+  const isGiven = productList !== undefined && productList.length > 0;
+  const ofPage = useLoad(getRecommendations, isGiven || !klevuId ? undefined : klevuId).data;
+  const skus = useCampaign(campaign, !isGiven && !klevuId);
+  const ofCampaign = useLoad(findProductsBySkus, skus?.length ? skus : undefined).data;
+  if (isGiven) return { title: "", products: productList };
+  return { title: ofPage?.title ?? "", products: ofPage?.products ?? ofCampaign?.items ?? NO_PRODUCTS };
+}
+
+function useCampaign({ insiderId, product }: Recommender, isWanted: boolean) {
+  const [skus, setSkus] = useState<string[]>();
+  const ask = useEffectEvent(async () => {
+    if (!isWanted) return;
+    const { data = [] } = await (product
+      ? InsiderGateway.getSmartRecommendationWithProduct(InsiderGateway.insiderProductFromProduct(product), insiderId)
+      : InsiderGateway.getSmartRecommendation(insiderId));
+    setSkus(data.map(({ item_id }) => item_id));
+  });
+  useEffect(() => {
+    ask().catch(() => {});
+  }, []);
+  return skus;
+}
