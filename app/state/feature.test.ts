@@ -85,11 +85,8 @@ const whatStays: [string, Feature, string[]][] = [
     "account",
     customer,
     [
-      ...["signInReducer", "signInSocialReducer", "sendOTPReducer", "validateOTPReducer", "resetPasswordReducer"],
-      ...["createCustomerReducer", "activateTavoCustomerReducer", "resendTavoOtpReducer", "requestTavoOtpReducer"],
-      ...["validateTavoOtpReducer", "requestForgotPasswordTavoOtpReducer", "requestNewPasswordTavoOtpReducer"],
-      ...["countryCodeReducer", "registerSocialReducer", "loginSocialReducer", "mapSocialReducer"],
-      ...["activateSocialReducer", "getOtpCountDownConfigReducer"],
+      ...["sendOTPReducer", "resendTavoOtpReducer", "requestTavoOtpReducer", "requestForgotPasswordTavoOtpReducer"],
+      ...["countryCodeReducer", "getOtpCountDownConfigReducer"],
     ],
   ],
 ];
