@@ -5,12 +5,14 @@ import { CMS } from "../config/contentConstants";
 import { Routes } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { GeneralRepository } from "../data/general/GeneralRepository";
+import { loadMissing } from "../data/loadMissing";
 import type { AppStore } from "../data/store";
 import { dispatch } from "../gateway/dispatch";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { afterInteractions } from "../platform/afterInteractions";
 import { appState } from "../platform/appState";
 import { links } from "../platform/links";
+import { network } from "../platform/network";
 import { permissions } from "../platform/permissions";
 import { getFavoriteBrands, getPopularBrands } from "../state/brand";
 import {
@@ -20,7 +22,7 @@ import {
   getCategoryTree,
   getKlevuSearchBanner,
 } from "../state/category";
-import { countryCode, getOrderGroupsStatus, getProfile } from "../state/customer";
+import { countryCode, getProfile } from "../state/customer";
 import { dispatchBlurBottomNav, selectTabBar } from "../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
@@ -51,13 +53,23 @@ export function startUp(store: AppStore, checkForUpdate: Check): () => void {
       if (!isBack) return;
       openLaunchLink();
       refreshApi(checkForUpdate);
+      loadMissing(store);
     }),
+    onReconnection(() => loadMissing(store)),
   ];
   void askPermissions();
   if (Platform.OS === "web") setTimeout(fetchScreens, FETCH_SCREENS_MS);
   return () => {
     for (const end of endings) end();
   };
+}
+
+function onReconnection(work: () => void): () => void {
+  let wasLost = false;
+  return network.onChange((isConnected) => {
+    if (isConnected && wasLost) work();
+    wasLost = !isConnected;
+  });
 }
 
 /** Leaves the line and the processor to the home page until that is drawn, unless it takes long. */
@@ -93,7 +105,6 @@ function requestInitialApi(checkForUpdate: Check): void {
   dispatch(getClearanceBanner());
   dispatch(getPopularBrands());
   dispatch(getFavoriteBrands());
-  dispatch(getOrderGroupsStatus());
   dispatch(getAllCategories());
   dispatch(getCategoryTree());
   checkForUpdate();

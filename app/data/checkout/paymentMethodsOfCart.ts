@@ -8,10 +8,24 @@ import { CheckoutRepository } from "./CheckoutRepository";
 /** What the back end offers for the cart, with the balances of a member's wallets as far as they can be read. */
 export async function paymentMethodsOfCart(): Promise<PaymentMethodRecord[]> {
   const repository = CheckoutRepository.create();
-  const account = CustomerHelper.isSignedIn() ? repository.getPayAccount().catch(() => undefined) : undefined;
+  const account = CustomerHelper.isSignedIn() ? inTime(repository.getPayAccount()) : undefined;
   const methods = await repository.getPaymentMethods();
   const wallets = walletsOf(await account);
   return methods.map((method) => ({ ...method, ...wallets[method.code] }));
+}
+
+/** The longest time for which the methods wait for the balances. */
+const BALANCES_MS = 4000;
+
+function inTime<Answer>(call: Promise<Answer>): Promise<Answer | undefined> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(resolve, BALANCES_MS, undefined);
+    const end = (answer?: Answer) => {
+      clearTimeout(timer);
+      resolve(answer);
+    };
+    call.then(end, () => end());
+  });
 }
 
 function walletsOf(account?: PayAccount): Record<string, Partial<PaymentMethodRecord> | undefined> {

@@ -6,8 +6,8 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getCardStore } from "../../state/cardStore";
 import { getCart, getCartTotals, mergeCart } from "../../state/cart";
-import { getOrderGroupsStatus, getProfile } from "../../state/customer";
-import { getCMS } from "../../state/home";
+import { getOrderGroupsStatus, getProfile, selectCustomer } from "../../state/customer";
+import { getCMS, selectCMSReducer } from "../../state/home";
 import type { Action } from "../../state/ReducerHelper";
 import { getWishlist } from "../../state/wishlist";
 import { takeGuestCartId } from "../cart/readCart";
@@ -19,16 +19,21 @@ import { CustomerRepository } from "./CustomerRepository";
 /** Finds out whether the application runs for a member or a guest, and loads what either needs. */
 export const getProfileEpic = specialFlow(
   getProfile,
-  async ({ isReloadProfile }, { wait }) => {
+  async ({ isReloadProfile }, { wait, read }) => {
     const profile = wait(CustomerRepository.create().getProfile());
-    if (isReloadProfile) return [getProfile.success(await profile)];
-    return profile.then(welcome, (error: APIError) => goOnWithout(error, wait));
+    const loadPage = () => getCMS(read(selectCMSReducer).params || CMS.HOME_PAGE_ID);
+    // The first load that succeeds brings all that depends on the member, whatever it was sent for.
+    if (isReloadProfile && read(selectCustomer).data) return [getProfile.success(await profile)];
+    return profile.then(
+      (customer) => [...welcome(customer), loadPage()],
+      async (error: APIError) => [...(await goOnWithout(error, wait)), loadPage()],
+    );
   },
   // A sign-in must not be lost to the load that started with the application.
   { policy: ({ isReloadProfile }) => (isReloadProfile ? "drop-while-busy" : "latest-wins") },
 );
 
-const loadAccount = () => [getCardStore(), getOrderGroupsStatus(), getCMS(CMS.HOME_PAGE_ID)];
+const loadAccount = () => [getWishlist(), getCardStore(), getOrderGroupsStatus()];
 
 function welcome(customer: Customer): Action[] {
   CustomerHelper.setSignedIn(true);
@@ -41,7 +46,7 @@ function welcome(customer: Customer): Action[] {
   const loadCart = cartId
     ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]
     : [getCart(), getCartTotals()];
-  return [getProfile.success(customer), ...loadCart, getWishlist(), ...loadAccount()];
+  return [getProfile.success(customer), ...loadCart, ...loadAccount()];
 }
 
 /** Only a refused token ends a sign-in: on a bad line a member stays one, though the profile is missing. */
@@ -55,11 +60,5 @@ async function goOnWithout(error: APIError, wait: Task["wait"]): Promise<Action[
   // A guest may be on the way back from a payment page: what is kept for that stays.
   else void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
   CustomerHelper.setSignedIn(isMember);
-  return [
-    getProfile.failure(error),
-    getCart(),
-    getCartTotals(),
-    ...(isMember ? [getWishlist()] : []),
-    ...loadAccount(),
-  ];
+  return [getProfile.failure(error), getCart(), getCartTotals(), ...(isMember ? loadAccount() : [])];
 }

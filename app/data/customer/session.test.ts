@@ -1,17 +1,21 @@
 import { MEMORY_GATEWAY, TokenType } from "../../config/storageKeys";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import { getAppConfig } from "../../gateway/AppConfig";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
 import { getProfile, selectCustomer, signIn, updateTavoProfile } from "../../state/customer";
 import { selectGetWishlist } from "../../state/wishlist";
+import { loadMissing } from "../loadMissing";
 import { onSessionEvents } from "../sessionEvents";
 import { signOut } from "../signOut";
-import { refusal, settled, testShop } from "../testShop";
+import { inTurn, refusal, settled, testShop } from "../testShop";
 
 const sari = { id: 57, store_id: 1, firstname: "Sari", lastname: "Dewi", email: "sari@contoh.id" };
 const login = { username: "sari@contoh.id", password: "rahasia" };
+
+const attributes = `GET rest/V1/products/attribute-sets/${getAppConfig().attributeSetId}/attributes`;
 
 const backEnd = {
   "POST rest/V2/integration/customer/token": { token: "C1" },
@@ -84,6 +88,23 @@ test.each([
   await settled();
   const kept = [await token(), await storage.get(MEMORY_GATEWAY.GOPAY_AUTHCODE)];
   expect([CustomerHelper.isSignedIn(), kept]).toEqual([isMember, isMember ? ["C0", "W0"] : [null, null]]);
+});
+
+test("what the start could not load of a member is loaded once the line is back, and only then", async () => {
+  const profile = inTurn(refusal(503), sari);
+  const { store, sent } = testShop({ ...backEnd, "GET rest/V1/customers/me": profile, [attributes]: [] });
+  await new StorageGateway().saveString(TokenType.Customer, "C0");
+  store.dispatch(getProfile());
+  await settled();
+  loadMissing(store);
+  await settled();
+  expect(selectCustomer(store.getState()).data).toEqual(sari);
+  expect(sent(/wishlists/)).toHaveLength(2);
+
+  loadMissing(store);
+  await settled();
+  expect(sent(/customers\/me$/)).toHaveLength(2);
+  expect(sent(/attribute-sets/)).toHaveLength(1);
 });
 
 test("a sign-in is not undone by the refusal of the load that started before it", async () => {

@@ -34,7 +34,10 @@ export const productEpics = {
   getProductImageByIdEpic: flow(product.getProductImageById, repository.getProductImageById, queued),
   getProductLabelEpic: flow(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
   getPdpPopularBrandsEpic: flow(product.getPdpPopularBrands, repository.getPdpPopularBrands),
-  getRecentProductsDataEpic: flow(product.getRecentViewProducts, repository.getRecentProductsData),
+  // Only members have them.
+  getRecentProductsDataEpic: flow(product.getRecentViewProducts, async () =>
+    (await CustomerHelper.checkSignedIn()) ? repository.getRecentProductsData() : undefined,
+  ),
   addRecentViewProductEpic: flow(product.addRecentViewProduct, (id) =>
     repository.setRecentViewProducts(id, Number(CustomerHelper.userId())),
   ),

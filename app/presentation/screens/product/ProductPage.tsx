@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useAppDispatch } from "../../../data/store";
+import { loadMissing } from "../../../data/loadMissing";
+import { useAppDispatch, useAppStore } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
@@ -107,7 +108,9 @@ function useIsOutOfStock(product: Props["product"]) {
 /** Reports the visit, and lets the back end remember it for a member. */
 function useVisit(product: Props["product"], categoryTitle?: string) {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const begin = useEffectEvent(() => {
+    loadMissing(store);
     reportPage(product, categoryTitle);
     dispatch(getPdpPopularBrands());
     if (!CustomerHelper.isSignedIn()) return;
