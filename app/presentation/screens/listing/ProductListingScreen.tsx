@@ -15,11 +15,6 @@ import { appColor } from "../../../theme/appColor";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
-import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
-import { SortAndFilterBar } from "../../components/product/SortAndFilterBar";
-import { DivisionStrip } from "./DivisionStrip";
-import { ListingFooter } from "./ListingFooter";
-import { ListingHeader } from "./ListingHeader";
 import {
   isBrandPage,
   listingKey,
@@ -29,11 +24,16 @@ import {
   withoutFilters,
   withSelection,
   withSort,
-} from "./listingState";
-import { ProductGrid } from "./ProductGrid";
-import { useLasting } from "./useLasting";
-import { useListing } from "./useListing";
-import { useReturn } from "./useReturn";
+} from "../../components/listing/listingState";
+import { ProductGrid } from "../../components/listing/ProductGrid";
+import { useLasting } from "../../components/listing/useLasting";
+import { useListing } from "../../components/listing/useListing";
+import { useReturn } from "../../components/listing/useReturn";
+import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
+import { SortAndFilterBar } from "../../components/product/SortAndFilterBar";
+import { DivisionStrip } from "./DivisionStrip";
+import { ListingFooter } from "./ListingFooter";
+import { ListingHeader } from "./ListingHeader";
 
 type Props = StackScreenProps<{ ProductListing: ListingParams }, "ProductListing">;
 

@@ -3,7 +3,7 @@ import { useAppDispatch } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import { getListFilterFromCatId, getProductFromCatId } from "../../../state/product";
-import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { DropDownHolder } from "../feedback/DropDownHolder";
 import { type ListingState, queryOf } from "./listingState";
 
 const NO_FILTERS: FilterItemModel[] = [];

@@ -2,8 +2,8 @@ import { type ComponentProps, memo, type ReactNode, useEffect, useRef, useState 
 import { RefreshControl, ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import type { Product } from "../../../domain/catalog/Product";
 import { appDimension } from "../../../theme/appDimension";
-import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
-import { CARD_HEIGHT, CARD_WIDTH, CARDS_IN_ROW, ProductItem } from "../../components/product/ProductItem";
+import { getWindowHeight, getWindowWidth } from "../base/windowSize";
+import { CARD_HEIGHT, CARD_WIDTH, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
 import { useDrawnCards } from "./useDrawnCards";
 
 type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;

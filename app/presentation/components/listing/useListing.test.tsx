@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
-import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { DropDownHolder } from "../feedback/DropDownHolder";
 import { openingState, withSort } from "./listingState";
 import { useListing } from "./useListing";
 
