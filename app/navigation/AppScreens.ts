@@ -19,6 +19,9 @@ const { ProductListingScreen } = lazily(() => import("../presentation/screens/li
 const { ProductDetailScreen } = lazily(() => import("../presentation/screens/product/ProductDetailScreen"));
 const { ProductFullImage } = lazily(() => import("../presentation/screens/product/ProductFullImage"));
 const { ProductSizeGuide } = lazily(() => import("../presentation/screens/product/ProductSizeGuide"));
+const { SearchGlobalScreen } = lazily(() => import("../presentation/screens/search/SearchGlobalScreen"));
+const { SearchKlevuScreen } = lazily(() => import("../presentation/screens/search/SearchKlevuScreen"));
+const { SearchResult } = lazily(() => import("../presentation/screens/search/SearchResult"));
 const { WebScreen } = lazily(() => import("../presentation/screens/web/WebScreen"));
 
 export type TabParams = {
@@ -75,9 +78,9 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   [Routes.FilterGroup]: { screen: later, header: () => HeaderHelper.makeBasicHeader("Filter Berdasarkan") },
   [Routes.FilterLevelTwoScreen]: { screen: later, header: filterHeader },
   [Routes.FilterLevelThreeScreen]: { screen: later, header: filterHeader },
-  [Routes.SearchGlobal]: { screen: later },
-  [Routes.SearchKlevu]: { screen: later },
-  [Routes.SearchKlevuResult]: { screen: later },
+  [Routes.SearchGlobal]: { screen: SearchGlobalScreen, header: HeaderHelper.makeSearchGlobal },
+  [Routes.SearchKlevu]: { screen: SearchKlevuScreen, header: HeaderHelper.makeSearchGlobal },
+  [Routes.SearchKlevuResult]: { screen: SearchResult, header: HeaderHelper.makeSearchResult },
   [Routes.Wishlist]: { screen: later, header: HeaderHelper.makeWishlistScreenHeader },
 
   // Checkout and payment

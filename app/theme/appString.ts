@@ -668,6 +668,7 @@ export const appString = {
   pageNotReady: "Halaman ini segera hadir.",
   notDone: "Belum berhasil. Periksa koneksi internet kamu, lalu coba lagi.",
   tryAgain: "Coba Lagi",
+  productGone: "Produk ini sudah tidak dijual.",
   noProducts: "Belum ada produk yang cocok. Coba kategori lain atau kurangi filternya.",
 } as const;
 

@@ -49,7 +49,10 @@ export type Promotion = {
   media?: string;
 };
 
-export type SearchBanners = { klevu_banner?: Record<string, unknown>[] };
+/** Shown above the search for one of its terms. */
+export type SearchBanner = { showForTerms?: string[]; bannerImg?: string; redirectUrl?: string };
+
+export type SearchBanners = { klevu_banner?: SearchBanner[] };
 
 export type RecentProducts = { recently_products?: Product[] };
 

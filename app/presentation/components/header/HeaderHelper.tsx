@@ -1,6 +1,6 @@
 // The header of each page, as options of the stack navigator.
 
-import type { StackNavigationOptions } from "@react-navigation/stack";
+import { type StackNavigationOptions, TransitionPresets } from "@react-navigation/stack";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -105,9 +105,17 @@ export const HeaderHelper = {
     headerLeft: () => <AppHeaderLogo />,
     headerRight: () => <AppHeaderDrawerCloseIcon />,
   }),
+  /** The search lies over the page that it was opened from. */
   makeSearchGlobal: (): Header => ({
-    ...defaultHeaderConfig,
+    ...HeaderHelper.makeSearchResult(),
     headerTitle: () => <HeaderSearch pressSearchKeyboard={nothing} />,
+    presentation: "transparentModal",
+    ...TransitionPresets.ModalFadeTransition,
+  }),
+  makeSearchResult: (): Header => ({
+    ...defaultHeaderConfig,
+    headerTitleAlign: "left",
+    headerTitleContainerStyle: { marginStart: 0 },
     gestureEnabled: false,
   }),
   makeCategoryListingHeader: (): Header => ({ ...defaultHeaderConfig, headerRight: () => <HeaderCategory /> }),

@@ -2,8 +2,10 @@ import { type ComponentProps, memo, type ReactNode, useEffect, useRef, useState 
 import { RefreshControl, ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import type { Product } from "../../../domain/catalog/Product";
 import { appDimension } from "../../../theme/appDimension";
+import { useDebounced } from "../base/useDebounced";
 import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { CARD_HEIGHT, CARD_WIDTH, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
+import { SIGHT_MS } from "../product/useProductImpressions";
 import { useDrawnCards } from "./useDrawnCards";
 
 type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isFirst">;
@@ -15,6 +17,10 @@ type Props = CardProps & {
   header: ReactNode;
   footer: ReactNode;
   onRefresh: () => void;
+  /** Called when the shopper comes near the end. */
+  onNearEnd?: () => void;
+  /** Hears which products the shopper rests on. */
+  onSeen?: (products: Product[]) => void;
 };
 
 const ROW_HEIGHT = CARD_HEIGHT + 16;
@@ -25,7 +31,8 @@ const CARDS_IN_WINDOW = (Math.floor(getWindowHeight() / ROW_HEIGHT) + 1) * CARDS
 const CARDS_AHEAD = 3 * CARDS_IN_ROW;
 
 /** The products, of which only those near the window are drawn. */
-export function ProductGrid({ products, order, header, footer, onRefresh, ...list }: Props) {
+export function ProductGrid(props: Props) {
+  const { products, order, header, footer, onRefresh, onNearEnd, onSeen, ...list } = props;
   const view = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
   const [topRow, setTopRow] = useState(0);
@@ -35,13 +42,22 @@ export function ProductGrid({ products, order, header, footer, onRefresh, ...lis
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new order begins at its first product.
   useEffect(() => view.current?.scrollTo({ y: 0, animated: false }), [order]);
 
+  const lookForEnd = useNearEnd(products.length, onNearEnd);
+  const lookAtCards = useDebounced((top: number, height: number) => {
+    onSeen?.(productsBetween(products, top, top + height));
+  }, SIGHT_MS);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other products come into sight without a movement.
+  useEffect(() => lookAtCards(-headerHeight.current, getWindowHeight()), [order, lookAtCards]);
+
   return (
     <ScrollView
       ref={view}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => {
-        const row = Math.floor((nativeEvent.contentOffset.y - headerHeight.current) / ROW_HEIGHT);
-        setTopRow(Math.max(0, row));
+      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+        const top = contentOffset.y - headerHeight.current;
+        setTopRow(Math.max(0, Math.floor(top / ROW_HEIGHT)));
+        lookForEnd(contentSize.height - contentOffset.y - layoutMeasurement.height);
+        lookAtCards(top, layoutMeasurement.height);
       }}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
     >
@@ -62,6 +78,31 @@ export function ProductGrid({ products, order, header, footer, onRefresh, ...lis
       {footer}
     </ScrollView>
   );
+}
+
+/** How much is left of the list when more is asked for. */
+const NEAR = getWindowHeight();
+/** After this time without a scroll event the next one begins another movement. */
+const PAUSE_MS = 300;
+
+/** Calls back once for each length of the list, and again for each movement at its end: the last time may have failed. */
+function useNearEnd(length: number, onNearEnd?: () => void) {
+  const last = useRef({ length: 0, time: 0 });
+  return (left: number) => {
+    const time = Date.now();
+    const isNew = length !== last.current.length || time - last.current.time > PAUSE_MS;
+    last.current.time = time;
+    if (left > NEAR || !isNew) return;
+    last.current.length = length;
+    onNearEnd?.();
+  };
+}
+
+/** Of which at least half lies between these heights. */
+function productsBetween(products: readonly Product[], top: number, bottom: number): Product[] {
+  const first = Math.max(0, Math.ceil((top - CARD_HEIGHT / 2) / ROW_HEIGHT));
+  const end = Math.floor((bottom - CARD_HEIGHT / 2) / ROW_HEIGHT) + 1;
+  return products.slice(first * CARDS_IN_ROW, Math.max(0, end) * CARDS_IN_ROW);
 }
 
 const Card = memo(function Card({ index, ...card }: CardProps & { item: Product; index: number }) {

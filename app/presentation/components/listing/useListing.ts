@@ -76,8 +76,8 @@ export function useListing(openingState: () => ListingState) {
       setAsked(next);
       if (asked && isSameQuery(next, asked)) pages.reload();
     },
-    loadMore() {
-      setQuiet(false);
+    loadMore(isQuiet = false) {
+      setQuiet(isQuiet);
       if (pages.isEnd) setEnd(true);
       else pages.loadMore();
     },

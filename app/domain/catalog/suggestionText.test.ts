@@ -1,0 +1,25 @@
+import { markedText, SuggestionHighlighter, type TextPart } from "./suggestionText";
+
+/** Bold parts stand in asterisks. */
+const drawn = (parts: TextPart[]) => parts.map(({ text, isBold }) => (isBold ? `*${text}*` : text)).join("");
+
+test.each([
+  ["<b>kemeja</b> pria &amp; wanita", "*kemeja* pria & wanita"],
+  ["batik <B>sol</B>o", "batik *sol*o"],
+  ["<i>tas</i> <script>alert(1)</script>", "<i>tas</i> <script>alert(1)</script>"],
+  ["a &lt;b&gt; c", "a <b> c"],
+  [undefined, ""],
+])("of the markup in %s only the mark for bold counts", (marked, text) => {
+  expect(drawn(markedText(marked))).toBe(text);
+});
+
+test.each([
+  ["Kemeja Pria", "Kem", ["Kem", "eja pria"], "*Kem*eja pria"],
+  ["Kemeja Pria", "pria", ["pria", "kemeja "], "Kemeja *Pria*"],
+  ["Kemeja Pria", "rok", ["", "Kemeja Pria"], "Kemeja Pria"],
+  ["Kaus $& Co", "$&", ["$&", "kaus  co"], "Kaus *$&* Co"],
+  [undefined, "rok", ["", ""], ""],
+])("%s with %s typed", (title, typed, render, text) => {
+  expect(SuggestionHighlighter.getRender(title, typed)).toEqual(render);
+  expect(drawn(SuggestionHighlighter.getParts(title, typed))).toBe(text);
+});

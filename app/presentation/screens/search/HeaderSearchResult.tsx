@@ -1,0 +1,36 @@
+import { StyleSheet } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { spoken } from "../../components/base/spoken";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { CHEVRON_SIZE } from "../../components/header/AppHeaderBackImage";
+import { HEADER_ICON_ROOM } from "../../components/header/HeaderIconButton";
+
+type Props = { currentValue: string; pressSearchHeader: () => void };
+
+/** Shows the keyword in force as the search field does, which a touch opens. */
+export const HeaderSearchResult = ({ currentValue, pressSearchHeader }: Props) => (
+  <Touchable accessibilityLabel={`${spoken.search}: ${currentValue}`} style={styles.box} onPress={pressSearchHeader}>
+    <appImage.Icons.SearchSVG />
+    <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Large} style={styles.text}>
+      {currentValue}
+    </TextPrimary>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    width: getWindowWidth() - CHEVRON_SIZE - HEADER_ICON_ROOM - appDimension.Spacing.Large,
+    height: 35,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: appDimension.Spacing.Medium,
+    paddingHorizontal: appDimension.Spacing.Medium,
+    borderRadius: 4,
+    backgroundColor: appColor.Hex.HexEDEDED,
+  },
+  text: { flex: 1 },
+});

@@ -1,0 +1,13 @@
+import { StyleSheet, View } from "react-native";
+import { appDimension } from "../../../theme/appDimension";
+import { openCart } from "../../components/header/openCart";
+import { ShoppingCartIcon } from "../../components/header/ShoppingCartIcon";
+
+/** The right part of the search results' header. */
+export const HeaderShoppingCart = () => (
+  <View style={styles.row}>
+    <ShoppingCartIcon onPress={() => openCart()} />
+  </View>
+);
+
+const styles = StyleSheet.create({ row: { flexDirection: "row", marginRight: appDimension.Spacing.Medium } });

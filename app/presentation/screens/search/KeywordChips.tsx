@@ -1,0 +1,47 @@
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { SectionTitle } from "./SectionTitle";
+import { SwipedRow } from "./SwipedRow";
+
+type Props = {
+  title: string;
+  keywords: readonly string[];
+  /** One line to swipe through, in place of as many lines as needed. */
+  isRow?: boolean;
+  onPress: (keyword: string) => void;
+};
+
+/** Keywords to search for by a touch. */
+export function KeywordChips({ title, keywords, isRow = false, onPress }: Props) {
+  if (keywords.length === 0) return null;
+  const chips = keywords.map((keyword, place) => (
+    <Touchable key={String(place)} style={styles.chip} hitSlop={4} onPress={() => onPress(keyword)}>
+      <TextPrimary numberOfLines={1}>{keyword}</TextPrimary>
+    </Touchable>
+  ));
+  return (
+    <View>
+      <SectionTitle title={title} />
+      {isRow ? <SwipedRow>{chips}</SwipedRow> : <View style={styles.lines}>{chips}</View>}
+    </View>
+  );
+}
+
+const { Small, Medium, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  lines: { flexDirection: "row", flexWrap: "wrap", gap: Small, paddingHorizontal: Large, paddingBottom: Medium },
+  chip: {
+    maxWidth: "100%",
+    height: 36,
+    justifyContent: "center",
+    paddingHorizontal: Medium,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: appColor.Black,
+    backgroundColor: appColor.White,
+  },
+});

@@ -1,0 +1,52 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { KlevuProduct } from "../../../domain/catalog/KlevuSearchHelper";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { useInSight } from "../../components/product/useProductImpressions";
+import { WishlistIcon } from "../../components/product/WishlistIcon";
+import type { OpenFoundProduct } from "./useOpenFoundProduct";
+
+type Props = {
+  product: KlevuProduct & { id: number };
+  onPress: OpenFoundProduct;
+  onSeen: (product: KlevuProduct) => void;
+};
+
+/** A product that is proposed where nothing was found. */
+export const KlevuDefaultSuggestProductItemView = memo(function KlevuDefaultSuggestProductItemView(props: Props) {
+  const { product, onPress, onSeen } = props;
+  const { id, sku, parent_sku, name = "", brand_label = "", image_url } = product;
+  const view = useInSight(() => onSeen(product));
+  return (
+    <View ref={view} style={styles.tile}>
+      <Touchable
+        accessibilityLabel={[brand_label, name].filter(Boolean).join(", ")}
+        onPress={() => onPress(product, "Suggest")}
+      >
+        <ImageRenderer source={image_url || appImage.ImageLogo.LogoGrayPng} style={styles.image} resizeMode="cover" />
+        <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>
+          {brand_label}
+        </TextPrimary>
+        <TextPrimary numberOfLines={2} fontSize={appDimension.Font.TinyX}>
+          {name}
+        </TextPrimary>
+      </Touchable>
+      <WishlistIcon product={{ id, sku, parent_sku, name }} size={18} style={styles.heart} />
+    </View>
+  );
+});
+
+const WIDTH = getWindowWidth() / 3.5;
+const HEIGHT = WIDTH * 1.2;
+
+const styles = StyleSheet.create({
+  tile: { width: WIDTH },
+  image: { width: WIDTH, height: HEIGHT, borderRadius: 8 },
+  brand: { marginTop: 6, marginRight: 24 },
+  heart: { position: "absolute", top: HEIGHT + 6, right: 0 },
+});

@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { GAEventCategory } from "../../../config/analyticsConstants";
+import { useAppSelector } from "../../../data/store";
+import { type KlevuProduct, KlevuSearchHelper } from "../../../domain/catalog/KlevuSearchHelper";
+import { selectGetKlevuDefaultData } from "../../../state/product";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { forgetSeen, useProductImpressions } from "../../components/product/useProductImpressions";
+import { KeywordChips } from "./KeywordChips";
+import { KlevuDefaultSuggestProductItemView } from "./KlevuDefaultSuggestProductItemView";
+import { SectionTitle } from "./SectionTitle";
+import { SwipedRow } from "./SwipedRow";
+import { reportNothingFound, reportShown } from "./searchReports";
+import type { OpenFoundProduct } from "./useOpenFoundProduct";
+
+type Props = {
+  searchKeyword: string;
+  /** Where a search has ended, in place of the suggestions for what is being typed. */
+  isResultPage?: boolean;
+  onPressProduct: OpenFoundProduct;
+  onApplyTextSuggestSearch: (keyword: string) => void;
+};
+
+/** Says that nothing was found, and where to go on from there. */
+export function KlevuSearchNotFoundView(props: Props) {
+  const { searchKeyword, isResultPage = false, onPressProduct, onApplyTextSuggestSearch } = props;
+  const data = useAppSelector(selectGetKlevuDefaultData).data;
+  const products = useMemo(
+    () =>
+      KlevuSearchHelper.getKlevuDefaultProducts(data).map((product) => ({
+        ...product,
+        id: Number(product.entity_id ?? 0),
+      })),
+    [data],
+  );
+  const screen = isResultPage ? GAEventCategory.SearchResult : GAEventCategory.SearchBar;
+  const see = useProductImpressions<KlevuProduct>((seen) => reportShown(seen, "Suggest", screen));
+
+  const report = useEffectEvent(() => reportNothingFound(searchKeyword, screen));
+  useEffect(() => {
+    report();
+    return forgetSeen;
+  }, []);
+
+  const before = `${getString("searchNotfoundPart1")} "`;
+  const after = `" ${getString("searchNotfoundPart2")}`;
+  return (
+    <View style={styles.view}>
+      <TextPrimary fontSize={appDimension.Font.Medium} style={styles.message}>
+        {before}
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700">
+          {searchKeyword}
+        </TextPrimary>
+        {after}
+      </TextPrimary>
+      <View style={styles.divider} />
+      <KeywordChips
+        title={getString("popularSearch")}
+        keywords={data?.popularSearch ?? []}
+        onPress={onApplyTextSuggestSearch}
+      />
+      {products.length > 0 && (
+        <>
+          <SectionTitle title={getString("youMayLike")} />
+          <SwipedRow>
+            {products.map((product) => (
+              <KlevuDefaultSuggestProductItemView
+                key={product.id}
+                product={product}
+                onPress={onPressProduct}
+                onSeen={see}
+              />
+            ))}
+          </SwipedRow>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { backgroundColor: appColor.White },
+  message: { margin: appDimension.Spacing.Large },
+  divider: { height: 1, backgroundColor: appColor.Hex.HexD4D5D9 },
+});

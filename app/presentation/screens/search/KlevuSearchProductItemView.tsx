@@ -1,0 +1,85 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAppSelector } from "../../../data/store";
+import type { KlevuProduct } from "../../../domain/catalog/KlevuSearchHelper";
+import { rupiah } from "../../../domain/rupiah";
+import { selectProductLabel } from "../../../state/product";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { ProductLabelHelper } from "../../components/product/ProductLabelHelper";
+import type { OpenFoundProduct } from "./useOpenFoundProduct";
+
+type Props = { product: KlevuProduct; onPress: OpenFoundProduct };
+
+/** A product among the suggestions, on one line. */
+export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemView({ product, onPress }: Props) {
+  const { id, name = "", brand, image, price, salePrice } = product;
+  const rules = useAppSelector(selectProductLabel).data ?? [];
+  const label = new ProductLabelHelper(rules, String(id)).productLabel;
+  // Amounts can come as texts.
+  const isReduced = Number(salePrice) > 0 && Number(price) > Number(salePrice);
+  const made = `•  ${brand}`;
+  const selling = rupiah(isReduced ? salePrice : price);
+  return (
+    <Touchable
+      accessibilityLabel={[brand, name, selling].filter(Boolean).join(", ")}
+      style={styles.row}
+      onPress={() => onPress(product, "Search Bar")}
+    >
+      <ImageRenderer source={image || appImage.ImageLogo.LogoGrayPng} style={styles.image} resizeMode="cover" />
+      {label.name !== "" && (
+        <View style={[styles.label, { backgroundColor: label.bgColor }]}>
+          <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Mini} fontWeight="600" color={label.textColor}>
+            {label.name.toUpperCase()}
+          </TextPrimary>
+        </View>
+      )}
+      <View style={styles.texts}>
+        <TextPrimary numberOfLines={1}>{name}</TextPrimary>
+        <View style={styles.line}>
+          <TextPrimary fontWeight="600" color={appColor.Hex.HexE4002B}>
+            {selling}
+          </TextPrimary>
+          {isReduced && (
+            <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex777777} style={styles.struck}>
+              {rupiah(price)}
+            </TextPrimary>
+          )}
+          {Boolean(brand) && (
+            <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>
+              {made}
+            </TextPrimary>
+          )}
+        </View>
+      </View>
+    </Touchable>
+  );
+});
+
+const SIZE = getWindowWidth() / 6;
+const { Small, Medium, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: Medium, paddingHorizontal: Large, paddingVertical: Small },
+  image: { width: SIZE, height: SIZE, borderRadius: 8 },
+  label: {
+    position: "absolute",
+    top: Small - 4,
+    left: Large - 4,
+    minWidth: 24,
+    height: 24,
+    paddingHorizontal: 5,
+    borderRadius: 12,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  texts: { flex: 1, gap: 4 },
+  line: { flexDirection: "row", alignItems: "center", gap: Small },
+  struck: { textDecorationLine: "line-through" },
+  brand: { flex: 1 },
+});

@@ -1,0 +1,44 @@
+import { useEffect, useState } from "react";
+import { Image } from "react-native";
+import { useAppSelector } from "../../../data/store";
+import { linkPath } from "../../../integrations/linkPath";
+import { PushHelper } from "../../../integrations/PushHelper";
+import { selectKlevuSearchBannerData } from "../../../state/category";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { findSearchBanner } from "./searchBanner";
+
+type Props = {
+  keyword: string;
+  /** A listing that the banner leads to opens on top of an open one. */
+  usePush?: boolean;
+};
+
+/** What the shop has to say about a keyword, from edge to edge. Most keywords have none. */
+export function SearchBanner({ keyword, usePush = false }: Props) {
+  const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);
+  const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword) ?? {};
+  const height = useFullHeight(bannerImg);
+  if (!height) return null;
+
+  const open = () => PushHelper.handDeepLink(linkPath(redirectUrl), true, usePush);
+  return (
+    <Touchable accessibilityLabel={`${keyword}, banner`} disabled={!redirectUrl} pressedOpacity={0.9} onPress={open}>
+      <ImageRenderer source={bannerImg} style={{ width: getWindowWidth(), height }} resizeMode="contain" />
+    </Touchable>
+  );
+}
+
+/** Of a picture that is as wide as the window; unknown until it has been loaded. */
+function useFullHeight(address?: string): number | undefined {
+  const [measured, setMeasured] = useState<{ address: string; height: number }>();
+  useEffect(() => {
+    if (!address) return;
+    const fit = (width: number, height: number) =>
+      width > 0 && setMeasured({ address, height: (height * getWindowWidth()) / width });
+    // A search is complete without its banner.
+    Image.getSize(address, fit, () => {});
+  }, [address]);
+  return measured?.address === address ? measured?.height : undefined;
+}

@@ -1,0 +1,130 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useCallback, useEffect, useLayoutEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useLatest } from "../../../data/useLatest";
+import { useLoad } from "../../../data/useLoad";
+import { KlevuSearchHelper } from "../../../domain/catalog/KlevuSearchHelper";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { getKlevuDefaultData, getKlevuSuggestSearchs, selectGetKlevuDefaultData } from "../../../state/product";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { Loading } from "../../components/feedback/Loading";
+import { HeaderSearch } from "../../components/header/HeaderSearch";
+import { useLasting } from "../../components/listing/useLasting";
+import { GetSuggestView, hasSuggestions } from "./GetSuggestView";
+import { KeywordChips } from "./KeywordChips";
+import { KeywordRow } from "./KeywordRow";
+import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
+import { openResults } from "./openResults";
+import { SearchBanner } from "./SearchBanner";
+import { SearchOverlay } from "./SearchOverlay";
+import { SectionTitle } from "./SectionTitle";
+import { reportPickedKeyword, type SearchKind, typeSearch } from "./searchReports";
+import { useForText } from "./useForText";
+import { useOpenFoundProduct } from "./useOpenFoundProduct";
+import { useRecentSearches } from "./useRecentSearches";
+import { useTypedText } from "./useTypedText";
+
+type Props = StackScreenProps<{ SearchKlevu: { searchKeywords?: string } | undefined }, "SearchKlevu">;
+
+/** Where a search is typed. It helps with what others searched for, and with what the shop has for the text so far. */
+export function SearchKlevuScreen({ navigation, route }: Props) {
+  const { searchKeywords } = route.params ?? {};
+  const { text, type, newest } = useTypedText(searchKeywords);
+  const recent = useRecentSearches();
+  const found = useForText(
+    text,
+    useLoad(getKlevuSuggestSearchs, text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined),
+  );
+  const { open, isBusy } = useOpenFoundProduct();
+  const isOpening = useLasting(isBusy);
+
+  const submit = useLatest((submitted?: string) => {
+    if (submitted) recent.save(submitted);
+    openResults(submitted ?? newest.current);
+  });
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerTitle: () => (
+        <HeaderSearch
+          currentValue={searchKeywords}
+          inputAliasSearch={type}
+          pressSearchKeyboard={(submitted) => submit.current(submitted)}
+        />
+      ),
+    });
+  }, [navigation, searchKeywords, type, submit]);
+
+  const pick = useCallback((keyword: string, kind: SearchKind) => {
+    reportPickedKeyword(keyword, kind);
+    openResults(keyword);
+  }, []);
+  const pickPopular = (keyword: string) => pick(keyword, typeSearch.popularSearch);
+
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(getKlevuDefaultData());
+    GTMGateway.sendScreenViewEvent("SearchGlobalScreen");
+  }, [dispatch]);
+
+  return (
+    <SearchOverlay>
+      <SearchBanner keyword={text} />
+      {text === "" && <BeforeTyping recent={recent} onPress={pick} />}
+      {found && hasSuggestions(found.data) && (
+        <GetSuggestView answer={found.data} onPressKeyword={pick} onPressProduct={open} />
+      )}
+      {found && !hasSuggestions(found.data) && (
+        <KlevuSearchNotFoundView
+          searchKeyword={found.text}
+          onPressProduct={open}
+          onApplyTextSuggestSearch={pickPopular}
+        />
+      )}
+      <Loading loading={isOpening} />
+    </SearchOverlay>
+  );
+}
+
+type BeforeTypingProps = {
+  recent: ReturnType<typeof useRecentSearches>;
+  onPress: (keyword: string, kind: SearchKind) => void;
+};
+
+/** What this shopper and all others search for. */
+function BeforeTyping({ recent: { keywords, clear }, onPress }: BeforeTypingProps) {
+  const popular = useAppSelector(selectGetKlevuDefaultData).data?.popularSearch;
+  return (
+    <View style={styles.lists}>
+      {keywords.length > 0 && (
+        <SectionTitle title={getString("recentlySearched")}>
+          <Touchable hitSlop={12} onPress={clear}>
+            <TextPrimary fontWeight="600" color={appColor.Hex.HexEB0029}>
+              {getString("clear")}
+            </TextPrimary>
+          </Touchable>
+        </SectionTitle>
+      )}
+      {keywords.map((keyword, place) => (
+        <KeywordRow
+          key={String(place)}
+          icon={appImage.Icons.ClockGraySVG}
+          parts={[{ text: keyword, isBold: false }]}
+          onPress={() => onPress(keyword, typeSearch.recent)}
+        />
+      ))}
+      <KeywordChips
+        title={getString("popularSearch")}
+        keywords={popular ?? []}
+        onPress={(keyword) => onPress(keyword, typeSearch.popularSearch)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ lists: { paddingVertical: appDimension.Spacing.Small } });

@@ -1,0 +1,199 @@
+import { useFocusEffect } from "@react-navigation/native";
+import type { StackScreenProps } from "@react-navigation/stack";
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useLayoutEffect } from "react";
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { SORT_ORDER } from "../../../config/catalogConstants";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import { useLoad } from "../../../data/useLoad";
+import { countFilters } from "../../../domain/catalog/filterSelection";
+import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
+import type { FilterSelection } from "../../../domain/catalog/listingQuery";
+import type { Product } from "../../../domain/catalog/Product";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { getFeatureCategory } from "../../../state/category";
+import { selectProductLabel } from "../../../state/product";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextButton } from "../../components/base/TextButton";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import {
+  type ListingState,
+  openingState,
+  withoutFilters,
+  withSelection,
+  withSort,
+} from "../../components/listing/listingState";
+import { ProductGrid } from "../../components/listing/ProductGrid";
+import { useLasting } from "../../components/listing/useLasting";
+import { useListing } from "../../components/listing/useListing";
+import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
+import { BAR_HEIGHT, SortAndFilterBar } from "../../components/product/SortAndFilterBar";
+import { HeaderSearchResult } from "./HeaderSearchResult";
+import { HeaderShoppingCart } from "./HeaderShoppingCart";
+import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
+import { newSearch, type SearchResultParams } from "./openResults";
+import { SearchBanner } from "./SearchBanner";
+import { reportResults, reportResultsOpened, reportSearch, reportSeenResults } from "./searchReports";
+import { useOpenFoundProduct } from "./useOpenFoundProduct";
+
+type Props = StackScreenProps<{ SearchKlevuResult: SearchResultParams }, "SearchKlevuResult">;
+
+/** The products for a keyword. */
+export function SearchResult({ navigation, route: { params } }: Props) {
+  const { keywordSearch, typedKeyword = keywordSearch } = params;
+  useLayoutEffect(() => {
+    const search = () => NavigationController.navigate(Routes.SearchKlevu, { searchKeywords: keywordSearch });
+    navigation.setOptions({
+      headerTitle: () => <HeaderSearchResult currentValue={keywordSearch} pressSearchHeader={search} />,
+      headerRight: () => <HeaderShoppingCart />,
+    });
+  }, [navigation, keywordSearch]);
+
+  // Each keyword begins anew: nothing of the one before stays behind.
+  return (
+    <SearchKlevuResultScreen
+      key={keywordSearch}
+      params={params}
+      banner={<SearchBanner keyword={typedKeyword} />}
+      onSearch={(keyword) => navigation.setParams({ ...newSearch(keyword), typedKeyword })}
+    />
+  );
+}
+
+type ScreenProps = { params: SearchResultParams; banner: ReactNode; onSearch: (keyword: string) => void };
+
+const NO_LABELS: ProductLabelItemModel[] = [];
+
+function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
+  const { keywordSearch, catId } = params;
+  const productLabels = useAppSelector((state) => selectProductLabel(state).data ?? NO_LABELS);
+  const { state, shown, isLoading, hasFailed, setState, load, loadMore, ...listing } = useListing(() =>
+    withOrder(openingState(params)),
+  );
+  const { open, isBusy: isOpening } = useOpenFoundProduct();
+  const isBusy = useLasting(listing.isBusy || isOpening);
+  // The back end counts on the question, though nothing here shows its answer.
+  useLoad(getFeatureCategory, catId);
+  useResultReports(params, shown?.products);
+
+  // At the opening, and after a choice on the filter screen.
+  const update = useEffectEvent(() => {
+    if (state !== shown?.state) load(state, shown !== undefined);
+  });
+  useFocusEffect(useCallback(() => update(), []));
+
+  const openFilters = () =>
+    NavigationController.navigate(Routes.FilterGroup, {
+      listFilter: shown?.filterGroups ?? [],
+      totalProduct: shown?.total ?? 0,
+      catId,
+      keywordSearch,
+      selectedFilter: state.selection,
+      filterProduct: (selection: FilterSelection) => setState((current) => withSelection(current, selection)),
+      onClearFilter: () => setState(withoutFilters),
+      fromScreen: "SearchScreen",
+    });
+
+  if (!shown) return hasFailed ? <PageFailure onRetry={() => load()} /> : <ProductListPlaceholder />;
+
+  const filterCount = countFilters(shown.state.selection, {});
+  if (shown.total === 0 && filterCount === 0) {
+    return (
+      <ScrollView style={styles.page}>
+        {banner}
+        <KlevuSearchNotFoundView
+          isResultPage
+          searchKeyword={keywordSearch}
+          onPressProduct={open}
+          onApplyTextSuggestSearch={(keyword) => {
+            reportSearch(keyword, true);
+            onSearch(keyword);
+          }}
+        />
+        <Loading loading={isBusy} />
+      </ScrollView>
+    );
+  }
+  return (
+    <View style={styles.page}>
+      <ProductGrid
+        products={shown.products}
+        order={shown.state}
+        productLabels={productLabels}
+        keywordSearch={keywordSearch}
+        header={
+          <>
+            {banner}
+            <Total keyword={keywordSearch} total={shown.total} />
+          </>
+        }
+        footer={
+          <Footer
+            isEmpty={shown.total === 0}
+            isLoading={isLoading}
+            hasFailed={hasFailed}
+            onRetry={() => loadMore(true)}
+          />
+        }
+        onRefresh={() => load(state, true)}
+        onNearEnd={() => loadMore(true)}
+        onSeen={(products) => reportSeenResults(products, keywordSearch)}
+      />
+      <SortAndFilterBar
+        sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
+        filterCount={filterCount}
+        selectedFilter={state.selection}
+        filterGroups={shown.filterGroups}
+        isFromSearch={keywordSearch !== ""}
+        confirmSortOrder={(_key, code) => load(withSort(state, code))}
+        onPressFilter={openFilters}
+      />
+      <Loading loading={isBusy} />
+    </View>
+  );
+}
+
+function useResultReports({ nameCategory }: SearchResultParams, products?: readonly Product[]) {
+  useEffect(() => reportResultsOpened(nameCategory), [nameCategory]);
+  useEffect(() => {
+    if (products) reportResults(products);
+  }, [products]);
+}
+
+/** Without a keyword nothing is more relevant than anything else. */
+const withOrder = (state: ListingState) => (state.keyword ? state : withSort(state, SORT_ORDER.POPULAR));
+
+function Total({ keyword, total }: { keyword: string; total: number }) {
+  const title = `${getString("searchResult")} '${keyword}'`;
+  const count = ` (${total} produk)`;
+  return (
+    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.total}>
+      {title}
+      <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex777777}>
+        {count}
+      </TextPrimary>
+    </TextPrimary>
+  );
+}
+
+type FooterProps = { isEmpty: boolean; isLoading: boolean; hasFailed: boolean; onRetry: () => void };
+
+/** Always of one height, so that nothing moves when more products come. */
+const Footer = ({ isEmpty, isLoading, hasFailed, onRetry }: FooterProps) => (
+  <View style={styles.footer}>
+    {isEmpty && <TextPrimary style={styles.empty}>{getString("noProducts")}</TextPrimary>}
+    {isLoading && <ActivityIndicator size="large" color={appColor.Hex.HexA1A1A1} />}
+    {!isLoading && hasFailed && <TextButton typeStyle="retry" title={getString("tryAgain")} onPress={onRetry} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColor.White },
+  total: { marginHorizontal: appDimension.Spacing.LargeXX, marginVertical: appDimension.Spacing.Large },
+  footer: { minHeight: 56 + BAR_HEIGHT, alignItems: "center", paddingTop: 8, paddingBottom: BAR_HEIGHT },
+  empty: { margin: 48, textAlign: "center" },
+});

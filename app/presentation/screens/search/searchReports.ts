@@ -1,0 +1,89 @@
+import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
+import type { KlevuProduct } from "../../../domain/catalog/KlevuSearchHelper";
+import type { Product } from "../../../domain/catalog/Product";
+import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
+import { FacebookGateway } from "../../../integrations/FacebookGateway";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { GTMHelper } from "../../../integrations/GTMHelper";
+import { Event } from "../../../integrations/gtmNames";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { notYetSeen } from "../../components/product/useProductImpressions";
+
+/** Where the shopper picked a keyword, as reports call it. */
+export const typeSearch = {
+  recent: GAEventAction.LastSearch,
+  popularSearch: GAEventAction.PopularSearch,
+  categorySearch: GAEventAction.PreferredCategory,
+  suggestSearch: GAEventAction.SuggestedKeywords,
+} as const;
+
+export type SearchKind = (typeof typeSearch)[keyof typeof typeSearch];
+
+const SCREEN = "Search Klevu Screen";
+const EVENT = "generalEvent";
+
+/** Tells the marketing services. `skus` are the products that the shopper was shown. */
+export function reportSearch(keyword: string, isSuggestion: boolean, skus?: string[]) {
+  if (!keyword.trim()) return;
+  InsiderGateway.sendSearchEvent(keyword, isSuggestion);
+  FacebookGateway.sendSearchEvent("product_group", keyword, isSuggestion, skus && JSON.stringify(skus));
+  AppsflyerGateway.sendSearchEvent("Product", keyword, isSuggestion);
+}
+
+export function reportPickedKeyword(keyword: string, kind: SearchKind) {
+  reportSearch(keyword, true);
+  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.SearchBar, kind, keyword, SCREEN, null, EVENT);
+}
+
+export const reportNothingFound = (keyword: string, category: string) =>
+  GTMGateway.sendNonEnhanceEcommItemEvent(category, GAEventAction.FailedResult, keyword, SCREEN, null, EVENT);
+
+/** The list that a product of the search service stood in. */
+export type FoundIn = "Search Bar" | "Suggest";
+
+const lists = {
+  "Search Bar": { name: "Produk", items: GTMHelper.createListParamsEE },
+  Suggest: { name: "MUNGKIN KAMU SUKA", items: GTMHelper.createListParamsKlevu },
+};
+
+export function reportShown(products: readonly KlevuProduct[], foundIn: FoundIn, screen: string) {
+  const { name, items } = lists[foundIn];
+  GTMGateway.sendEnhanceEcommItemEvent(items(products), screen, name);
+}
+
+export function reportPressed(product: KlevuProduct, foundIn: FoundIn) {
+  const { name, items } = lists[foundIn];
+  const { SearchBar } = GAEventCategory;
+  GTMGateway.sendEnhanceEcommItemEvent(
+    items([product]),
+    SearchBar,
+    name,
+    Event.SELECT_ITEM,
+    GAEventAction.ProductClick,
+  );
+}
+
+const resultsFor = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
+
+export function reportSeenResults(products: readonly Product[], keyword: string) {
+  const fresh = notYetSeen(products);
+  if (fresh.length === 0) return;
+  // The blank before the name is part of it in the shop's reports.
+  GTMGateway.sendEnhanceEcommItemEvent(
+    GTMHelper.createListParamsEE(fresh),
+    " Search Result Screen",
+    resultsFor(keyword),
+  );
+}
+
+export function reportResultsOpened(name: string) {
+  GTMGateway.sendScreenViewEvent("ProductListingScreen");
+  GTMGateway.sendV2ScreenViewEvent(`PLP ${name}`);
+  InsiderGateway.sendVisitListingPageEvent(name);
+}
+
+export const reportResults = (products: readonly Product[]) =>
+  AppsflyerGateway.sendListViewEvent(
+    "List Product",
+    Object.fromEntries(products.map((product) => [product.id, product])),
+  );
