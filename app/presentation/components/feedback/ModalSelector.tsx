@@ -1,29 +1,36 @@
 import { useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { MyFlatList } from "../base/MyFlatList";
+import { spoken } from "../base/spoken";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { Layer } from "./Layer";
+import { PageFailure } from "./PageFailure";
 
-type Option = { key: string | number; label: string };
+export type Option = { key: string | number; label: string };
 
 type Props<Choice extends Option> = {
   isVisible: boolean;
   title: string;
-  searchHint: string;
-  options: readonly Choice[];
+  /** Missing while they are on their way. */
+  options?: readonly Choice[];
+  /** Given when they could not be loaded. */
+  onRetry?: () => void;
   selectedKey?: Choice["key"];
   onSelect: (option: Choice) => void;
   onDismiss: () => void;
 };
 
-/** A sheet with a list of options and a field that searches it. */
+/** More options than fit on the sheet can be searched. */
+const SEARCHED_FROM = 12;
+
+/** A sheet with a list of options. */
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
   return (
     <Layer isOpen={isVisible} onClose={props.onDismiss}>
@@ -34,7 +41,7 @@ export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Pr
 
 /** Lives as long as the sheet is open, so that each opening starts with the whole list. */
 function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
-  const { title, searchHint, options, selectedKey, onSelect, onDismiss } = props;
+  const { title, options, onRetry, selectedKey, onSelect, onDismiss } = props;
   const [keyword, setKeyword] = useState("");
   const wanted = keyword.trim().toLowerCase();
   return (
@@ -49,18 +56,21 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
             <appImage.Icons.CartNavigationIconSVG />
           </Touchable>
         </View>
-        <View style={styles.field}>
-          <appImage.Icons.SearchSVG />
-          <BaseTextInput
-            accessibilityLabel={searchHint}
-            placeholder={searchHint}
-            value={keyword}
-            onChangeText={setKeyword}
-            style={styles.input}
-          />
-        </View>
+        {options && options.length > SEARCHED_FROM && (
+          <View style={styles.field}>
+            <appImage.Icons.SearchSVG />
+            <BaseTextInput
+              accessibilityLabel={spoken.search}
+              placeholder={spoken.search}
+              value={keyword}
+              onChangeText={setKeyword}
+              style={styles.input}
+            />
+          </View>
+        )}
+        {!options && (onRetry ? <PageFailure onRetry={onRetry} /> : <ActivityIndicator style={styles.waiting} />)}
         <MyFlatList
-          data={options.filter(({ label }) => label.toLowerCase().includes(wanted))}
+          data={options?.filter(({ label }) => label.toLowerCase().includes(wanted))}
           keyExtractor={({ key }) => String(key)}
           initNumRender={15}
           renderItem={({ item }) => (
@@ -111,6 +121,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: appColor.Hex.HexF3F3F3,
   },
+  waiting: { flex: 1 },
   input: { flex: 1, height: 40, marginLeft: appDimension.Spacing.Small, fontSize: appDimension.Font.Medium },
   option: {
     flexDirection: "row",

@@ -1,6 +1,5 @@
 import { useState } from "react";
-import { Platform, StyleSheet, View } from "react-native";
-import { TEXT_INPUT_TYPE } from "../../../config/inputConstants";
+import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import type { Drawing } from "../../../theme/Drawing";
@@ -10,75 +9,56 @@ import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { cleanTyped } from "./cleanTyped";
-import { type FieldType, fieldFrame, type TitlesUp } from "./fieldFrame";
+import { FieldError } from "./FieldError";
+import { fieldFrame } from "./fieldFrame";
 
-type Passed = "keyboardType" | "secureTextEntry" | "editable" | "autoCapitalize" | "onSubmitEditing" | "maxLength";
-
-type Props = Pick<BaseTextInputProps, Passed> & {
-  /** Comes back with every report, so that the fields of a form share their handlers. */
-  type: FieldType;
+export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
   placeholder: string;
-  hideTitle: TitlesUp;
-  /** The field holds a value. */
-  booleanTitle?: boolean;
-  onValue?: (type: FieldType, text: string) => void;
-  onFocus?: (type: FieldType) => void;
-  onBlur?: (type: FieldType) => void;
-  showMessage?: boolean;
+  value: string;
+  onValue: (text: string) => void;
+  /** What is wrong with the value. An empty text only marks the field. */
   errMessage?: string;
-  /** An empty one leaves the field as it is. */
-  defaultValue?: string;
   /** For addresses that don't tell capital letters apart. */
   lowerText?: boolean;
   iconSVG?: Drawing;
   onPressShowPass?: () => void;
-  isShowGuide?: boolean;
+  /** A hint that stands below the line. */
+  note?: string;
+  /** Tells how many of the `maxLength` characters are used. */
+  isCounted?: boolean;
   disableLine?: boolean;
   fontSize?: number;
   width?: number;
   marginTop?: number;
 };
 
-/** Android's plain keyboards change what they take for a slip; this one doesn't. */
-const exactKeyboard = Platform.select({ ios: "default", default: "visible-password" } as const);
-
-/** The underlined field of most forms, whose hint rises above it. */
+/** The underlined field of most forms, whose hint rises above it. Whatever a text input takes is passed on. */
 export function TextInputOptimize({
-  type,
   placeholder,
-  hideTitle,
-  booleanTitle,
+  value,
   onValue,
-  onFocus,
-  onBlur,
-  showMessage,
   errMessage,
-  defaultValue = "",
-  maxLength = 40,
-  keyboardType,
   lowerText = false,
   iconSVG: Icon,
   onPressShowPass,
-  isShowGuide,
-  disableLine,
+  note,
+  isCounted = false,
+  disableLine = false,
   fontSize = appDimension.Font.Large,
   width = getWindowWidth() - 86,
   marginTop = 0,
+  maxLength = 40,
+  onFocus,
+  onBlur,
   ...rest
-}: Props) {
-  const [given, setGiven] = useState(defaultValue);
-  const [held, setHeld] = useState(defaultValue);
-  if (defaultValue !== given) {
-    setGiven(defaultValue);
-    if (defaultValue) setHeld(defaultValue);
-  }
-
-  const isTitleUp = hideTitle[type] || booleanTitle;
-  const line = fieldFrame(showMessage, isTitleUp);
+}: TextInputOptimizeProps) {
+  const [isFocused, setFocused] = useState(false);
+  const isTitleUp = isFocused || value !== "";
+  const isWrong = errMessage !== undefined;
+  const line = fieldFrame(isWrong, isTitleUp);
   const change = (text: string) => {
-    const cleaned = cleanTyped(text, type === TEXT_INPUT_TYPE.PASSWORD);
-    setHeld(cleaned);
-    onValue?.(type, cleaned);
+    const cleaned = cleanTyped(text, rest.secureTextEntry !== undefined);
+    onValue(lowerText ? cleaned.toLowerCase() : cleaned);
   };
 
   return (
@@ -89,15 +69,22 @@ export function TextInputOptimize({
       <View style={styles.row}>
         <BaseTextInput
           accessibilityLabel={placeholder}
+          autoCapitalize={lowerText ? "none" : undefined}
+          autoCorrect={lowerText ? false : undefined}
           {...rest}
-          value={lowerText ? held.toLowerCase() : held}
-          placeholder={hideTitle[type] ? undefined : placeholder}
-          placeholderTextColor={showMessage ? "red" : appColor.Hex.Hex777777}
+          value={value}
+          placeholder={isFocused ? undefined : placeholder}
+          placeholderTextColor={isWrong ? "red" : appColor.Hex.Hex777777}
           maxLength={maxLength}
-          keyboardType={lowerText ? exactKeyboard : keyboardType}
           onChangeText={change}
-          onFocus={() => onFocus?.(type)}
-          onBlur={() => onBlur?.(type)}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
           style={[styles.input, { fontSize }]}
         />
         {Icon && (
@@ -107,7 +94,7 @@ export function TextInputOptimize({
             aria-checked={!rest.secureTextEntry}
             style={styles.icon}
             hitSlop={12}
-            onPress={() => onPressShowPass?.()}
+            onPress={onPressShowPass}
           >
             <Icon width={18} height={18} />
           </Touchable>
@@ -115,15 +102,20 @@ export function TextInputOptimize({
       </View>
       {!disableLine && (
         <>
-          <View style={[styles.line, { width }]}>
+          <View style={styles.line}>
             <View style={{ height: line.width, backgroundColor: line.color }} />
           </View>
-          {isShowGuide && <TextPrimary fontSize={appDimension.Font.Tiny}>{getString("textGuide")}</TextPrimary>}
-          {showMessage && (
-            <TextPrimary color="red" accessibilityLiveRegion="polite">
-              {errMessage}
-            </TextPrimary>
+          {(note || isCounted) && (
+            <View style={styles.notes}>
+              <TextPrimary fontSize={appDimension.Font.Tiny} style={styles.note}>
+                {note}
+              </TextPrimary>
+              {isCounted && (
+                <TextPrimary fontSize={appDimension.Font.Tiny}>{[value.length, maxLength].join("/")}</TextPrimary>
+              )}
+            </View>
           )}
+          <FieldError text={errMessage} />
         </>
       )}
     </View>
@@ -134,7 +126,9 @@ const styles = StyleSheet.create({
   // Title and line keep their room, so that a form stands still while the focus wanders through it.
   unseen: { opacity: 0 },
   line: { height: 2 },
-  row: { width: getWindowWidth() - 86, height: 40, flexDirection: "row", alignItems: "center" },
+  row: { height: 40, flexDirection: "row", alignItems: "center" },
   input: { flex: 1, minWidth: 0, height: 40 },
   icon: { width: 18, height: 18, marginHorizontal: appDimension.Spacing.Medium },
+  notes: { flexDirection: "row", gap: appDimension.Spacing.Small },
+  note: { flex: 1 },
 });

@@ -1,0 +1,74 @@
+import { View } from "react-native";
+import { dialled, type PhoneNumber } from "../../../domain/member/phoneNumber";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../base/TextPrimary";
+import { getWindowWidth } from "../base/windowSize";
+import { cleanTyped } from "./cleanTyped";
+import { FieldError } from "./FieldError";
+import { fieldFrame } from "./fieldFrame";
+import { PhoneBox } from "./PhoneBox";
+import { type FieldProps, keyboardWay, useField } from "./useField";
+import type { FormValues } from "./useShopForm";
+
+type Props<Values extends FormValues> = FieldProps<Values, PhoneNumber> & {
+  label?: string;
+  placeholder?: string;
+  note?: string;
+  /** The dial code stays as it is. */
+  isDialCodeFixed?: boolean;
+  editable?: boolean;
+  /** The rounded frame of the address form. */
+  isRound?: boolean;
+  width?: number;
+  marginTop?: number;
+};
+
+/** A phone number in a form, with the dial code before it. */
+export function PhoneField<Values extends FormValues>({
+  form,
+  name,
+  label = getString("phoneNumber"),
+  placeholder = getString("inputPhone"),
+  note = getString("examplePhoneNumber"),
+  isDialCodeFixed = false,
+  editable = true,
+  isRound = false,
+  width = getWindowWidth() - 86,
+  marginTop = 0,
+}: Props<Values>) {
+  const { ref, value, error, change } = useField({ form, name });
+  return (
+    <View style={{ width, marginTop }}>
+      <TextPrimary color={appColor.Hex.Hex00000099} marginBottom={3}>
+        {label}
+      </TextPrimary>
+      <PhoneBox
+        {...keyboardWay(form, name)}
+        ref={ref}
+        accessibilityLabel={label}
+        autoComplete="tel"
+        frame={fieldFrame(error !== undefined, value.number !== "")}
+        height={isRound ? 40 : 45}
+        borderRadius={isRound ? 16 : 0}
+        dialCode={value.dialCode}
+        onDialCode={
+          isDialCodeFixed || !editable
+            ? undefined
+            : (dialCode) => change(dialled({ ...form.getValues()[name], dialCode }))
+        }
+        value={value.number}
+        placeholder={placeholder}
+        placeholderTextColor={error === undefined ? appColor.Hex.Hex777777 : "red"}
+        maxLength={15}
+        editable={editable}
+        onChangeText={(text) => change(dialled({ ...value, number: cleanTyped(text) }))}
+      />
+      <FieldError text={error} />
+      <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>
+        {note}
+      </TextPrimary>
+    </View>
+  );
+}

@@ -1,0 +1,47 @@
+import { ActivityIndicator, StyleSheet } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { getWindowWidth } from "../base/windowSize";
+import { type FormValues, type ShopForm, useIsFilled } from "./useShopForm";
+
+type Props<Values extends FormValues> = {
+  form: ShopForm<Values>;
+  title: string;
+  width?: number;
+  height?: number;
+  marginTop?: number;
+};
+
+/** Sends a form. It looks quiet until all is filled in; pressed before, it leads to what is missing. */
+export function SendButton<Values extends FormValues>({ form, title, ...box }: Props<Values>) {
+  const isFilled = useIsFilled(form);
+  const { width = getWindowWidth() - 86, height = 40, marginTop = 0 } = box;
+  return (
+    <Touchable
+      accessibilityLabel={title}
+      aria-busy={form.isBusy}
+      disabled={form.isBusy}
+      style={[styles.button, { width, height, marginTop }, !isFilled && styles.quiet]}
+      onPress={form.submit}
+    >
+      {form.isBusy ? (
+        <ActivityIndicator color={isFilled ? appColor.White : appColor.Black} />
+      ) : (
+        <TextPrimary
+          fontSize={appDimension.Font.Medium}
+          fontWeight="600"
+          color={isFilled ? appColor.White : appColor.Hex.Hex777777}
+        >
+          {title}
+        </TextPrimary>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: "center", justifyContent: "center", backgroundColor: appColor.Black },
+  quiet: { backgroundColor: appColor.Hex.HEXF7F7F7 },
+});

@@ -1,0 +1,91 @@
+import { act, render, screen, userEvent } from "@testing-library/react-native";
+import type { RefObject } from "react";
+import { Provider } from "react-redux";
+import { testShop } from "../../../data/testShop";
+import { PasswordField } from "./PasswordField";
+import { PhoneField } from "./PhoneField";
+import { SendButton } from "./SendButton";
+import { TextField } from "./TextField";
+import { type ShopForm, useShopForm } from "./useShopForm";
+
+const empty = { email: "", phone: { dialCode: "+62", number: "" }, password: "", repeated: "" };
+
+function Registration({ send, form: handle }: { send: () => unknown; form: RefObject<ShopForm<typeof empty> | null> }) {
+  const form = useShopForm({
+    values: empty,
+    optional: ["phone"],
+    checks: {
+      email: (email) => (email.includes("@") ? undefined : "Bukan email"),
+      repeated: (repeated, { password }) => (repeated === password ? undefined : "Tidak sama"),
+    },
+    send,
+  });
+  handle.current = form;
+  return (
+    <>
+      <TextField form={form} name="email" kind="email" label="Email" />
+      <PhoneField form={form} name="phone" label="Telepon" />
+      <PasswordField form={form} name="password" label="Password" isNew />
+      <PasswordField form={form} name="repeated" label="Ulangi" isNew />
+      <SendButton form={form} title="Daftar" />
+    </>
+  );
+}
+
+async function openForm(send: () => unknown) {
+  const form: RefObject<ShopForm<typeof empty> | null> = { current: null };
+  const user = userEvent.setup();
+  await render(
+    <Provider store={testShop({}).store}>
+      <Registration send={send} form={form} />
+    </Provider>,
+  );
+  return {
+    form,
+    type: (label: string, text: string) => user.type(screen.getByLabelText(label), text),
+    press: () => user.press(screen.getByRole("button", { name: "Daftar" })),
+  };
+}
+
+test("nothing is sent before each field is right, and a field follows the one that it depends on", async () => {
+  const send = jest.fn();
+  const { type, press } = await openForm(send);
+  await press();
+  expect(screen.getAllByText("Wajib Diisi")).toHaveLength(3);
+
+  await type("Email", "Sari");
+  await type("Password", "rahasia");
+  await type("Ulangi", "rahasia'1");
+  expect(screen.getByText("Bukan email")).toBeOnTheScreen();
+  expect(screen.getByText("Tidak sama")).toBeOnTheScreen();
+
+  await type("Email", "@Toko.id");
+  await type("Password", "'1");
+  expect(screen.queryByText("Tidak sama")).toBeNull();
+  await press();
+  expect(send).toHaveBeenCalledWith({ ...empty, email: "sari@toko.id", password: "rahasia'1", repeated: "rahasia'1" });
+});
+
+test("a form is sent once at a time, and a refusal keeps what was typed", async () => {
+  let refuse = () => {};
+  const send = jest.fn(() => new Promise<void>((resolve) => (refuse = resolve)));
+  const { form, type, press } = await openForm(send);
+  await type("Email", "sari@toko.id");
+  await type("Telepon", "0812");
+  await type("Password", "rahasia");
+  await type("Ulangi", "rahasia");
+  await act(() => {
+    form.current?.submit();
+    form.current?.submit();
+  });
+  expect(send).toHaveBeenCalledTimes(1);
+
+  await act(() => {
+    refuse();
+    form.current?.refuse("email", "Email sudah terdaftar");
+  });
+  expect(screen.getByText("Email sudah terdaftar")).toBeOnTheScreen();
+  expect(screen.getByDisplayValue("0812")).toBeOnTheScreen();
+  await press();
+  expect(send).toHaveBeenCalledTimes(2);
+});

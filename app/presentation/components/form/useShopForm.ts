@@ -1,0 +1,132 @@
+import { useRef, useState } from "react";
+import { type Control, useForm, useWatch } from "react-hook-form";
+import { Keyboard } from "react-native";
+import { useLatest } from "../../../data/useLatest";
+import { getString } from "../../../theme/getString";
+
+// biome-ignore lint/suspicious/noExplicitAny: records that are declared as interfaces fit no narrower type
+export type FormValues = Record<string, any>;
+
+type Options<Values extends FormValues> = {
+  /** What the fields hold at first. They stand on the screen in this order: "next" and the first wrong field go by it. */
+  values: Values;
+  /** What a filled field must fulfil: the text to show below it, or nothing. An empty text marks it without words. */
+  checks?: { [Name in keyof Values]?: (value: Values[Name], values: Values) => string | undefined };
+  /** Fields that may stay empty, or that aren't on the screen now. */
+  optional?: readonly (keyof Values & string)[];
+  /** Gets what passed all checks. What was typed stays in the fields, so that a failure costs nobody their words. */
+  send: (values: Values) => unknown;
+  /** That of `useSend`. */
+  isBusy?: boolean;
+};
+
+/** Whatever can take the focus. What can be typed into can be cleared too. */
+type Focusable = { focus: () => void; clear?: () => void };
+
+export type ShopForm<Values extends FormValues> = {
+  isBusy: boolean;
+  /** Checks all fields and sends, once at a time. A wrong form leads to its first wrong field instead. */
+  submit: () => void;
+  /** Shows at a field what the back end says about it. */
+  refuse: (name: keyof Values & string, text: string) => void;
+  getValues: () => Values;
+  setValue: <Name extends keyof Values & string>(name: Name, value: Values[Name]) => void;
+  /** Begins anew, with these values or the first ones. */
+  reset: (values?: Values) => void;
+  /** For the fields and the button. */
+  parts: {
+    control: Control;
+    focusable: Map<string, Focusable>;
+    isFilled: (values: FormValues) => boolean;
+    isLast: (name: string) => boolean;
+    goOn: (name: string) => void;
+    checkMarked: (except: string) => void;
+  };
+};
+
+/** Marks what the form found wrong itself, unlike what the back end refused. */
+const CHECK = "check";
+
+const isEmpty = (value: unknown): boolean => {
+  if (typeof value === "string") return value.trim() === "";
+  if (typeof value === "object" && value !== null && "number" in value) return value.number === "";
+  return value === undefined || value === null;
+};
+
+/** What the fields of a form hold, what is wrong with it, and its way to the back end. */
+export function useShopForm<Values extends FormValues>(options: Options<Values>): ShopForm<Values> {
+  const latest = useLatest(options);
+  const [names] = useState(() => Object.keys(options.values));
+  const [focusable] = useState(() => new Map<string, Focusable>());
+  const isUnderWay = useRef(false);
+
+  const isMissing = (name: string, values: FormValues) =>
+    isEmpty(values[name]) && !latest.current.optional?.includes(name);
+  const problemOf = (name: string, values: FormValues) => {
+    if (isMissing(name, values)) return getString("errDontExist");
+    return isEmpty(values[name]) ? undefined : latest.current.checks?.[name]?.(values[name], values as Values);
+  };
+
+  const { control, formState, ...form } = useForm<FormValues>({
+    defaultValues: options.values,
+    shouldFocusError: false,
+    resolver: (values) => {
+      const problems = names.map((name) => ({ name, message: problemOf(name, values) }));
+      const wrong = problems.filter(({ message }) => message !== undefined);
+      if (wrong.length === 0) return { values, errors: {} };
+      return {
+        values: {},
+        errors: Object.fromEntries(wrong.map(({ name, message }) => [name, { type: CHECK, message }])),
+      };
+    },
+  });
+
+  const focus = (name = "") => {
+    const field = focusable.get(name);
+    if (!field?.clear) Keyboard.dismiss();
+    field?.focus();
+  };
+  const send = form.handleSubmit(
+    (values) => latest.current.send(values as Values),
+    (errors) => focus(names.find((name) => name in errors)),
+  );
+  const submit = async () => {
+    if (isUnderWay.current || latest.current.isBusy) return;
+    isUnderWay.current = true;
+    await send().finally(() => {
+      isUnderWay.current = false;
+    });
+  };
+
+  return {
+    isBusy: Boolean(options.isBusy) || formState.isSubmitting,
+    submit,
+    refuse: (name, message) => {
+      form.setError(name, { type: "refused", message });
+      focus(name);
+    },
+    getValues: () => form.getValues() as Values,
+    setValue: (name, value) => form.setValue(name, value),
+    reset: (values) => form.reset(values),
+    parts: {
+      control,
+      focusable,
+      isFilled: (values) => !names.some((name) => isMissing(name, values)),
+      isLast: (name) => name === names.at(-1),
+      goOn: (name) => {
+        const next = names.slice(names.indexOf(name) + 1).find((later) => focusable.has(later));
+        if (next) focus(next);
+        else submit();
+      },
+      // A field can be wrong because of another one: a repeated password, a number under its dial code.
+      checkMarked: (except) => {
+        const marked = names.filter((name) => name !== except && form.getFieldState(name).error?.type === CHECK);
+        if (marked.length > 0) form.trigger(marked);
+      },
+    },
+  };
+}
+
+/** Whether everything that the form needs is filled in, which its button shows by its look. */
+export const useIsFilled = <Values extends FormValues>({ parts }: ShopForm<Values>): boolean =>
+  parts.isFilled(useWatch({ control: parts.control }));
