@@ -47,7 +47,7 @@ export function CheckField<Values extends FormValues>({ form, name, label, child
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", gap: appDimension.Spacing.Small },
+  row: { flexDirection: "row", alignItems: "flex-start", gap: appDimension.Spacing.Small },
   wrong: { outlineColor: "red", outlineWidth: 1, outlineStyle: "solid", borderRadius: 3 },
   text: { flex: 1 },
 });

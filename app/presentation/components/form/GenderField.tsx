@@ -1,3 +1,5 @@
+import { View } from "react-native";
+import { getWindowWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
 import { RadButtonGender } from "./RadButtonGender";
 import { type FieldProps, useField } from "./useField";
@@ -5,16 +7,17 @@ import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, number | undefined> & {
   disabled?: boolean;
+  width?: number;
   marginTop?: number;
-  marginBottom?: number;
 };
 
-export function GenderField<Values extends FormValues>({ form, name, ...look }: Props<Values>) {
+export function GenderField<Values extends FormValues>({ form, name, disabled, ...look }: Props<Values>) {
+  const { width = getWindowWidth() - 86, marginTop = 0 } = look;
   const { value, error, change } = useField({ form, name });
   return (
-    <>
-      <RadButtonGender {...look} isSelect={value} onPress={change} />
+    <View style={{ width, marginTop }}>
+      <RadButtonGender disabled={disabled} isSelect={value} onPress={change} />
       <FieldError text={error} />
-    </>
+    </View>
   );
 }

@@ -1,0 +1,76 @@
+import { type ReactNode, useState } from "react";
+import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
+import { TabBar, TabView } from "react-native-tab-view";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { poppins } from "./poppins";
+import { getWindowWidth } from "./windowSize";
+
+type Tab = { key: string; title: string; page: ReactNode };
+
+type Props = {
+  tabs: readonly Tab[];
+  /** The key of the tab that is open at first. */
+  first?: string;
+  onChange?: (key: string) => void;
+};
+
+/** Tabs at the top of a screen, and their pages side by side to swipe. A page is made when it is first opened. */
+export function SwipedTabs({ tabs, first, onChange }: Props) {
+  const [active, setActive] = useState(first ?? tabs[0]?.key);
+  const [isSwiping, setSwiping] = useState(false);
+  const index = Math.max(
+    tabs.findIndex(({ key }) => key === active),
+    0,
+  );
+  const open = (place: number) => {
+    const key = tabs[place]?.key;
+    if (key === undefined || key === active) return;
+    setActive(key);
+    onChange?.(key);
+  };
+  const areMany = tabs.length > 3;
+
+  return (
+    <TabView
+      lazy
+      navigationState={{ index, routes: [...tabs] }}
+      initialLayout={{ width: getWindowWidth() }}
+      onIndexChange={open}
+      onSwipeStart={() => setSwiping(true)}
+      onSwipeEnd={() => setSwiping(false)}
+      renderTabBar={(bar) => (
+        <TabBar
+          {...bar}
+          scrollEnabled={areMany}
+          activeColor={appColor.Black}
+          inactiveColor={appColor.Hex.Hex777777}
+          pressColor={appColor.Transparent}
+          style={styles.bar}
+          tabStyle={[styles.tab, areMany && styles.narrow]}
+          indicatorStyle={styles.indicator}
+        />
+      )}
+      commonOptions={{ labelStyle: poppins(styles.label) }}
+      renderScene={({ route }) => (
+        <View style={[styles.page, route.key !== active && !isSwiping && away]}>
+          {tabs.find(({ key }) => key === route.key)?.page}
+        </View>
+      )}
+    />
+  );
+}
+
+/** The browser's Tab key would reach the fields of a page out of sight, and pull it halfway in. */
+const away = Platform.select({
+  web: { visibility: "hidden", transitionProperty: "visibility", transitionDelay: "400ms" } as ViewStyle,
+});
+
+const styles = StyleSheet.create({
+  bar: { height: 40, backgroundColor: appColor.White, elevation: 0, boxShadow: "none" },
+  tab: { minHeight: 40, paddingVertical: 0 },
+  narrow: { width: "auto" },
+  indicator: { height: 2, backgroundColor: appColor.Black },
+  label: { margin: 0, fontSize: appDimension.Font.Medium, fontWeight: "600" },
+  page: { flex: 1 },
+});
