@@ -91,6 +91,24 @@ export const Routes = {
 
 export type RouteName = (typeof Routes)[keyof typeof Routes];
 
+/** What each route takes. `routeParams.ts` fills it in higher up, since parameters hold records. */
+// biome-ignore lint/suspicious/noEmptyInterface: only an interface can be filled in by another file.
+export interface RouteParams {}
+
+/** Doesn't compile while a route lacks its row. */
+export type RouteParamList = Pick<RouteParams, RouteName>;
+
+/** Where the name is one of several, what all of them take. */
+type Taken<Name extends RouteName> = (Name extends RouteName ? (params: RouteParamList[Name]) => void : never) extends (
+  params: infer Params extends object | undefined,
+) => void
+  ? Params
+  : never;
+
+/** What follows the name in `navigate(name, …)`. Only a route that opens without parameters lets them be left out. */
+export type RouteArguments<Name extends RouteName> =
+  undefined extends Taken<Name> ? [params?: Taken<Name>] : [params: Taken<Name>];
+
 /** Routes that only one tab has. All others open on top of whichever tab the shopper is in. */
 export const routesOfTab: Partial<Record<RouteName, readonly RouteName[]>> = {
   [Routes.StartStack]: [Routes.Start],

@@ -5,7 +5,8 @@ import { act, render } from "@testing-library/react-native";
 import { type RouteName, Routes, routesOfTab } from "../config/Routes";
 import { NavigationController } from "./NavigationController";
 
-const { navigationRef, navigate, push, popToTop, goBack, navigateWithReset } = NavigationController;
+const { navigationRef, navigate, navigateIn, returnTo, push, popToTop, goBack, navigateWithReset } =
+  NavigationController;
 
 const Tabs = createBottomTabNavigator();
 const Stack = createStackNavigator();
@@ -46,23 +47,48 @@ function open() {
 
 const params = () => navigationRef.getCurrentRoute()?.params;
 
-test("a shared route opens in the current tab, and again only when pushed", async () => {
-  await act(() => navigate(Routes.ProductDetail, { id: 55, source: "PLP" }));
-  await act(() => navigate(Routes.Wishlist));
-  await act(() => navigate(Routes.ProductDetail, { id: 56 }));
-  expect(open()).toEqual(["HomeStack", ["Home", "ProductDetail"]]);
-  expect(params()).toEqual({ id: 56, source: "PLP" });
+const product = (id: number) => ({ productItem: { id } });
 
-  await act(() => push(Routes.ProductDetail, { id: 57 }));
+test("a shared route opens in the current tab, and again only when pushed", async () => {
+  await act(() => navigate(Routes.ProductDetail, { ...product(55), screenName: "cartScreen" }));
+  await act(() => navigate(Routes.Wishlist));
+  await act(() => navigate(Routes.ProductDetail, product(56)));
+  expect(open()).toEqual(["HomeStack", ["Home", "ProductDetail"]]);
+  expect(params()).toEqual(product(56));
+
+  await act(() => push(Routes.ProductDetail, product(57)));
   expect(open()).toEqual(["HomeStack", ["Home", "ProductDetail", "ProductDetail"]]);
   await act(() => popToTop());
   expect(open()).toEqual(["HomeStack", ["Home"]]);
 });
 
+test("who returns to an open route changes only what is new; a closed one isn't opened again", async () => {
+  await act(() => navigate(Routes.ProductDetail, product(55)));
+  await act(() => navigate(Routes.Wishlist));
+  await act(() => returnTo(Routes.ProductDetail, { screenName: "cartScreen" }));
+  expect(params()).toEqual({ ...product(55), screenName: "cartScreen" });
+
+  await act(() => returnTo(Routes.Wishlist, {}));
+  expect(open()).toEqual(["HomeStack", ["Home"]]);
+});
+
+/** Never called: the compiler refuses what is marked. */
+function wrongParameters() {
+  // @ts-expect-error: the product is missing.
+  navigate(Routes.ProductDetail);
+  // @ts-expect-error: misspelt.
+  navigateIn(Routes.HomeStack, Routes.ProductDetail, { ...product(1), screeName: "cartScreen" });
+  // @ts-expect-error: only one of the two opens without parameters.
+  push(params() ? Routes.Wishlist : Routes.ProductDetail);
+  // @ts-expect-error: misspelt.
+  returnTo(Routes.ProductDetail, { product: {} });
+}
+void wrongParameters;
+
 test("a route that this tab lacks opens on top of its own tab's first route", async () => {
-  await act(() => navigate(Routes.Benefit, { tier: "gold" }));
+  await act(() => navigate(Routes.Benefit, { traderRanking: "gold" }));
   expect(open()).toEqual(["MoreStack", ["More", "Benefit"]]);
-  expect(params()).toEqual({ tier: "gold" });
+  expect(params()).toEqual({ traderRanking: "gold" });
 
   await act(() => navigate(Routes.HomeStack));
   await act(() => navigate(Routes.Benefit));
@@ -78,7 +104,7 @@ test("a tab keeps its parameters and does not open what it was once opened for",
   await act(() => navigate(Routes.Promo));
   expect(open()).toEqual(["HomeStack", ["Home", "Promo"]]);
   await act(() => goBack());
-  await act(() => navigate(Routes.HomeStack, { refresh: true }));
+  await act(() => navigate(Routes.HomeStack, { isTabSelected: true }));
   expect(open()).toEqual(["HomeStack", ["Home"]]);
 });
 
@@ -90,7 +116,7 @@ test.each([
 ])("a reset leaves %s alone in its tab", async (_name, route, expected) => {
   await act(() => navigate(Routes.Benefit));
   await act(() => navigate(Routes.HomeStack));
-  await act(() => navigate(Routes.ProductDetail));
+  await act(() => navigate(Routes.ProductDetail, product(55)));
   await act(() => navigateWithReset(route));
   expect(open()).toEqual(expected);
 });

@@ -7,7 +7,7 @@ import {
   type PartialState,
   StackActions,
 } from "@react-navigation/native";
-import { type RouteName, routesOfTab } from "../config/Routes";
+import { type RouteArguments, type RouteName, type RouteParamList, routesOfTab } from "../config/Routes";
 
 /** Bound by the navigation container. Until then, and after the container is gone, every call is dropped. */
 const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -16,20 +16,35 @@ const navigationRef = createNavigationContainerRef<ParamListBase>();
 export const NavigationController = {
   navigationRef,
 
-  /** Goes back to the route when it is open in this tab, else opens it, if need be in the tab that owns it. */
-  navigate(name: RouteName, params?: object): void {
+  /**
+   * Goes back to the route when it is open in this tab, else opens it, if need be in the tab that owns it. An open
+   * route forgets the parameters that it had; a tab keeps them.
+   */
+  navigate<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
     if (isTab(name)) openTab(name, params);
-    else if (isAtHand(name)) send(CommonActions.navigate(name, params, { pop: true, merge: true }));
-    else openInOwnTab(name, params);
+    else if (isAtHand(name)) send(CommonActions.navigate(name, params, { pop: true }));
+    else openInTab(tabOf(name), name, params);
+  },
+
+  /** The same in a tab of the caller's choice. */
+  navigateIn<Name extends RouteName>(tab: RouteName, name: Name, ...[params]: RouteArguments<Name>): void {
+    openInTab(tab, name, params);
+  },
+
+  /** Goes back to an open route, which keeps all parameters but the changed ones. Once it is gone, one step back. */
+  returnTo<Name extends RouteName>(name: Name, changes: Partial<RouteParamList[Name]>): void {
+    const isOpen = focusedStates().some(({ routes }) => routes.some((route) => route.name === name));
+    if (isOpen) send(CommonActions.navigate(name, changes, { pop: true, merge: true }));
+    else NavigationController.goBack();
   },
 
   /** Opens the route once more even when it is open already. */
-  push(name: RouteName, params?: object): void {
+  push<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
     if (isAtHand(name)) send(StackActions.push(name, params));
-    else openInOwnTab(name, params);
+    else openInTab(tabOf(name), name, params);
   },
 
-  replace(name: RouteName, params?: object): void {
+  replace<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
     if (isAtHand(name)) send(StackActions.replace(name, params));
   },
 
@@ -73,9 +88,8 @@ const isAtHand = (name: string) =>
 
 const tabOf = (name: RouteName) => Object.entries(routesOfTab).find(([, routes]) => routes?.includes(name))?.[0];
 
-function openInOwnTab(name: RouteName, params?: object): void {
-  const tab = tabOf(name);
-  if (tab) openTab(tab, { screen: name, params, initial: false, pop: true, merge: true });
+function openInTab(tab: string | undefined, name: RouteName, params?: object): void {
+  openTab(tab, { screen: name, params, initial: false, pop: true });
 }
 
 /** The tab keeps its parameters, but for those that once opened a route inside it: they would open that route again. */

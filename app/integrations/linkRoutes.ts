@@ -2,7 +2,7 @@ import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { WEB_SCREEN_SOURCE } from "../config/contentConstants";
 import { DEEP_LINK_TYPE, LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
-import { type RouteName, Routes } from "../config/Routes";
+import { type RouteArguments, type RouteName, Routes } from "../config/Routes";
 import { settings } from "../config/settings";
 import { GeneralRepository } from "../data/general/GeneralRepository";
 import { signOut } from "../data/signOut";
@@ -44,7 +44,10 @@ const endsWith =
   ({ page }: Link) =>
     page.endsWith(word);
 
-const to = (name: RouteName, params?: object) => () => navigate(name, params);
+const to =
+  <Name extends RouteName>(name: Name, ...params: RouteArguments<Name>) =>
+  () =>
+    navigate(name, ...params);
 
 /** Where a link leads: the first row that fits it opens its page. */
 export const linkRoutes: LinkRoute[] = [

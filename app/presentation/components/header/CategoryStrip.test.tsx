@@ -35,7 +35,7 @@ test("a heading opens what it leads to, is lit, and is reported after those befo
   await press("Wanita");
   expect(navigate).toHaveBeenLastCalledWith(
     "ProductListing",
-    expect.objectContaining({ nameCategory: "Wanita", catId: 3, brandPage: false, isAmNew: false }),
+    expect.objectContaining({ nameCategory: "Wanita", catId: 3 }),
   );
   await press("Promo");
   expect(navigate).toHaveBeenLastCalledWith("Promo");

@@ -4,7 +4,7 @@ import { SORT_ORDER } from "../../../config/catalogConstants";
 import type { CategoryRecord } from "../../../domain/catalog/catalogRecords";
 import type { FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
-import type { ListingParams } from "../../../integrations/openListing";
+import type { ListingParams } from "../../../integrations/routeParams";
 import { getString } from "../../../theme/getString";
 
 export type ListingState = {

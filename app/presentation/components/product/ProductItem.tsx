@@ -23,7 +23,6 @@ import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
 import { ProductColor } from "./ProductColor";
-import { ProductLabelHelper } from "./ProductLabelHelper";
 import { ProductPrice } from "./ProductPrice";
 import { ProductSku } from "./ProductSku";
 import { WishlistIcon } from "./WishlistIcon";
@@ -165,7 +164,6 @@ function openProduct(item: Product, { keywordSearch, categoryGA = "", ...list }:
   );
   NavigationController.push(Routes.ProductDetail, {
     productItem: item,
-    isProductNew: new ProductLabelHelper(list.productLabels, String(item.id)).productLabel.name,
     categoryTitle: list.categoryTitle ?? "",
     screenName: list.screenName,
   });

@@ -1,4 +1,3 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useEffect, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
@@ -6,6 +5,7 @@ import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
@@ -15,10 +15,8 @@ import { getWindowWidth } from "../../components/base/windowSize";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
 
-type Params = { nameCategory: string; subCategory: MegaMenuNode[]; headerImage?: string };
-
 /** What a department holds: headings with their categories. */
-export function CategoryListingScreen({ navigation, route }: StackScreenProps<{ SubCategory: Params }>) {
+export function CategoryListingScreen({ navigation, route }: ScreenProps<"SubCategory">) {
   const { nameCategory, subCategory, headerImage } = route.params;
   useLayoutEffect(() => navigation.setOptions({ title: nameCategory }), [navigation, nameCategory]);
   useEffect(() => GTMGateway.sendScreenViewEvent("CategoryListingScreen"), []);

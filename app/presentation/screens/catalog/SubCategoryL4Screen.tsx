@@ -1,9 +1,9 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import { LINK_TYPE_MEGA_MENU } from "../../../config/catalogConstants";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { alertMessage } from "../../../platform/alertMessage";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -12,10 +12,8 @@ import { MyFlatList } from "../../components/base/MyFlatList";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
 
-type Params = { nameCategory: string; childCategory: MegaMenuNode[] };
-
 /** The last level of the catalog. */
-export function SubCategoryL4Screen({ navigation, route }: StackScreenProps<{ SubCategoryL4: Params }>) {
+export function SubCategoryL4Screen({ navigation, route }: ScreenProps<"SubCategoryL4">) {
   const { nameCategory, childCategory } = route.params;
   useLayoutEffect(() => navigation.setOptions({ title: nameCategory }), [navigation, nameCategory]);
 

@@ -1,10 +1,11 @@
-import { type RouteProp, useFocusEffect, useIsFocused } from "@react-navigation/native";
+import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { type FlatList, StyleSheet, View } from "react-native";
 import { CMS } from "../../../config/contentConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { appEvents } from "../../../platform/appEvents";
 import { back } from "../../../platform/back";
 import { registerDevice } from "../../../state/general";
@@ -20,12 +21,10 @@ import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/Ca
 import { HomePlaceholder } from "./HomePlaceholder";
 import { openWaitingLinks, reportScreenView } from "./homeDuties";
 
-type Props = { route: RouteProp<{ Home: { pageId?: string } | undefined }> };
-
 const LINKS_WAIT_MS = 200;
 
 /** The content page that the shop opens with. Links and banners put other pages in its place. */
-export function HomeScreen({ route }: Props) {
+export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const dispatch = useAppDispatch();
   const page = useAppSelector(selectCMSReducer);
   const { data, isFetching, params, error } = page;

@@ -1,4 +1,3 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useLayoutEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
@@ -8,7 +7,7 @@ import { countFilters, hasDivision } from "../../../domain/catalog/filterSelecti
 import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../gateway/NavigationController";
-import type { ListingParams } from "../../../integrations/openListing";
+import type { ListingParams, ScreenProps } from "../../../integrations/routeParams";
 import { getCategoryById } from "../../../state/category";
 import { selectProductLabel } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
@@ -35,12 +34,10 @@ import { DivisionStrip } from "./DivisionStrip";
 import { ListingFooter } from "./ListingFooter";
 import { ListingHeader } from "./ListingHeader";
 
-type Props = StackScreenProps<{ ProductListing: ListingParams }, "ProductListing">;
-
 const NO_LABELS: ProductLabelItemModel[] = [];
 
 /** The products of a category, a brand or a keyword. */
-export function ProductListingScreen({ navigation, route: { params } }: Props) {
+export function ProductListingScreen({ navigation, route: { params } }: ScreenProps<"ProductListing">) {
   const { screenName } = params;
   useLayoutEffect(() => {
     navigation.setOptions({ headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });

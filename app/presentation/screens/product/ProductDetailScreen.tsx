@@ -1,24 +1,13 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useEffect, useLayoutEffect, useState } from "react";
-import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
 import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { ProductDetailPlaceholder } from "./ProductDetailPlaceholder";
 import { ProductPage } from "./ProductPage";
 import { productId } from "./productRules";
 
-export type ProductDetailParams = {
-  productItem: ProductRecord;
-  /** Title of the list that the shopper came from, for reports. */
-  categoryTitle?: string;
-  /** "cartScreen" when opened from the cart. */
-  screenName?: string;
-};
-
-type Props = StackScreenProps<{ ProductDetail: ProductDetailParams }, "ProductDetail">;
-
-export function ProductDetailScreen({ navigation, route }: Props) {
+export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductDetail">) {
   const { productItem, categoryTitle, screenName } = route.params;
   const brand = useCatalogueText(() => productHelper(productItem).getBrand());
   useLayoutEffect(() => {

@@ -1,8 +1,8 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useRef, useState } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
@@ -10,13 +10,11 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
 
-type Props = StackScreenProps<{ ProductFullImage: { imageUrls: string[] } }, "ProductFullImage">;
-
 const WIDTH = getWindowWidth();
 const HEIGHT = getWindowHeight();
 
 /** The pictures of a product on the whole screen, with a strip of small ones to jump by. */
-export function ProductFullImage({ route }: Props) {
+export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const { imageUrls } = route.params;
   const pages = useRef<ScrollViewInstance>(null);
   const [activeIndex, setActiveIndex] = useState(0);

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import type { RouteParams } from "../../../config/Routes";
 import { loadMissing } from "../../../data/loadMissing";
 import { useAppDispatch, useAppStore } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
@@ -23,7 +25,6 @@ import { DeliveryNotes } from "./DeliveryNotes";
 import { OptionSheet } from "./OptionSheet";
 import { PopularBrands } from "./PopularBrands";
 import { ProductDescription } from "./ProductDescription";
-import type { ProductDetailParams } from "./ProductDetailScreen";
 import { ProductGallery } from "./ProductGallery";
 import { ProductSummary } from "./ProductSummary";
 import { reportPage } from "./productReports";
@@ -34,7 +35,7 @@ import { SizeChartWindow } from "./SizeChartWindow";
 import { useProductOptions } from "./useProductOptions";
 import { usePurchase } from "./usePurchase";
 
-type Props = { product: ProductDetailParams["productItem"] } & Omit<ProductDetailParams, "productItem">;
+type Props = { product: ProductRecord } & Omit<RouteParams["ProductDetail"], "productItem">;
 
 const NO_CHART: SizeChart = { html: "", brands: [] };
 

@@ -1,17 +1,15 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useEffect, useState } from "react";
 import { Image, ScrollView, StyleSheet } from "react-native";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { getWindowWidth } from "../../components/base/windowSize";
 
-type Props = StackScreenProps<{ ProductSizeGuide: { sizeGuideImage: string } }, "ProductSizeGuide">;
-
 const WIDTH = getWindowWidth();
 
 /** One picture that explains sizes, as wide as the window. */
-export function ProductSizeGuide({ route }: Props) {
+export function ProductSizeGuide({ route }: ScreenProps<"ProductSizeGuide">) {
   const { sizeGuideImage } = route.params;
   const [height, setHeight] = useState(WIDTH);
   useEffect(() => {

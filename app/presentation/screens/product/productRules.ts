@@ -7,7 +7,7 @@ import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper, productHelper } from "../../../domain/catalog/ProductHelper";
 import { hasOptions, offeredOptions } from "../../../domain/catalog/productOptions";
 import { readJson } from "../../../gateway/readJson";
-import type { ListingParams } from "../../../integrations/openListing";
+import type { ListingParams } from "../../../integrations/routeParams";
 
 /** Lines of carts and orders have an `id` of another kind, or none. */
 export const productId = ({ id, product_id }: ProductRecord) => id || product_id || 0;

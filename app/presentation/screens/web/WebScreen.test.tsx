@@ -1,9 +1,10 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { WebScreen, type WebScreenParams } from "./WebScreen";
+import type { RouteParamList } from "../../../config/Routes";
+import { WebScreen } from "./WebScreen";
 
-const Stack = createStackNavigator<{ WebScreen: WebScreenParams }>();
+const Stack = createStackNavigator<RouteParamList>();
 
 test("terms can be agreed to once their end is in view, at once when they are short", async () => {
   const params = { html: "<p>Poin berlaku satu tahun.</p>", title: "Syarat", hasBottom: true };

@@ -1,9 +1,9 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { Routes } from "../../../config/Routes";
 import { NavigationController } from "../../../gateway/NavigationController";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { HtmlView, type ScrollMeasure } from "../../../platform/HtmlView";
 import { PageView } from "../../../platform/PageView";
 import { share } from "../../../platform/share";
@@ -16,22 +16,11 @@ import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
 import { usePage } from "./usePage";
 
-export type WebScreenParams = {
-  url?: string;
-  /** Shown in place of the page at `url`. */
-  html?: string;
-  title?: string;
-  /** `WEB_SCREEN_SOURCE.BLOG`, or the title of a page that has none. */
-  source?: string;
-  /** Asks the shopper to agree once the end has been read. */
-  hasBottom?: boolean;
-};
-
 /** How near to its end a text counts as read. */
 const MARGIN = 20;
 
 /** A page of the web, an article of the shop's blog, or terms to agree to. */
-export function WebScreen({ navigation, route }: StackScreenProps<{ WebScreen: WebScreenParams }, "WebScreen">) {
+export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   const { url = "", title, source, hasBottom = false } = route.params;
   const page = usePage(route.params);
   const [isRead, setRead] = useState(false);
@@ -50,7 +39,7 @@ export function WebScreen({ navigation, route }: StackScreenProps<{ WebScreen: W
   const noteReading = ({ offset, visible, content }: ScrollMeasure) => {
     if (visible + offset >= content - MARGIN) setRead(true);
   };
-  const agree = () => NavigationController.navigate(Routes.CustomerInfo, { acceptedTerm: true, time: Date.now() });
+  const agree = () => NavigationController.returnTo(Routes.CustomerInfo, { acceptedTerm: true, time: Date.now() });
 
   return (
     <View style={styles.screen}>
