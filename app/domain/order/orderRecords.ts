@@ -14,6 +14,16 @@ export type OrderAddress = {
   telephone?: string;
 };
 
+/** The catalogue's record of a bought product, as it was when it was bought. */
+export type BoughtProduct = {
+  id?: number;
+  type_id?: string;
+  sku?: string;
+  name?: string;
+  custom_attributes?: CodeValue[];
+  media_gallery_entries?: { file?: string }[];
+};
+
 export type OrderItem = {
   item_id: number;
   parent_item_id?: number;
@@ -21,19 +31,49 @@ export type OrderItem = {
   product_type?: string;
   sku?: string;
   name?: string;
+  /** Of one piece. */
   price?: number;
+  original_price?: number;
   qty_ordered?: number;
-  parent_item?: OrderItem & {
+  /** The line of the product whose variant this one is. */
+  parent_item?: Omit<OrderItem, "item_id"> & {
+    item_id?: number;
     product_option?: {
       extension_attributes?: { configurable_item_options?: { option_id: string; option_value: number }[] };
     };
   };
-  extension_attributes?: Record<string, unknown>;
+  extension_attributes?: { is_free?: boolean; product_info?: BoughtProduct };
+};
+
+/** Names a line of the order: the parent's, where the product was bought as a variant. */
+type LineReference = { order_item_id?: number; item_id?: number; parent_item_id?: number; sku?: string };
+
+export type ShipmentItem = LineReference & { name?: string; price?: number; qty?: number };
+
+/** A line that is still to be sent, or that was cancelled. */
+export type UnsentItem = LineReference & { item_status_label?: string };
+
+/** A step on the way of a parcel, an order or a return. */
+export type TrackingStep = {
+  status?: string;
+  comment?: string;
+  /** UTC. */
+  created_at?: string;
+  extension_attributes?: {
+    /** Western Indonesian Time: couriers write their own. */
+    time?: string;
+    status_label?: string;
+    order_status_label?: string;
+    order_status_comment?: string;
+  };
 };
 
 export type Shipment = {
-  items?: { order_item_id?: number; item_id?: number; sku?: string; name?: string; price?: number; qty?: number }[];
-  extension_attributes?: Record<string, unknown>;
+  items?: ShipmentItem[];
+  total_qty?: number;
+  tracks?: { track_number?: string }[];
+  comments?: TrackingStep[];
+  extension_attributes?: { status_label_ind?: string };
   [member: string]: unknown;
 };
 
@@ -53,6 +93,8 @@ export type Order = {
   entity_id: number;
   increment_id?: string;
   customer_email?: string;
+  customer_id?: number;
+  store_id?: number;
   status?: string;
   /** UTC. */
   created_at?: string;
@@ -66,10 +108,18 @@ export type Order = {
   base_shipping_amount?: number;
   base_shipping_discount_amount?: number;
   items?: OrderItem[];
+  payment?: { method?: string };
+  billing_address?: OrderAddress & { email?: string; region_id?: number };
+  status_histories?: TrackingStep[];
   extension_attributes?: {
     order_status_label?: string;
+    can_show_create_rma?: boolean;
     shipping_assignments?: { shipping?: { method?: string; address?: OrderAddress } }[];
     shipments?: Shipment[];
+    remainder_item?: UnsentItem[];
+    canceled_order_item?: UnsentItem[];
+    /** An amount; the back end may send it as a text. */
+    tavo_point_used?: number | string;
     payment_additional_info?: { key: string; value: string }[];
     applied_rule_values?: string;
     discount_price_value?: string;
@@ -92,22 +142,23 @@ export type QueryOrder = {
 
 export type ReturnItem = {
   order_item_id?: number;
-  product?: ReturnProduct;
-  extension_attributes?: { product?: ReturnProduct };
+  qty_requested?: number;
+  status?: string;
+  product?: BoughtProduct;
+  extension_attributes?: { product?: BoughtProduct; product_parent_id?: number };
   [member: string]: unknown;
-};
-
-export type ReturnProduct = {
-  name?: string;
-  custom_attributes?: CodeValue[];
-  media_gallery_entries?: { file?: string }[];
 };
 
 export type ReturnOrder = {
   entity_id: number;
+  increment_id?: string;
   order_id?: number;
+  order_increment_id?: string;
+  customer_id?: number;
   status?: string;
+  /** Western Indonesian Time. */
   date_requested?: string;
+  comments?: TrackingStep[];
   items?: ReturnItem[];
   [member: string]: unknown;
 };
@@ -120,6 +171,12 @@ export type Refund = {
   base_shipping_incl_tax?: number;
   discount_amount?: number;
   grand_total?: number;
-  extension_attributes?: { refund_via?: string; platform_fee_details?: PlatformFee; [member: string]: unknown };
+  items?: { name?: string; sku?: string; product_id?: number; price?: number; qty?: number }[];
+  extension_attributes?: {
+    refund_via?: string;
+    platform_fee_details?: PlatformFee;
+    products?: BoughtProduct[];
+    [member: string]: unknown;
+  };
   [member: string]: unknown;
 };

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from "react-native";
+import type { TimelineEntry } from "../../../domain/order/trackingSteps";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "./TextPrimary";
+
+type Props = {
+  entries: readonly TimelineEntry[];
+  /** Marks the first entry, which tells how things stand now. */
+  color?: string;
+};
+
+/** The steps of a parcel or a return, one below the other. */
+export const Timeline = ({ entries, color = appColor.Black }: Props) => (
+  <View accessibilityRole="list" style={styles.timeline}>
+    {entries.map(({ title, time, text }, place) => {
+      const markColor = place === 0 ? color : appColor.Hex.HexD4D5D9;
+      return (
+        // Two steps can be the same in every word.
+        <View key={String(place)} role="listitem" style={styles.entry}>
+          <View style={styles.rail}>
+            <View style={[styles.mark, { backgroundColor: markColor }]} />
+            {place < entries.length - 1 && <View style={[styles.line, { backgroundColor: markColor }]} />}
+          </View>
+          <View style={styles.texts}>
+            <View style={styles.heading}>
+              <TextPrimary fontWeight="600" color={place === 0 ? color : appColor.Black} style={styles.title}>
+                {title}
+              </TextPrimary>
+              <TextPrimary color={appColor.Hex.Hex777777}>{time}</TextPrimary>
+            </View>
+            {Boolean(text) && (
+              <TextPrimary numberOfLines={2} color={appColor.Hex.Hex777777}>
+                {text}
+              </TextPrimary>
+            )}
+          </View>
+        </View>
+      );
+    })}
+  </View>
+);
+
+const MARK = 16;
+
+const styles = StyleSheet.create({
+  timeline: { paddingTop: appDimension.Spacing.Large },
+  entry: { flexDirection: "row", gap: appDimension.Spacing.Medium },
+  rail: { width: MARK, alignItems: "center" },
+  mark: { width: MARK, height: MARK, borderRadius: MARK / 2 },
+  line: { flex: 1, width: 2 },
+  texts: { flex: 1, minHeight: 62, paddingBottom: appDimension.Spacing.Large },
+  heading: { flexDirection: "row", gap: appDimension.Spacing.Small },
+  title: { flex: 1 },
+});

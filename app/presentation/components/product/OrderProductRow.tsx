@@ -1,0 +1,63 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
+import type { RowProduct } from "../../../domain/order/rowProduct";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { ImageRenderer } from "../base/ImageRenderer";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { useCatalogueText } from "./useCatalogueText";
+
+type Props = {
+  product: RowProduct;
+  /** A grey line at the end, as in "(+2 Produk Lainnya)". */
+  extra?: string;
+  /** Stands between name and options: vouchers, prices. */
+  children?: ReactNode;
+  /** Without it the row can't be pressed, so that it may stand in a card that can. */
+  onPress?: () => void;
+};
+
+/** A bought product, in orders, returns and refunds. */
+export function OrderProductRow({ product, extra, children, onPress }: Props) {
+  const { name, picture, brandId, sizeId, colorId } = product;
+  const brand = useCatalogueText(() => new AttributeHelper().getBrand(brandId));
+  const options = useCatalogueText(() => optionText(sizeId, colorId));
+  const content = (
+    <>
+      <ImageRenderer source={picture} resizeMode="contain" style={styles.picture} />
+      <View style={styles.texts}>
+        {brand !== "" && (
+          <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Medium} fontWeight="600">
+            {brand}
+          </TextPrimary>
+        )}
+        <TextPrimary numberOfLines={2}>{name}</TextPrimary>
+        {children}
+        {options !== "" && <TextPrimary color={appColor.Hex.Hex777777}>{options}</TextPrimary>}
+        {Boolean(extra) && <TextPrimary color={appColor.Hex.Hex777777}>{extra}</TextPrimary>}
+      </View>
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Touchable accessibilityLabel={`${brand} ${name}`.trim()} style={styles.row} onPress={onPress}>
+      {content}
+    </Touchable>
+  );
+}
+
+/** As in "M / Putih". */
+function optionText(sizeId: string, colorId: string): string {
+  const labels = new AttributeHelper();
+  const size = labels.getSize(sizeId).toUpperCase();
+  const color = labels.getColor(colorId).replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+  return size || color ? `${size} / ${color}` : "";
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: appDimension.Spacing.Medium },
+  picture: { width: 70, height: 89 },
+  texts: { flex: 1, gap: 2 },
+});
