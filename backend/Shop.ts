@@ -1,24 +1,10 @@
 // What the back end remembers for as long as it runs.
 
-import { type Cart, fillCart } from "./cart/carts.ts";
+import { fillCart } from "./cart/carts.ts";
 import { restock } from "./catalog/products.ts";
-import type { Review } from "./catalog/reviews.ts";
-import { type Member, openingMembers, openingMessages } from "./members/members.ts";
-import { type Order, openingOrders, type Refund, type Return } from "./orders/orders.ts";
-
-export type Shop = {
-  members: Member[];
-  /** Member ids by customer token. */
-  tokens: Map<string, number>;
-  carts: Cart[];
-  orders: Order[];
-  returns: Return[];
-  refunds: Refund[];
-  /** Those written since the start. */
-  reviews: Review[];
-  /** Ids of carts, lines, orders and the like; never given twice. */
-  nextId: () => number;
-};
+import { openingMembers, openingMessages } from "./members/members.ts";
+import { openingOrders } from "./orders/orders.ts";
+import type { Shop } from "./records.ts";
 
 export function openShop(): Shop {
   restock();
@@ -26,6 +12,8 @@ export function openShop(): Shop {
   const shop: Shop = {
     members: openingMembers(),
     tokens: new Map(),
+    codes: new Set(),
+    registrations: new Map(),
     carts: [],
     orders: [],
     returns: [],

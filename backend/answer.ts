@@ -1,10 +1,5 @@
+import type { Fields, Member, Shop } from "./records.ts";
 // What every answer of the back end is given, and how it refuses.
-
-import type { Member } from "./members/members.ts";
-import type { Shop } from "./Shop.ts";
-
-/** A JSON record from outside: nothing in it is certain. */
-export type Fields = { [field: string]: unknown };
 
 export type Call = {
   shop: Shop;

@@ -3,7 +3,7 @@
 import { createHash } from "node:crypto";
 import type { FastifyInstance } from "fastify";
 import { orderById, setStatus } from "./orders/orders.ts";
-import type { Shop } from "./Shop.ts";
+import type { Shop } from "./records.ts";
 
 type Query = Record<string, string | undefined>;
 

@@ -4,7 +4,7 @@ import type { FastifyInstance, FastifyRequest } from "fastify";
 import { type BackendRoute, backendRoutes } from "../app/gateway/backendRoutes.ts";
 import { type Call, fieldsOf, signedIn } from "./answer.ts";
 import { answers } from "./answers.ts";
-import type { Shop } from "./Shop.ts";
+import type { Shop } from "./records.ts";
 
 /** Requests that guests make with a customer token they don't have. */
 const openToGuests = new Set<string>([

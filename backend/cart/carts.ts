@@ -1,27 +1,10 @@
 // Carts and what lies in them.
 
 import { randomBytes } from "node:crypto";
-import { type Call, type Fields, fieldsOf, isFields, listOf, numberOf, Refusal, signedIn, textOf } from "../answer.ts";
+import { type Call, fieldsOf, isFields, listOf, numberOf, Refusal, signedIn, textOf } from "../answer.ts";
 import { colorAttribute, sizeAttribute } from "../catalog/productRecord.ts";
 import { isSoldOut, type Product, productBySku, products, type Variant, variantBySku } from "../catalog/products.ts";
-import type { Member } from "../members/members.ts";
-import type { Shop } from "../Shop.ts";
-
-export type Line = { item_id: number; product: Product; variant?: Variant; qty: number };
-
-export type Cart = {
-  /** The quote id. */
-  id: number;
-  /** How a guest's requests name the cart. */
-  guestId: string;
-  memberId?: number;
-  lines: Line[];
-  coupons: string[];
-  usesPoints: boolean;
-  method: Fields;
-  shippingMethod: string;
-  address: Fields;
-};
+import type { Cart, Fields, Line, Member, Shop } from "../records.ts";
 
 export function newCart(shop: Shop, memberId?: number): Cart {
   const cart: Cart = {

@@ -1,6 +1,7 @@
-import { type Answer, type Answers, type Call, type Fields, fieldsOf, numberOf, Refusal, textOf } from "../answer.ts";
+import { type Answer, type Answers, type Call, fieldsOf, numberOf, Refusal, textOf } from "../answer.ts";
 import { stores } from "../content/stores.ts";
 import { orderById, placeOrder as place } from "../orders/orders.ts";
+import type { Fields } from "../records.ts";
 import { cartOf, checkQuantity } from "./carts.ts";
 import { checkoutPlans, paymentMethods } from "./payments.ts";
 import { checkoutTotals } from "./totals.ts";

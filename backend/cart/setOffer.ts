@@ -1,7 +1,7 @@
 // T-shirts are cheaper by the set: the one offer that the cart works out by itself.
 
 import { shirtOffer } from "../catalog/goods.ts";
-import type { Line } from "./carts.ts";
+import type { Line } from "../records.ts";
 
 const wanted = 3;
 const share = 0.15;

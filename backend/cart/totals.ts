@@ -2,8 +2,8 @@
 
 import { descriptionOf, pictureAddress, pictureFile, productOptions, productRecord } from "../catalog/productRecord.ts";
 import { discountOf } from "../catalog/products.ts";
-import type { Member } from "../members/members.ts";
-import { type Cart, isOutOfStock, type Line } from "./carts.ts";
+import type { Cart, Line, Member } from "../records.ts";
+import { isOutOfStock } from "./carts.ts";
 import { setDiscount, setsOf } from "./setOffer.ts";
 import { vouchers } from "./vouchers.ts";
 

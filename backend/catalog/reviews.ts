@@ -1,17 +1,8 @@
 import { type Answers, fieldsOf, listOf, numberOf, pageOf, signedIn, textOf } from "../answer.ts";
+import type { Review } from "../records.ts";
 import { backEndTime } from "./productRecord.ts";
 import { productById } from "./products.ts";
 import { randomFrom } from "./random.ts";
-
-export type Review = {
-  id: number;
-  entity_pk_value: number;
-  title: string;
-  detail: string;
-  nickname: string;
-  ratings: { rating_name: string; percent: number; value: number }[];
-  review_created_at: string;
-};
 
 const names = [
   "Ayu L.",

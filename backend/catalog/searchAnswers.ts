@@ -1,6 +1,7 @@
 // The search service, as the back end relays it, and its recommendations.
 
-import { type Answers, type Fields, fieldsOf, filterValues, listOf, numberOf, textOf } from "../answer.ts";
+import { type Answers, fieldsOf, filterValues, listOf, numberOf, textOf } from "../answer.ts";
+import type { Fields } from "../records.ts";
 import { allCategories } from "./categories.ts";
 import { findProducts } from "./listing.ts";
 import { pictureAddress, pictureFile, productRecord } from "./productRecord.ts";

@@ -1,8 +1,8 @@
 // Provinces, cities and districts, and the addresses that members keep.
 
-import { type Answers, numberOf } from "../answer.ts";
-
-export type AddressRecord = { [field: string]: unknown };
+import { type Answers, fieldsOf, isFields, numberOf } from "../answer.ts";
+import type { Fields } from "../records.ts";
+import { indonesia } from "./countries.ts";
 
 const regions: Record<string, Record<string, string[]>> = {
   "DKI Jakarta": {
@@ -57,30 +57,70 @@ export const addressAnswers = {
 } satisfies Answers;
 
 type Owner = { id: number; firstname: string; lastname: string; phone: string };
+type Place = { label: string; street: string; city: string; postcode: string; isDefault: boolean };
 
-export function openingAddress(id: number, { id: customer_id, firstname, lastname, phone }: Owner): AddressRecord {
-  const bandung = cities.find(({ name }) => name === "Bandung") ?? (cities[0] as (typeof cities)[number]);
-  const district = bandung.districts[0] ?? "";
-  const region_id = bandung.province.id;
+const home: Place = {
+  label: "Rumah",
+  street: "Jl. Melati No. 12",
+  city: "Bandung",
+  postcode: "40132",
+  isDefault: true,
+};
+
+function addressOf(id: number, { id: customer_id, firstname, lastname, phone }: Owner, place: Place): Fields {
+  const city = cities.find(({ name }) => name === place.city) ?? (cities[0] as (typeof cities)[number]);
+  const district = city.districts[0] ?? "";
+  const region_id = city.province.id;
   return {
     id,
     customer_id,
     firstname,
     lastname,
     telephone: phone,
-    street: ["Jl. Melati No. 12"],
-    city: bandung.name,
-    region: { region: bandung.province.name, region_id, region_code: `ID-${region_id}` },
+    street: [place.street],
+    city: city.name,
+    region: { region: city.province.name, region_id, region_code: `ID-${region_id}` },
     region_id,
     country_id: "ID",
-    postcode: "40132",
-    default_shipping: true,
-    default_billing: true,
+    postcode: place.postcode,
+    default_shipping: place.isDefault,
+    default_billing: place.isDefault,
     custom_attributes: [
-      { attribute_code: "label_alamat", value: "Rumah" },
-      { attribute_code: "prefix_phone", value: "ID" },
+      { attribute_code: "label_alamat", value: place.label },
+      { attribute_code: "prefix_phone", value: indonesia },
       { attribute_code: "sub_district", value: district },
     ],
-    extension_attributes: { sub_district: district, city_id: bandung.id, sub_district_id: bandung.id * 100 },
+    extension_attributes: { sub_district: district, city_id: city.id, sub_district_id: city.id * 100 },
   };
 }
+
+export const openingAddress = (id: number, owner: Owner) => addressOf(id, owner, home);
+
+/** For one who has parcels sent to several places. */
+export const openingAddresses = (id: number, owner: Owner) => [
+  addressOf(id, owner, home),
+  addressOf(id + 100, owner, {
+    ...{ label: "Kantor", street: "Jl. Cikini Raya No. 73, Lt. 4", city: "Jakarta Pusat", postcode: "10330" },
+    isDefault: false,
+  }),
+  addressOf(id + 101, owner, {
+    ...{ label: "Rumah Ibu", street: "Jl. Kaliurang KM 5 No. 8", city: "Sleman", postcode: "55281" },
+    isDefault: false,
+  }),
+];
+
+const idFields = ["region_id", "city_id", "sub_district_id"];
+
+/** The region lists answer ids as text; an address is stored with numbers. */
+const withNumbers = (fields: Fields): Fields =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, value]) => [name, idFields.includes(name) && value ? numberOf(value) : value]),
+  );
+
+export const storedAddress = (sent: Fields, id: number, customer_id: number): Fields => ({
+  ...withNumbers(sent),
+  id,
+  customer_id,
+  ...(isFields(sent.region) ? { region: withNumbers(sent.region) } : {}),
+  extension_attributes: withNumbers(fieldsOf(sent.extension_attributes)),
+});

@@ -3,7 +3,9 @@
 import { type Answers, type Call, fieldsOf, isFields, numberOf, Refusal, signedIn, textOf } from "../answer.ts";
 import { backEndTime, productRecord } from "../catalog/productRecord.ts";
 import { productById, productBySku } from "../catalog/products.ts";
-import type { Member } from "./members.ts";
+import type { Member } from "../records.ts";
+import { storedAddress } from "./addresses.ts";
+import { refuseTaken } from "./signIn.ts";
 
 const attribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
@@ -23,7 +25,7 @@ function profile(member: Member) {
     gender,
     dob,
     addresses,
-    extension_attributes: { is_subscribed: member.isSubscribed },
+    extension_attributes: { is_subscribed: member.isSubscribed, point_exchange_available: true },
     custom_attributes: [
       attribute("phone_number", phone),
       attribute("phone_number_prefix", phonePrefix),
@@ -47,11 +49,9 @@ function saveProfile(call: Call) {
   member.lastname = textOf(sent.lastname) || member.lastname;
   member.isSubscribed = fieldsOf(sent.extension_attributes).is_subscribed === true;
   if (Array.isArray(sent.addresses)) {
-    member.addresses = sent.addresses.filter(isFields).map((address) => ({
-      ...address,
-      id: numberOf(address.id) || call.shop.nextId(),
-      customer_id: member.id,
-    }));
+    member.addresses = sent.addresses
+      .filter(isFields)
+      .map((address) => storedAddress(address, numberOf(address.id) || call.shop.nextId(), member.id));
   }
   return profile(member);
 }
@@ -61,7 +61,8 @@ export const memberAnswers = {
   UpdateTavoProfile: (call) => {
     const member = signedIn(call);
     const sent = fieldsOf(call.body.tavo_customer);
-    const [firstname, ...rest] = textOf(sent.name).split(" ");
+    refuseTaken(call, sent, member);
+    const [firstname, ...rest] = textOf(sent.name).trim().split(" ");
     Object.assign(member, {
       firstname: firstname || member.firstname,
       lastname: rest.join(" "),
@@ -75,7 +76,9 @@ export const memberAnswers = {
   },
   DeleteAccount: (call) => {
     const member = signedIn(call);
-    call.shop.members = call.shop.members.filter((other) => other !== member);
+    const { shop } = call;
+    shop.members = shop.members.filter((other) => other !== member);
+    shop.carts = shop.carts.filter(({ memberId }) => memberId !== member.id);
     return true;
   },
 
@@ -92,7 +95,7 @@ export const memberAnswers = {
     const member = signedIn(call);
     if (member.points < 1000) return { status: "FAIL", message: "Poin kamu belum cukup." };
     member.points -= 1000;
-    return { status: "OK", transaction_id: `X${call.shop.nextId()}` };
+    return { status: "SUCCESS", message: "Poin berhasil ditukar.", transaction_id: call.shop.nextId() };
   },
 
   getNotification: (call) => {

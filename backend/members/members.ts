@@ -2,51 +2,8 @@
 
 import { backEndTime, pictureFile } from "../catalog/productRecord.ts";
 import { products } from "../catalog/products.ts";
-import type { Order } from "../orders/orders.ts";
-import { type AddressRecord, openingAddress } from "./addresses.ts";
-
-export type SavedCard = {
-  entity_id: number;
-  public_hash: string;
-  gateway_token: string;
-  is_active: boolean;
-  token_details: string;
-};
-
-export type Message = {
-  id: number;
-  content: string;
-  /** Below the back end's address. */
-  image_url: string;
-  /** 1 when it has been read. */
-  status: 0 | 1;
-  created_at: string;
-  link_type: string;
-  link_type_value: string;
-  type_status: string;
-};
-
-export type Member = {
-  id: number;
-  email: string;
-  password: string;
-  firstname: string;
-  lastname: string;
-  /** As typed, with its leading 0. */
-  phone: string;
-  phonePrefix: string;
-  gender: number;
-  dob: string;
-  points: number;
-  isSubscribed: boolean;
-  addresses: AddressRecord[];
-  wishlist: { wishlist_item_id: number; product_id: number }[];
-  /** Product ids, newest first. */
-  seen: number[];
-  cards: SavedCard[];
-  messages: Message[];
-  wallets: { gopay: boolean; ovo: boolean };
-};
+import type { Member, Order, SavedCard } from "../records.ts";
+import { openingAddress, openingAddresses } from "./addresses.ts";
 
 const male = 1;
 const female = 4;
@@ -66,6 +23,7 @@ export function newMember(fields: Partial<Member> & Pick<Member, "id" | "email" 
     cards: [],
     messages: [],
     wallets: { gopay: false, ovo: false },
+    socials: [],
     ...fields,
   };
 }
@@ -88,16 +46,24 @@ export function openingMembers(): Member[] {
     ...{ dob: "1994-04-21", points: 1_200 },
   });
   const budi = newMember({
-    ...{ id: 58, email: "budi@contoh.id", password, firstname: "Budi", lastname: "Santoso", phone: "081298765432" },
+    ...{ id: 58, email: "budi@contoh.id", password, firstname: "Budi", lastname: "Santoso", phone: "081295550142" },
     ...{ gender: male, dob: "1988-11-02", points: 45_500, isSubscribed: true },
     wishlist: everyNth(61, 7, 12).map(({ id }, place) => ({ wishlist_item_id: 300 + place, product_id: id })),
     seen: everyNth(47, 3, 10).map(({ id }) => id),
     cards: [card(1, "VI", "4321"), card(2, "MC", "8765")],
     wallets: { gopay: true, ovo: true },
   });
+  const siti = newMember({
+    ...{ id: 59, email: "siti@contoh.id", password, firstname: "Siti", lastname: "Aminah", phone: "081311112222" },
+    ...{ dob: "1990-02-03", points: 800 },
+  });
+  const mei = newMember({
+    ...{ id: 60, email: "mei@contoh.id", password, firstname: "Mei", lastname: "Tan", phone: "81234567" },
+    ...{ phonePrefix: "+65", dob: "1991-06-15", points: 2_500 },
+  });
   sari.addresses = [openingAddress(3, sari)];
-  budi.addresses = [openingAddress(4, budi)];
-  return [sari, budi];
+  budi.addresses = openingAddresses(4, budi);
+  return [sari, budi, siti, mei];
 }
 
 /** Oldest first, as the application expects them. */

@@ -1,11 +1,11 @@
 // Signing in, registering, one-time passwords and forgotten ones.
 
 import { randomBytes } from "node:crypto";
-import { type Answers, type Call, type Fields, fieldsOf, numberOf, Refusal, signedIn, textOf } from "../answer.ts";
-import { type Member, newMember } from "./members.ts";
-
-/** Every one-time password is this one. */
-const otp = "1234";
+import { type Answers, type Call, fieldsOf, numberOf, Refusal, signedIn, textOf } from "../answer.ts";
+import type { Fields, Member } from "../records.ts";
+import { checkCode, checkPassword, dialled, findMember, otp, sendCode, takeCode, wrongCode } from "./codes.ts";
+import { countries } from "./countries.ts";
+import { newMember } from "./members.ts";
 
 function newToken({ shop }: Call, member: Member) {
   const token = randomBytes(16).toString("hex");
@@ -13,33 +13,25 @@ function newToken({ shop }: Call, member: Member) {
   return token;
 }
 
-/** Without dial code and leading 0, so that each way of typing a number finds its member. */
-const localNumber = (text: string) => text.replace(/\D/g, "").replace(/^(62|0)/, "");
+const numberIn = ({ mobile_number, mobile_country_code }: Fields) => dialled(mobile_number, mobile_country_code);
 
-function findMember({ shop }: Call, name: string) {
-  const email = name.trim().toLowerCase();
-  const number = localNumber(name);
-  return shop.members.find(
-    (member) => member.email === email || (number !== "" && localNumber(member.phone) === number),
-  );
-}
-
-const isOtp = (code: unknown) => textOf(code) === otp;
-const wrongOtp = "Kode OTP yang kamu masukkan salah.";
-
-function checkOtp(code: unknown) {
-  if (!isOtp(code)) throw new Refusal(400, wrongOtp);
-}
-
-function refuseKnown(call: Call, sent: Fields) {
-  if (findMember(call, textOf(sent.email_address))) throw new Refusal(400, "Email sudah terdaftar. Silakan masuk.");
-  const number = textOf(sent.mobile_number);
-  if (number && findMember(call, number)) throw new Refusal(400, "Nomor telepon sudah terdaftar. Silakan masuk.");
+/** E-mail address and number each belong to one member. */
+export function refuseTaken({ shop }: Call, sent: Fields, self?: Member) {
+  const isTaken = (name: string) => {
+    const owner = findMember(shop, name);
+    return owner !== undefined && owner !== self;
+  };
+  const email = textOf(sent.email_address);
+  if (email && isTaken(email)) throw new Refusal(400, "Email sudah terdaftar. Silakan gunakan email lain.");
+  if (textOf(sent.mobile_number) && isTaken(numberIn(sent))) {
+    throw new Refusal(400, "Nomor handphone sudah terdaftar. Silakan gunakan nomor lain.");
+  }
 }
 
 function register(call: Call, sent: Fields): Member {
-  refuseKnown(call, sent);
-  const [firstname, ...rest] = textOf(sent.name).split(" ");
+  refuseTaken(call, sent);
+  checkPassword(sent.password);
+  const [firstname, ...rest] = textOf(sent.name).trim().split(" ");
   const member = newMember({
     id: call.shop.nextId(),
     email: textOf(sent.email_address).toLowerCase(),
@@ -55,88 +47,108 @@ function register(call: Call, sent: Fields): Member {
   return member;
 }
 
-/** The token of a social network stands for the member whose e-mail address begins with it. */
-const socialEmail = ({ body }: Call) => `${textOf(body.accessToken)}@contoh.id`;
-
-function socialMember(call: Call) {
-  const member = findMember(call, socialEmail(call));
-  if (!member) throw new Refusal(401, "Account does not exist");
-  return member;
+/** A network's token stands for the account that was linked to it, or whose e-mail address begins with it. */
+function socialMember({ shop, body }: Call) {
+  const account = textOf(body.accessToken);
+  const member = shop.members.find(({ socials }) => socials.includes(account));
+  const found = member ?? findMember(shop, `${account}@contoh.id`);
+  if (!found) throw new Refusal(400, "Account does not exist");
+  return found;
 }
 
-const sent = { outcomeCode: 0, outcomeMessage: "Kode OTP sudah dikirim.", outcome_code: 0, outcome_message: "" };
+const sent = {
+  outcomeCode: 0,
+  outcomeMessage: "Kode OTP sudah dikirim.",
+  outcome_code: 0,
+  outcome_message: "Kode OTP sudah dikirim.",
+};
 
-const countryRows = [
-  ["Indonesia", "+62", "ID"],
-  ["Malaysia", "+60", "MY"],
-  ["Singapore", "+65", "SG"],
-  ["Australia", "+61", "AU"],
-  ["Philippines", "+63", "PH"],
-  ["Thailand", "+66", "TH"],
-  ["Jepang", "+81", "JP"],
-  ["South Korea", "+82", "KR"],
-  ["Viet Nam", "+84", "VN"],
-  ["China", "+86", "CN"],
-  ["India", "+91", "IN"],
-  ["Hong Kong", "+852", "HK"],
-  ["United Kingdom", "+44", "UK"],
-  ["New Zealand", "+64", "NZ"],
-];
+const ownNumber = ({ phone, phonePrefix }: Member) => dialled(phone, phonePrefix);
+
+const registerCustomer = (call: Call) => {
+  const customer = fieldsOf(call.body.tavo_customer);
+  if (!/^\S+@\S+\.\S+$/.test(textOf(customer.email_address))) throw new Refusal(400, "Format email tidak sesuai.");
+  refuseTaken(call, customer);
+  checkPassword(customer.password);
+  const number = numberIn(customer);
+  call.shop.registrations.set(number, customer);
+  sendCode(call.shop, "registration", number);
+  return sent;
+};
 
 export const signInAnswers = {
   PostLoginCustomer: (call) => {
-    const member = findMember(call, textOf(call.body.username));
+    const member = findMember(call.shop, textOf(call.body.username));
     if (!member || member.password !== textOf(call.body.password)) {
       throw new Refusal(401, "Email, nomor handphone atau password salah.");
     }
     return { token: newToken(call, member), message: `Selamat datang, ${member.firstname}!` };
   },
 
-  RegisterTavoCustomer: (call) => {
-    refuseKnown(call, fieldsOf(call.body.tavo_customer));
-    return sent;
-  },
+  RegisterTavoCustomer: registerCustomer,
   ActivateTavoCustomer: (call) => {
-    checkOtp(fieldsOf(call.body.activation_request).activation_code);
-    return { id: register(call, fieldsOf(call.body.tavo_customer)).id };
+    const request = fieldsOf(call.body.activation_request);
+    const customer = fieldsOf(call.body.tavo_customer);
+    refuseTaken(call, customer);
+    checkCode(call.shop, "registration", numberIn(request), request.activation_code);
+    return { id: register(call, customer).id };
   },
   CreateCustomer: (call) => {
     const { email, firstname, lastname } = fieldsOf(call.body.customer);
     const name = `${textOf(firstname)} ${textOf(lastname)}`;
     return { id: register(call, { email_address: email, name, password: call.body.password }).id };
   },
-  ResendTavoOtp: () => sent,
-  RequestTavoOtp: () => sent,
-  ValidateTavoOtp: ({ body }) => {
-    checkOtp(fieldsOf(body.otp_request).otp_code);
+  ResendTavoOtp: ({ shop, body }) => {
+    const number = numberIn(fieldsOf(body.otp_request));
+    if (!shop.registrations.has(number)) throw new Refusal(400, "Nomor handphone belum didaftarkan.");
+    sendCode(shop, "registration", number);
+    return sent;
+  },
+  RequestTavoOtp: ({ shop, body }) => {
+    const request = fieldsOf(body.otp_request);
+    if (!textOf(request.mobile_number)) throw new Refusal(400, "Nomor handphone belum diisi.");
+    sendCode(shop, "profile", numberIn(request));
+    return sent;
+  },
+  ValidateTavoOtp: ({ shop, body }) => {
+    const request = fieldsOf(body.otp_request);
+    checkCode(shop, "profile", numberIn(request), request.otp_code);
     return sent;
   },
   GetOtpCountDownConfig: () => [{ value: 30 }, { value: 60 }, { value: 120 }],
-  CountryCode: () => countryRows.map(([name, dial_code, code]) => ({ name, dial_code, code, value: code })),
+  CountryCode: () => countries,
 
   // These two tell a refusal in their answer.
-  RequestForgotPasswordTavoOtp: (call) =>
-    findMember(call, textOf(call.body.identity))
-      ? sent
-      : { outcomeCode: 1, outcomeMessage: "Nomor handphone belum terdaftar." },
-  RequestNewPasswordTavoOtp: (call) => {
-    const { mobileNumber, otpCode, password } = fieldsOf(call.body.newPassword);
-    const member = findMember(call, textOf(mobileNumber));
-    if (!member || !isOtp(otpCode)) return { outcome_code: -1, outcome_message: wrongOtp };
+  RequestForgotPasswordTavoOtp: ({ shop, body }) => {
+    const member = findMember(shop, textOf(body.identity));
+    if (!member) return { outcomeCode: 1, outcomeMessage: "Nomor handphone belum terdaftar." };
+    sendCode(shop, "password", ownNumber(member));
+    return sent;
+  },
+  RequestNewPasswordTavoOtp: ({ shop, body }) => {
+    const { mobileNumber, otpCode, password } = fieldsOf(body.newPassword);
+    const member = findMember(shop, textOf(mobileNumber));
+    if (!member) return { outcome_code: -1, outcome_message: wrongCode };
+    checkPassword(password);
+    if (!takeCode(shop, "password", ownNumber(member), otpCode)) {
+      return { outcome_code: -1, outcome_message: wrongCode };
+    }
     member.password = textOf(password);
     return { outcome_code: 0, outcome_message: "Password berhasil diubah." };
   },
   ChangeTavoPassword: (call) => {
     const member = signedIn(call);
-    const { old_password, password } = fieldsOf(call.body.tavo_customer);
+    const { old_password, password, password_confirmation = password } = fieldsOf(call.body.tavo_customer);
     if (textOf(old_password) !== member.password) throw new Refusal(400, "Password lama salah.");
+    checkPassword(password);
+    if (textOf(password) !== textOf(password_confirmation)) throw new Refusal(400, "Konfirmasi password tidak sama.");
     member.password = textOf(password);
-    return { outcome_message: "Password berhasil diubah." };
+    return { outcome_code: 0, outcome_message: "Password berhasil diubah." };
   },
 
   SendOTP: () => ({ otp }),
   ValidateOTP: ({ body }) => {
-    checkOtp(body.otp);
+    if (textOf(body.otp) !== otp) throw new Refusal(400, wrongCode);
     return { resetToken: randomBytes(14).toString("hex") };
   },
   ResetPassword: () => true,
@@ -144,10 +156,16 @@ export const signInAnswers = {
   LoginSocial: (call) => ({ token: newToken(call, socialMember(call)) }),
   SocialLoginCustomer: (call) => newToken(call, socialMember(call)),
   MapSocial: (call) => newToken(call, socialMember(call)),
-  RegisterSocialCustomer: () => sent,
+  RegisterSocialCustomer: registerCustomer,
+  /** Completes the registration that waits for the number, and links the network's account to it. */
   ActivateSocial: (call) => {
-    checkOtp(fieldsOf(call.body.activation_request).activation_code);
-    const email_address = socialEmail(call);
-    return newToken(call, findMember(call, email_address) ?? register(call, { email_address }));
+    const request = fieldsOf(call.body.activation_request);
+    const number = numberIn(request);
+    const customer = call.shop.registrations.get(number);
+    if (!customer) throw new Refusal(400, "Nomor handphone belum didaftarkan.");
+    checkCode(call.shop, "registration", number, request.activation_code);
+    const member = register(call, customer);
+    member.socials.push(textOf(call.body.accessToken));
+    return newToken(call, member);
   },
 } satisfies Answers;

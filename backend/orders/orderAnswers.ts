@@ -13,8 +13,9 @@ import {
   textOf,
 } from "../answer.ts";
 import { addItem, newCart } from "../cart/carts.ts";
+import type { Order } from "../records.ts";
 import { lineId } from "./orderRecord.ts";
-import { makeReturn, type Order, orderById, setStatus } from "./orders.ts";
+import { makeReturn, orderById, setStatus } from "./orders.ts";
 import { countGroups, orderGroups, returnGroups } from "./statuses.ts";
 
 const sameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();

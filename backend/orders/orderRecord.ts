@@ -1,11 +1,10 @@
 // An order as the wire carries it, made from a cart.
 
-import { type Fields, fieldsOf, textOf } from "../answer.ts";
-import type { Cart, Line } from "../cart/carts.ts";
+import { fieldsOf, textOf } from "../answer.ts";
 import { paymentTitle } from "../cart/payments.ts";
 import { checkoutTotals, isPickup, sumUp } from "../cart/totals.ts";
 import { backEndTime, colorAttribute, pictureFile, sizeAttribute } from "../catalog/productRecord.ts";
-import type { Member } from "../members/members.ts";
+import type { Cart, Fields, Line, Member, Order, OrderItem } from "../records.ts";
 import { type OrderStatus, statusLabels } from "./statuses.ts";
 
 const attribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
@@ -29,7 +28,7 @@ function productInfo({ product, variant }: Line) {
   };
 }
 
-function orderItem(line: Line, nextId: () => number) {
+function orderItem(line: Line, nextId: () => number): OrderItem {
   const { product, variant, qty } = line;
   const shared = {
     name: product.name,
@@ -64,10 +63,8 @@ function orderItem(line: Line, nextId: () => number) {
   };
 }
 
-export type OrderItem = ReturnType<typeof orderItem>;
-
 /** Lines of a variant are known by their parent's id. */
-export const lineId = (item: OrderItem) => ("parent_item_id" in item ? item.parent_item_id : item.item_id);
+export const lineId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
 
 const banks: Record<string, string> = { bca: "BCA", mandiri: "Mandiri", permata: "Permata", bni: "BNI", bri: "BRI" };
 
@@ -98,7 +95,7 @@ function paymentInfo(method: Fields, time: number, orderNumber: string) {
 
 export type Purchase = { cart: Cart; method: Fields; email?: string; member?: Member; time?: number };
 
-export function orderRecord({ cart, method, email, member, time = Date.now() }: Purchase, nextId: () => number) {
+export function orderRecord({ cart, method, email, member, time = Date.now() }: Purchase, nextId: () => number): Order {
   const totals = checkoutTotals(cart, member);
   const entity_id = nextId();
   const increment_id = `88${entity_id}`;
@@ -162,5 +159,3 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
     },
   };
 }
-
-export type Order = ReturnType<typeof orderRecord>;

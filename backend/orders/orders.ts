@@ -1,17 +1,11 @@
 // What happens to orders, and those that were placed before the shop opened.
 
-import type { Fields } from "../answer.ts";
 import { newCart } from "../cart/carts.ts";
 import { backEndTime } from "../catalog/productRecord.ts";
 import { isSoldOut, products } from "../catalog/products.ts";
-import type { Member } from "../members/members.ts";
-import type { Shop } from "../Shop.ts";
-import { lineId, type Order, orderRecord, type Purchase } from "./orderRecord.ts";
+import type { Fields, Member, Order, Refund, Return, Shop } from "../records.ts";
+import { lineId, orderRecord, type Purchase } from "./orderRecord.ts";
 import { type OrderStatus, statusLabels } from "./statuses.ts";
-
-export type { Order } from "./orderRecord.ts";
-export type Return = Fields & { entity_id: number; customer_id: number | null; status: string };
-export type Refund = Fields & { entity_id: number; customer_id: number | null };
 
 const hour = 3_600_000;
 const day = 24 * hour;

@@ -1,0 +1,75 @@
+import assert from "node:assert/strict";
+import { after, beforeEach, test } from "node:test";
+import { createBackend } from "../createBackend.ts";
+
+const server = createBackend({ control: true });
+after(() => server.close());
+
+async function ask<Body = { message: string }>(method: "GET" | "POST" | "PUT", url: string, body?: object, token = "") {
+  const headers = { authorization: `Bearer ${token}` };
+  const answer = await server.inject({ method, url: `/rest/${url}`, headers, payload: body });
+  return { status: answer.statusCode, body: answer.json<Body>() };
+}
+
+const signIn = (username: string, password = "rahasia123") =>
+  ask<{ token: string }>("POST", "V2/integration/customer/token", { username, password });
+
+beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
+
+test("a member is found by each way of writing the number", async () => {
+  const names = ["081234567890", "+62 812-3456-7890", "6281234567890", "+6581234567", "65081234567", "MEI@contoh.id"];
+  const answers = await Promise.all(names.map((name) => signIn(name)));
+  assert.deepEqual(
+    answers.map(({ status }) => status),
+    names.map(() => 200),
+  );
+  assert.equal((await signIn("+6581234568")).status, 401);
+});
+
+test("a code counts for the number and the purpose that it was sent for, once", async () => {
+  const tavo_customer = {
+    ...{ name: "Dewi Lestari", email_address: "dewi@contoh.id", password: "rahasia123" },
+    ...{ mobile_number: "081298765432", mobile_country_code: "+62" },
+  };
+  const activate = (activation_code: string, mobile_number = tavo_customer.mobile_number) => {
+    const activation_request = { activation_code, mobile_number, mobile_country_code: "+62" };
+    return ask("POST", "V1/tavoCustomers/activate", { activation_request, tavo_customer });
+  };
+  assert.equal((await activate("1234")).status, 400);
+  const short = { tavo_customer: { ...tavo_customer, password: "rahasia" } };
+  assert.equal((await ask("POST", "V1/tavoCustomers", short)).body.message, "Password minimal 8 karakter");
+  const taken = { tavo_customer: { ...tavo_customer, email_address: "sari@contoh.id" } };
+  assert.match((await ask("POST", "V1/tavoCustomers", taken)).body.message, /sudah terdaftar/);
+
+  assert.equal((await ask("POST", "V1/tavoCustomers", { tavo_customer })).status, 200);
+  assert.deepEqual(await activate("1111"), { status: 400, body: { message: "Kode salah", code: 0 } });
+  assert.equal((await activate("1234", "081200000000")).status, 400);
+  assert.equal((await activate("1234")).status, 200);
+  assert.equal((await signIn("dewi@contoh.id")).status, 200);
+});
+
+test("a new password needs the code that its number was sent", async () => {
+  const renew = async (mobileNumber: string) => {
+    const newPassword = { mobileNumber, otpCode: "1234", password: "barubaru1" };
+    const url = "V1/tavoCustomers/forgotten-password/new-password";
+    return (await ask<{ outcome_code: number }>("POST", url, { newPassword })).body.outcome_code;
+  };
+  await ask("POST", "V1/tavoCustomers/forgotten-password/otp-request", { identity: "+6581234567" });
+  assert.equal(await renew("081234567890"), -1);
+  assert.equal(await renew("6581234567"), 0);
+  assert.equal((await signIn("mei@contoh.id", "barubaru1")).status, 200);
+});
+
+test("saving the whole record gives new addresses an id and drops those left out", async () => {
+  const { token } = (await signIn("budi@contoh.id")).body;
+  type Customer = { addresses: { id?: number; city: string; region_id: unknown }[] };
+  const { body: customer } = await ask<Customer>("GET", "V1/customers/me", undefined, token);
+  const [first] = customer.addresses;
+  assert.ok(first);
+  const added = { ...first, id: undefined, city: "Denpasar", region_id: "7" };
+  const saved = await ask<Customer>("PUT", "V1/customers/me", { customer: { addresses: [first, added] } }, token);
+  const [kept, other] = saved.body.addresses;
+  assert.deepEqual([saved.body.addresses.length, kept], [2, first]);
+  assert.ok(other?.id && other.id !== first.id);
+  assert.equal(other.region_id, 7);
+});
