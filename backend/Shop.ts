@@ -19,6 +19,7 @@ export function openShop(): Shop {
     returns: [],
     refunds: [],
     reviews: [],
+    brandCount: 0,
     nextId: () => ++lastId,
   };
   const budi = shop.members.find(({ email }) => email === "budi@contoh.id");

@@ -175,7 +175,9 @@ test("payment pages lead back to the application by the links that it waits for"
   const back = async (page: string) => {
     const answer = await server.inject({ url: `/pay/${page}` });
     const links = [...answer.body.matchAll(/href="([^"]+)"/g)].map(([, link = ""]) => link.replaceAll("&#38;", "&"));
-    const answers = await Promise.all(links.map((url) => server.inject({ url })));
+    const codes: Record<string, string> = { gopay: "123456", "ovo-link": "123456" };
+    const code = codes[page.split("?")[0] ?? ""] ?? "";
+    const answers = await Promise.all(links.map((url) => server.inject({ url: `${url}&code=${code}` })));
     return answers.map(({ headers }) => headers.location);
   };
   const callback = encodeURIComponent("http://toko.id/ovo/secure-payment-result");
@@ -184,7 +186,7 @@ test("payment pages lead back to the application by the links that it waits for"
     [
       await back("gopay?order=77&app=/"),
       await back("atome?order=77&app=kelvanti://"),
-      await back(`ovo?callback=${callback}`),
+      await back(`ovo-link?callback=${callback}`),
     ],
     [
       ["/gopay/payment-result/77?result=success", "/gopay/payment-result/77?result=failure"],

@@ -11,6 +11,7 @@ import { addPayPages } from "./payPages.ts";
 import { addPictures } from "./pictures/pictureRoutes.ts";
 import { addRoutes } from "./routing.ts";
 import { openShop } from "./Shop.ts";
+import { addShopControl } from "./shopControl.ts";
 import { addWebPages } from "./webPages.ts";
 
 export type BackendOptions = {
@@ -64,6 +65,7 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     });
   }
   server.register(async (routes) => {
+    if (control) addShopControl(routes, shopNow);
     addRoutes(routes, shopNow);
     addPayPages(routes, shopNow);
     addPictures(routes);

@@ -135,6 +135,8 @@ export type Shop = {
   refunds: Refund[];
   /** Those written since the start. */
   reviews: Review[];
+  /** Tests ask for more brands than the house has. */
+  brandCount: number;
   /** Ids of carts, lines, orders and the like; never given twice. */
   nextId: () => number;
 };

@@ -1,10 +1,10 @@
 import { type Answer, type Answers, type Call, fieldsOf, numberOf, Refusal, textOf } from "../answer.ts";
 import { stores } from "../content/stores.ts";
-import { orderById, placeOrder as place } from "../orders/orders.ts";
+import { orderById, placeOrder as place, setStatus } from "../orders/orders.ts";
 import type { Fields } from "../records.ts";
 import { cartOf, checkQuantity } from "./carts.ts";
-import { checkoutPlans, paymentMethods } from "./payments.ts";
-import { checkoutTotals } from "./totals.ts";
+import { checkoutPlans, paymentMethods, zeroTotalMethod } from "./payments.ts";
+import { checkoutTotals, isPickup } from "./totals.ts";
 
 /** Before an address is chosen, a guest's request carries an empty one. */
 const totals: Answer = (call) => {
@@ -14,11 +14,12 @@ const totals: Answer = (call) => {
 };
 
 const deliver: Answer = (call) => {
-  cartOf(call).address = fieldsOf(fieldsOf(call.body.addressInformation).shipping_address);
-  return {
-    totals: totals(call),
-    payment_methods: paymentMethods.map((method) => ({ ...method, status: true })),
-  };
+  const cart = cartOf(call);
+  cart.address = fieldsOf(fieldsOf(call.body.addressInformation).shipping_address);
+  const sums = totals(call);
+  // Nobody is at the door of an order that waits in a store.
+  const usable = paymentMethods.filter(({ code }) => code !== "cashondelivery" || !isPickup(cart.shippingMethod));
+  return { totals: sums, payment_methods: usable.map((method) => ({ ...method, status: true })) };
 };
 
 const shippingMethods: Answer = () => [
@@ -46,7 +47,7 @@ const pickupStores: Answer = () =>
     district_id: String(place + 100),
     city_id: String(place + 10),
     /** From when an order waits there the next day. */
-    description: "10.00",
+    description: "10:00 WIB",
   }));
 
 /** The write names its cart in the body and comes with the application's own token, a member's cart too. */
@@ -80,6 +81,9 @@ const placeOrder: Answer = (call) => {
   const method = fieldsOf(call.body.paymentMethod);
   if (cart.lines.length === 0) throw new Refusal(400, "Keranjang masih kosong.");
   if (!paymentMethods.some(({ code }) => code === method.method)) throw new Refusal(400, "Pilih metode pembayaran.");
+  if (method.method === zeroTotalMethod && checkoutTotals(cart, call.member).grand_total > 0) {
+    throw new Refusal(400, "Pilih metode pembayaran.");
+  }
   cart.lines.forEach(checkQuantity);
   const billing = fieldsOf(call.body.billingAddress);
   if (Object.keys(cart.address).length === 0) cart.address = billing;
@@ -139,5 +143,10 @@ export const checkoutAnswers = {
     status: true,
     web_view_url: `${origin}/pay/ovo?order=${textOf(query.orderId)}&callback=${encodeURIComponent(textOf(query.callbackUrl))}`,
   }),
-  SendOvoNotification: () => ({ status: true, message: "" }),
+  SendOvoNotification: ({ shop, body }) => {
+    const order = orderById(shop, numberOf(body.orderId));
+    if (!order || !textOf(body.authCode)) return { status: false, message: "Pembayaran OVO dibatalkan." };
+    if (order.status === "pending_payment") setStatus(order, "processing");
+    return { status: true, message: "" };
+  },
 } satisfies Answers;

@@ -16,15 +16,27 @@ const methodRows = [
   ["atome_payment_gateway", "Atome"],
   ["midtrans_convenience_store", "Indomaret"],
   ["cashondelivery", "Bayar Di Tempat (COD)"],
+  ["free", "Lunas dengan poin"],
 ];
+
+/** For an order that points have paid. */
+export const zeroTotalMethod = "free";
 
 const smallestPayment = 10_000;
 
-export const paymentMethods = methodRows.map(([code, title]) => ({
+const methodDetails: Record<string, object> = {
+  midtrans_creditcard: { extension_attributes: { public_key: "dev-public-key" } },
+  kredivopayment: { min_price_total: 50_000, notify: "Minimum belanja Rp 50.000" },
+  [zeroTotalMethod]: { minimum_order_total: 0 },
+};
+
+export const paymentMethods = methodRows.map(([code = "", title]) => ({
   code,
   title,
   minimum_order_total: smallestPayment,
-  ...(code === "midtrans_creditcard" ? { extension_attributes: { public_key: "dev-public-key" } } : {}),
+  min_price_total: 1,
+  notify: "",
+  ...methodDetails[code],
 }));
 
 export const paymentTitle = (code: string) => methodRows.find(([known]) => known === code)?.[1] ?? code;
@@ -80,7 +92,8 @@ export const paymentAnswers = {
     return {
       status: member.wallets.gopay,
       response: member.wallets.gopay ? JSON.stringify({ payment_options: [wallet] }) : "",
-      ...(member.wallets.ovo ? { ovo_response: { balance_point: 70_000, mobile: member.phone } } : {}),
+      ...(member.wallets.ovo ? { ovo_response: { balance_point: 250_000, mobile: member.phone } } : {}),
+      ovo_response_error: "",
     };
   },
   LinkGoPayAccount: (call) => {
@@ -91,20 +104,21 @@ export const paymentAnswers = {
   GetPenddingGoPayLinkAccount: (call) => ({ status: true, response: linkPage(call) }),
   UnLinkGoPay: (call) => {
     signedIn(call).wallets.gopay = false;
-    return { status: true, message: "" };
+    return { status: true, message: "Akun GoPay sudah dilepas." };
   },
   LinkOvoAccount: ({ origin, body }) => {
     const { callback_url, phone } = fieldsOf(body.accountActive);
     if (!textOf(phone)) return { status: false, web_view_url: "", message: "Nomor telepon belum diisi." };
     const callback = encodeURIComponent(textOf(callback_url));
-    return { status: true, web_view_url: `${origin}/pay/ovo?callback=${callback}`, message: "" };
+    return { status: true, web_view_url: `${origin}/pay/ovo-link?callback=${callback}`, message: "" };
   },
-  LinkOvoSuccess: ({ member }) => {
+  LinkOvoSuccess: ({ member, body }) => {
+    if (!textOf(fieldsOf(body.linkage).code)) return { status: false, message: "OVO belum memberi persetujuan." };
     if (member) member.wallets.ovo = true;
-    return { status: true, message: "" };
+    return { status: true, message: "Akun OVO berhasil dihubungkan." };
   },
   UnLinkOvo: (call) => {
     signedIn(call).wallets.ovo = false;
-    return { status: true, message: "" };
+    return { status: true, message: "Akun OVO sudah dilepas." };
   },
 } satisfies Answers;

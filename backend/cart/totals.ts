@@ -34,8 +34,21 @@ export function sumUp(cart: Cart, member?: Member) {
   const shipping = isFree ? 0 : deliveryPrice;
   const details = offers.map((offer) => ({ ...offer, shipping: Math.min(shipping, offer.shipping) }));
   const shippingDiscount = Math.min(shipping, sum(details.map((detail) => detail.shipping)));
-  const points = cart.usesPoints ? Math.min(member?.points ?? 0, subtotal - discount) : 0;
-  return { lines, original, subtotal, shipping, details, discount, shippingDiscount, points };
+  const fee = lines.length > 0 ? platformFee.value : 0;
+  const price = subtotal - discount + shipping - shippingDiscount + fee;
+  const points = cart.usesPoints ? Math.min(member?.points ?? 0, price) : 0;
+  return {
+    lines,
+    original,
+    subtotal,
+    shipping,
+    details,
+    discount,
+    shippingDiscount,
+    fee,
+    points,
+    total: price - points,
+  };
 }
 
 export type Sums = ReturnType<typeof sumUp>;
@@ -107,7 +120,7 @@ function detailedLine(line: Line, origin: string) {
 
 /** The form of the cart page: blocks, groups, lines. */
 export function cartTotals(cart: Cart, origin: string, member?: Member) {
-  const { original, subtotal, details, discount } = sumUp(cart, member);
+  const { original, subtotal, details, discount, total } = sumUp(cart, member);
   const block = (lines: Line[], fields: object = {}) => ({
     out_of_stock: false,
     is_bundle: false,
@@ -125,7 +138,8 @@ export function cartTotals(cart: Cart, origin: string, member?: Member) {
   ];
   return {
     grand_total: subtotal - discount,
-    base_grand_total: subtotal - discount,
+    // Delivery and fee are in here already, though the cart page doesn't show them yet.
+    base_grand_total: total,
     original_subtotal: original,
     subtotal,
     discount_amount: -discount,
@@ -143,9 +157,7 @@ const couponValues = ({ details }: Sums) =>
 /** The form of the checkout: plain lines, delivery and fee. The discount includes that of the delivery. */
 export function checkoutTotals(cart: Cart, member?: Member) {
   const sums = sumUp(cart, member);
-  const { lines, subtotal, shipping, details, discount, shippingDiscount, points } = sums;
-  const fee = lines.length > 0 ? platformFee : { ...platformFee, value: 0 };
-  const total = subtotal - discount - points + shipping - shippingDiscount + fee.value;
+  const { lines, subtotal, shipping, details, discount, shippingDiscount, fee, points, total } = sums;
   const perLine = lines.length > 0 && details.length > 0 ? { [lines[0]?.item_id ?? 0]: couponValues(sums) } : {};
   return {
     grand_total: total,
@@ -180,7 +192,7 @@ export function checkoutTotals(cart: Cart, member?: Member) {
       discount_detail: details,
       applied_rule_values: JSON.stringify(perLine),
       coupon_list: details.filter(({ code }) => code).map(({ code, title }) => ({ code, title })),
-      platform_fee_details: fee,
+      platform_fee_details: { ...platformFee, value: fee },
     },
   };
 }

@@ -8,6 +8,15 @@ import { isNew, type Product, productById, productBySku, products, variantById, 
 const optionsOf = (options: Option[]) => options.map(({ id, label }) => ({ label, value: String(id) }));
 const byLabel = (one: Option, other: Option) => one.label.localeCompare(other.label, "id");
 
+/** More than the house has get made-up names. */
+function brandOptions(count: number): Option[] {
+  const more = Array.from({ length: Math.max(0, count - brands.length) }, (_none, place) => {
+    const { label } = brands[place % brands.length] as Option;
+    return { id: 2001 + place, label: `${label} ${Math.floor(place / brands.length) + 2}` };
+  });
+  return [...brands, ...more].sort(byLabel);
+}
+
 function treeOf({ id, name, level, children }: Category): object {
   return { id, name, level, children_data: children.map(treeOf) };
 }
@@ -76,8 +85,8 @@ function resolveLink(link: string) {
 }
 
 export const catalogAnswers = {
-  GetAttributeSet: () => [
-    { attribute_code: "brand", options: [{ label: " ", value: "" }, ...optionsOf([...brands].sort(byLabel))] },
+  GetAttributeSet: ({ shop }) => [
+    { attribute_code: "brand", options: [{ label: " ", value: "" }, ...optionsOf(brandOptions(shop.brandCount))] },
     { attribute_code: "size", options: optionsOf(sizes) },
     { attribute_code: "color", options: optionsOf(colors) },
   ],

@@ -47,7 +47,7 @@ export function openingMembers(): Member[] {
   });
   const budi = newMember({
     ...{ id: 58, email: "budi@contoh.id", password, firstname: "Budi", lastname: "Santoso", phone: "081295550142" },
-    ...{ gender: male, dob: "1988-11-02", points: 45_500, isSubscribed: true },
+    ...{ gender: male, dob: "1988-11-02", points: 145_500, isSubscribed: true },
     wishlist: everyNth(61, 7, 12).map(({ id }, place) => ({ wishlist_item_id: 300 + place, product_id: id })),
     seen: everyNth(47, 3, 10).map(({ id }) => id),
     cards: [card(1, "VI", "4321"), card(2, "MC", "8765")],

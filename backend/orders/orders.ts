@@ -70,7 +70,7 @@ export function setStatus(order: Order, status: OrderStatus) {
 
 export function placeOrder(shop: Shop, purchase: Purchase): Order {
   const order = orderRecord(purchase, shop.nextId);
-  setStatus(order, order.payment.method === "cashondelivery" ? "processing" : "pending_payment");
+  setStatus(order, ["cashondelivery", "free"].includes(order.payment.method) ? "processing" : "pending_payment");
   shop.orders.unshift(order);
   return order;
 }

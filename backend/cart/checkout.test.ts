@@ -1,0 +1,99 @@
+import assert from "node:assert/strict";
+import { after, beforeEach, test } from "node:test";
+import { createBackend } from "../createBackend.ts";
+
+const server = createBackend({ control: true });
+after(() => server.close());
+
+type Verb = "GET" | "POST" | "PUT";
+
+async function ask<Body>(method: Verb, url: string, body?: object, token = "") {
+  const headers = { authorization: `Bearer ${token}` };
+  const answer = await server.inject({ method, url, headers, payload: body });
+  return { status: answer.statusCode, body: answer.json<Body>() };
+}
+
+async function signIn() {
+  const budi = { username: "budi@contoh.id", password: "rahasia123" };
+  return (await ask<{ token: string }>("POST", "/rest/V2/integration/customer/token", budi)).body.token;
+}
+
+const mine = "/rest/V1/carts/mine";
+
+async function order(token: string, method: string, additional_data: object = {}) {
+  const paymentMethod = { method, additional_data };
+  return (await ask<number>("POST", `${mine}/payment-information`, { paymentMethod }, token)).body;
+}
+
+const statusOf = async (token: string, id: number) =>
+  (await ask<{ status: string }>("GET", `/rest/V1/orders/mine/${id}`, undefined, token)).body.status;
+
+beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
+
+/** Where a provider's page leads once its code is typed, or once it is refused. */
+async function decide(address: string, code?: string) {
+  const { pathname, search } = new URL(address, "http://toko.id");
+  const end = code === undefined ? "&paid=" : `&paid=1&code=${code}`;
+  return String((await server.inject({ url: `${pathname}/done${search}${end}` })).headers.location);
+}
+
+test("an order is paid, waits or ends as the provider's page was left", async () => {
+  const cases: [method: string, address: string, code: string | undefined, back: RegExp, status: string][] = [
+    ["midtrans_creditcard", "3ds", "112233", /card\/200/, "processing"],
+    ["midtrans_creditcard", "3ds", "999999", /3ds\?.*wrong=1/, "pending_payment"],
+    ["midtrans_creditcard", "3ds", undefined, /card\/202/, "canceled"],
+    ["midtrans_direct_debit", "klikpay", "112233", /klikpay\/payment/, "processing"],
+    ["kredivopayment", "kredivo", undefined, /onepage\/failure/, "canceled"],
+    ["gopay", "gopay", undefined, /gopay\/payment-result\/\d+\?result=failure/, "pending_payment"],
+  ];
+  for (const [method, page, code, back, status] of cases) {
+    await server.inject({ method: "POST", url: "/_control/reset" });
+    const token = await signIn();
+    const id = await order(token, method);
+    assert.match(await decide(`/pay/${page}?order=${id}`, code), back);
+    assert.equal(await statusOf(token, id), status, `${page} with ${code}`);
+  }
+});
+
+test("an OVO payment counts when the shop has passed on its code", async () => {
+  const token = await signIn();
+  const id = await order(token, "ovolinkage_payment");
+  await decide(`/pay/ovo?order=${id}&callback=http://toko.id/ovo`, "123456");
+  assert.equal(await statusOf(token, id), "pending_payment");
+  await ask("POST", "/rest/V1/ovo/notification", { orderId: String(id), authCode: "contoh" }, token);
+  assert.equal(await statusOf(token, id), "processing");
+});
+
+test("a cart remembers its method, and points can pay all of it", async () => {
+  const token = await signIn();
+  const { body: cart } = await ask<{ id: number; items: { item_id: number }[] }>(
+    "GET",
+    "/rest/V2/carts/mine",
+    undefined,
+    token,
+  );
+  const method = { method: "midtrans_bank_transfer", extension_attributes: { bank_code: "bca" } };
+  await ask("PUT", `${mine}/selected-payment-method`, { cart_id: cart.id, method });
+  assert.deepEqual((await ask("GET", `/rest/V1/carts/${cart.id}/selected-payment-method`)).body, method);
+
+  for (const { item_id } of cart.items) {
+    await server.inject({
+      method: "DELETE",
+      url: `${mine}/items/${item_id}`,
+      headers: { authorization: `Bearer ${token}` },
+    });
+  }
+  const mug = await ask<{ items: { sku: string }[] }>("GET", "/rest/V1/catalog/search/products?q=mug&price=-100000");
+  for (const { sku } of mug.body.items) {
+    const added = await ask("POST", `${mine}/items`, { cartItem: { sku, qty: 1 } }, token);
+    if (added.status === 200) break;
+  }
+  const total = async () =>
+    (await ask<{ grand_total: number }>("POST", `${mine}/totals-information`, {}, token)).body.grand_total;
+  assert.ok((await total()) > 0);
+  const early = { paymentMethod: { method: "free" } };
+  assert.equal((await ask("POST", `${mine}/payment-information`, early, token)).status, 400);
+  await ask("PUT", `${mine}/loyalty/apply`, {}, token);
+  assert.equal(await total(), 0);
+  assert.equal(await statusOf(token, await order(token, "free")), "processing");
+});

@@ -1,0 +1,31 @@
+// Lets tests change what the shop keeps, where a shopper can't: orders move on, brands become many.
+
+import type { FastifyInstance } from "fastify";
+import { fieldsOf, numberOf, Refusal, textOf } from "./answer.ts";
+import { setStatus } from "./orders/orders.ts";
+import { type OrderStatus, statusLabels } from "./orders/statuses.ts";
+import type { Shop } from "./records.ts";
+
+const isStatus = (status: string): status is OrderStatus => status in statusLabels;
+
+export function addShopControl(server: FastifyInstance, shopNow: () => Shop) {
+  /** Takes `{order, status}`: the order's id or number, the newest one when it is left out. "processing" is paid. */
+  server.post("/_control/order", (request) => {
+    const { order: name, status: wanted = "processing" } = fieldsOf(request.body);
+    const status = textOf(wanted);
+    if (!isStatus(status)) throw new Refusal(400, `No order can be ${status}.`);
+    const { orders } = shopNow();
+    const isMeant = ({ entity_id, increment_id }: (typeof orders)[number]) =>
+      [String(entity_id), increment_id].includes(textOf(name));
+    const order = name === undefined ? orders[0] : orders.find(isMeant);
+    if (!order) throw new Refusal(404, "There is no such order.");
+    setStatus(order, status);
+    return { entity_id: order.entity_id, increment_id: order.increment_id, status };
+  });
+
+  /** Takes `{count}`: so many brands are on offer from then on. */
+  server.post("/_control/brands", (request) => {
+    shopNow().brandCount = numberOf(fieldsOf(request.body).count);
+    return true;
+  });
+}
