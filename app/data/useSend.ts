@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import type { Request } from "../state/feature";
+import { REPLACED } from "./ask";
 import { type End, sendFor } from "./flowRunner";
 import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
@@ -74,5 +75,5 @@ export function useSend<Args extends unknown[], Result>(
 const endOf = <Result>(steps: Promise<Result>): Promise<End<Result>> =>
   steps.then(
     (result) => ({ how: "success", result }),
-    (error: APIError) => ({ how: "failure", error }),
+    (error: APIError | typeof REPLACED) => (error === REPLACED ? { how: "replaced" } : { how: "failure", error }),
   );

@@ -1,0 +1,17 @@
+import { dispatch } from "../gateway/dispatch";
+import type { Request } from "../state/feature";
+import { type End, sendFor } from "./flowRunner";
+
+/** The member has signed out meanwhile: nobody waits for the steps that follow. */
+export const REPLACED = Symbol("replaced");
+
+/** One step of a function that `useSend` runs: gives the answer, or rejects with the back end's error. */
+export async function ask<Args extends unknown[], Payload, Result>(
+  request: Request<Args, Payload, Result>,
+  ...args: Args
+): Promise<Result> {
+  const errand = { request: request(...args), sender: {}, isRead: false };
+  const end: End<Result> = await sendFor<Result>(dispatch, errand);
+  if (end.how === "success") return end.result;
+  throw end.how === "failure" ? end.error : REPLACED;
+}

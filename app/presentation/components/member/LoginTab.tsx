@@ -1,0 +1,65 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { LOGIN_TYPE } from "../../../config/memberConstants";
+import { Routes } from "../../../config/Routes";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { getWindowWidth } from "../base/windowSize";
+import { PasswordField } from "../form/PasswordField";
+import { SendButton } from "../form/SendButton";
+import { TextField } from "../form/TextField";
+import { useShopForm } from "../form/useShopForm";
+import { SocialButtons } from "./SocialButtons";
+import { passwordProblem, userNameProblem } from "./signInChecks";
+
+type Kind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
+
+type Props = {
+  /** The two texts come with a sign-in by password only. */
+  onPress: (kind: Kind, userName?: string, password?: string) => void;
+  isBusy?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Signing in by password or with another account, here and on the way to the checkout. */
+export function LoginTab({ onPress, isBusy, containerStyle }: Props) {
+  const form = useShopForm({
+    values: { userName: "", password: "" },
+    checks: { userName: userNameProblem, password: passwordProblem },
+    send: ({ userName, password }) => onPress(LOGIN_TYPE.MANUAL_LOGIN, userName, password),
+    isBusy,
+  });
+  return (
+    <View style={[styles.form, containerStyle]}>
+      <SocialButtons onPress={onPress} />
+      <View style={styles.field}>
+        <TextField form={form} name="userName" kind="login" label={getString("inputPhoneOrEmail")} maxLength={40} />
+        <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>
+          {getString("examplePhoneNumber")}
+        </TextPrimary>
+      </View>
+      <PasswordField form={form} name="password" label={getString("inputPassword")} marginTop={24} />
+      <Touchable
+        accessibilityRole="link"
+        hitSlop={12}
+        style={styles.forgotten}
+        onPress={() => NavigationController.navigate(Routes.ForgotPassword)}
+      >
+        <TextPrimary fontSize={appDimension.Font.Small} style={styles.underlined}>
+          {getString("forgotPassword").toUpperCase()}
+        </TextPrimary>
+      </Touchable>
+      <SendButton form={form} title={getString("signIn").toUpperCase()} marginTop={16} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { width: getWindowWidth() - 86, alignItems: "center" },
+  field: { marginTop: 38 },
+  forgotten: { alignSelf: "flex-end", marginTop: appDimension.Spacing.Medium },
+  underlined: { textDecorationLine: "underline" },
+});

@@ -1,0 +1,31 @@
+// What is wrong with the fields that signing in, registering and passwords have in common.
+
+import { REGEXP } from "../../../config/inputConstants";
+import type { PhoneNumber } from "../../../domain/member/phoneNumber";
+import { Utilities } from "../../../gateway/Utilities";
+import { getString } from "../../../theme/getString";
+
+/** The back end refuses shorter ones at every sign-in, so none may be set. */
+const PASSWORD_LENGTH = 8;
+
+type Problem = string | undefined;
+
+export const userNameProblem = (text: string): Problem =>
+  Utilities.isEmailValid(text) || REGEXP.PHONE.test(text) ? undefined : getString("errMessageEmailAndPhone");
+
+export const passwordProblem = (text: string): Problem =>
+  text.length < PASSWORD_LENGTH ? getString("errMessagePassword") : undefined;
+
+export const emailProblem = (text: string): Problem =>
+  Utilities.isEmailValid(text) ? undefined : getString("errMessageEmail");
+
+export function nameProblem(text: string): Problem {
+  if (!Utilities.validateNormalCharacter(text)) return getString("nameError");
+  return text.trim().length < 2 ? getString("errMessageName") : undefined;
+}
+
+export const phoneProblem = ({ dialCode, number }: PhoneNumber): Problem =>
+  Utilities.validatePhoneFormat(number, dialCode) ? undefined : getString("phoneError");
+
+export const consentProblem = (isGiven: boolean): Problem =>
+  isGiven ? undefined : "Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu";

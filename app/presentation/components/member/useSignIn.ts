@@ -1,0 +1,82 @@
+import { useRef } from "react";
+import { LOGIN_TYPE, SOCIAL_LOGIN_FB } from "../../../config/memberConstants";
+import { Routes } from "../../../config/Routes";
+import { useSend } from "../../../data/useSend";
+import type { SocialCredentials } from "../../../domain/member/accountRecords";
+import { getAppConfig } from "../../../gateway/AppConfig";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
+import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
+import { noteSignIn, reportSigning } from "../../../integrations/signInReports";
+import { type GoogleUser, socialLogin } from "../../../platform/socialLogin";
+import { loginSocial, signIn } from "../../../state/customer";
+import { getString } from "../../../theme/getString";
+import { DropDownHolder } from "../feedback/DropDownHolder";
+
+/** What the back end says of a social account that has no member yet. */
+const UNKNOWN_ACCOUNT = ["Failed the social login", "Account does not exist"];
+
+/** Carries out what `LoginTab` asks for. `onSignedIn` gets the words with which the member is greeted. */
+export function useSignIn(onSignedIn: (greeting: string) => void) {
+  const googleUser = useRef<GoogleUser>(undefined);
+
+  const succeed = (greeting: string) => {
+    reportSigning("login");
+    AppsflyerGateway.sendLoginEvent();
+    onSignedIn(greeting);
+  };
+  const byPassword = useSend(signIn, {
+    success: ({ message }) => succeed(message ?? ""),
+    error: ({ message }) => {
+      reportSigning("failed_login");
+      DropDownHolder.showErrorAlert(message);
+    },
+  });
+  const bySocial = useSend(loginSocial, {
+    success: (_token, { type }) => succeed(`${getString("signInSocialSuccess")} ${type.toUpperCase()}.`),
+    error: ({ message, status }, login) => {
+      reportSigning("failed_login");
+      if (UNKNOWN_ACCOUNT.includes(message) || status === 401) register(login);
+      else DropDownHolder.showErrorAlert(message);
+    },
+  });
+
+  const register = ({ type, accessToken }: SocialCredentials) => {
+    const user = type === "google" ? googleUser.current : undefined;
+    NavigationController.navigate(Routes.RegisterSocialProfile, {
+      typeSocial: type,
+      accessToken,
+      googleUserInfo: user && { user },
+    });
+  };
+
+  const startFacebook = async () => {
+    const { PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL } = SOCIAL_LOGIN_FB;
+    const answer = await socialLogin.facebook([PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL]);
+    if (!answer) return;
+    noteSignIn("Facebook");
+    bySocial.send({ accessToken: answer.accessToken, type: "facebook" });
+  };
+  const startGoogle = async () => {
+    const answer = await socialLogin.google(getAppConfig().googleClientId);
+    if (!answer) return;
+    googleUser.current = answer.user;
+    noteSignIn("Google");
+    bySocial.send({ accessToken: answer.accessToken, type: "google" });
+  };
+
+  return {
+    isBusy: byPassword.isBusy || bySocial.isBusy,
+    start(kind: (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE], username = "", password = "") {
+      if (kind === LOGIN_TYPE.SOCIAL_LOGIN_FB) {
+        startFacebook().catch((error: APIError) => DropDownHolder.showErrorAlert(error.message));
+      } else if (kind === LOGIN_TYPE.SOCIAL_LOGIN_GG) {
+        // Cancelled, or without the phone's own services: the form is still there.
+        startGoogle().catch(() => {});
+      } else {
+        noteSignIn("User", username);
+        byPassword.send({ username, password });
+      }
+    },
+  };
+}

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
+import { AUTHEN_TYPE } from "../../../config/memberConstants";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { goOnAfterSignIn } from "../../../integrations/afterSignIn";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { reportSigning } from "../../../integrations/signInReports";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { LoginTab } from "../../components/member/LoginTab";
+import { useSignIn } from "../../components/member/useSignIn";
+import { RegisterTab } from "./RegisterTab";
+
+type Form = (typeof AUTHEN_TYPE)[keyof typeof AUTHEN_TYPE];
+
+const forms = [
+  { form: AUTHEN_TYPE.LOGIN, title: getString("signIn").toUpperCase() },
+  { form: AUTHEN_TYPE.REGISTER, title: getString("register").toUpperCase() },
+];
+
+/** The one place where shoppers sign in or become members. */
+export function AuthenticationScreen({ route: { params = {} } }: ScreenProps<"Authen">) {
+  const [active, setActive] = useState<Form>(
+    params.type === AUTHEN_TYPE.LOGIN ? AUTHEN_TYPE.LOGIN : AUTHEN_TYPE.REGISTER,
+  );
+  const signIn = useSignIn((greeting) => {
+    goOnAfterSignIn(params);
+    DropDownHolder.showSuccessAlert(greeting);
+  });
+
+  const begin = useEffectEvent(() => {
+    InsiderGateway.isUserRegistering(true);
+    if (active === AUTHEN_TYPE.LOGIN) GTMGateway.sendV2ScreenViewEvent("LoginScreen");
+    reportForm(active);
+  });
+  useEffect(() => begin(), []);
+
+  const turnTo = (form: Form) => {
+    Keyboard.dismiss();
+    setActive(form);
+    reportForm(form);
+  };
+
+  return (
+    <KeyboardAvoidingView
+      style={styles.screen}
+      behavior={Platform.OS === "ios" ? "padding" : "height"}
+      keyboardVerticalOffset={100}
+    >
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        {forms.map(({ form, title }) => (
+          <Touchable
+            key={title}
+            accessibilityRole="tab"
+            aria-selected={form === active}
+            style={[styles.tab, form === active && styles.activeTab]}
+            onPress={() => turnTo(form)}
+          >
+            <TextPrimary
+              fontSize={appDimension.Font.Medium}
+              fontWeight="600"
+              color={form === active ? appColor.Black : appColor.Hex.Hex777777}
+            >
+              {title}
+            </TextPrimary>
+          </Touchable>
+        ))}
+      </View>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        {/* Both stay in place, so that nothing typed is lost by a look at the other. */}
+        <View style={active !== AUTHEN_TYPE.LOGIN && styles.hidden}>
+          <LoginTab isBusy={signIn.isBusy} onPress={signIn.start} />
+        </View>
+        <View style={active === AUTHEN_TYPE.LOGIN && styles.hidden}>
+          <RegisterTab origin={params} onSocial={signIn.start} />
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+function reportForm(form: Form) {
+  if (form === AUTHEN_TYPE.REGISTER) GTMGateway.sendV2ScreenViewEvent("RegisterScreen");
+  reportSigning(form === AUTHEN_TYPE.LOGIN ? "login_page" : "registration_page");
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  tabs: { flexDirection: "row", height: 36 },
+  tab: { flex: 1, alignItems: "center", justifyContent: "center", borderBottomWidth: 2, borderColor: appColor.White },
+  activeTab: { borderColor: appColor.Black },
+  content: { alignItems: "center", paddingTop: 24, paddingBottom: 64 },
+  hidden: { display: "none" },
+});
