@@ -1,0 +1,61 @@
+import { useRef } from "react";
+import { StyleSheet, type TextInput, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { TextInputOTP } from "../../components/form/TextInputOTP";
+import { digitsOf, isWhole } from "./codeRules";
+
+type Props = {
+  /** What each box holds. */
+  digits: readonly string[];
+  onChange: (digits: string[]) => void;
+};
+
+/** Four boxes for four digits, which can also come all at once: pasted, or filled in by the phone. */
+export function CodeBoxes({ digits, onChange }: Props) {
+  const boxes = useRef<(TextInput | null)[]>([]);
+
+  const type = (text: string, position: number) => {
+    const typed = digitsOf(text);
+    if (typed === "") return;
+    if (isWhole(typed)) {
+      onChange([...typed]);
+      boxes.current.at(-1)?.focus();
+      return;
+    }
+    // A box that was full before holds the old digit as well.
+    const place = position - 1;
+    onChange(digits.map((digit, index) => (index === place ? (typed.at(-1) ?? "") : digit)));
+    boxes.current[position]?.focus();
+  };
+
+  const clear = (position: number) => {
+    onChange(digits.map((digit, index) => (index === position - 1 ? "" : digit)));
+    boxes.current[position - 2]?.focus();
+  };
+
+  return (
+    <View style={styles.row}>
+      {digits.map((digit, index) => (
+        <TextInputOTP
+          key={String(index)}
+          inputRef={(box) => {
+            boxes.current[index] = box;
+          }}
+          position={index + 1}
+          value={digit}
+          autoFocus={index === 0}
+          autoComplete={index === 0 ? "one-time-code" : "off"}
+          textContentType={index === 0 ? "oneTimeCode" : "none"}
+          borderColor={digit ? appColor.Black : undefined}
+          borderWidth={digit ? 2 : 1}
+          onChangeText={type}
+          onKeyPress={({ nativeEvent }) => {
+            if (nativeEvent.key === "Backspace") clear(index + 1);
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: "row", justifyContent: "center" } });

@@ -1,0 +1,67 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { DEFAUT_PREFIX } from "../../../config/memberConstants";
+import { Routes } from "../../../config/Routes";
+import { useSend } from "../../../data/useSend";
+import { identityOf } from "../../../domain/member/phoneIdentity";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { readJson } from "../../../gateway/readJson";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { requestForgotPasswordOtp } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { PhoneField } from "../../components/form/PhoneField";
+import { SendButton } from "../../components/form/SendButton";
+import { useShopForm } from "../../components/form/useShopForm";
+
+/** The loyalty programme's word on a request that it took. */
+type CodeOutcome = { outcomeCode?: number | string; outcomeMessage?: string };
+
+/** Sends a code to the phone of a member who has forgotten the password. */
+export function ForgotPasswordScreen() {
+  useEffect(() => GTMGateway.sendScreenViewEvent("ForgotPasswordScreen"), []);
+
+  const { send, isBusy } = useSend(requestForgotPasswordOtp, {
+    success(answer, { identity }) {
+      const outcome = (typeof answer === "string" ? readJson<CodeOutcome>(answer) : answer) as CodeOutcome | undefined;
+      if (String(outcome?.outcomeCode) !== "0") {
+        DropDownHolder.showErrorAlert(outcome?.outcomeMessage ?? "");
+        return;
+      }
+      const { phone } = form.getValues();
+      NavigationController.navigate(Routes.VerifyOTP, {
+        typeVerify: "ForgotPasswordScreen",
+        phoneNumber: phone.number,
+        phoneCountryCode: phone.dialCode,
+        message: `${getString("mansukkanKode")}${identity}`,
+      });
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  const form = useShopForm({
+    values: { phone: { dialCode: DEFAUT_PREFIX as string, number: "" } },
+    checks: { phone: ({ number }) => (number.length > 5 ? undefined : getString("phoneError")) },
+    send: ({ phone }) => send({ identity: identityOf(phone) }),
+    isBusy,
+  });
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.text}>
+        {getString("mansukkanNomor")}
+      </TextPrimary>
+      <PhoneField form={form} name="phone" marginTop={24} />
+      <SendButton form={form} title={getString("sendOTP").toUpperCase()} marginTop={32} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { alignItems: "center", paddingVertical: 40 },
+  text: { width: getWindowWidth() - 86, textAlign: "center" },
+});

@@ -1,0 +1,118 @@
+import { useEffect, useEffectEvent } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { DEFAULT_DOB, DEFAUT_PREFIX, TYPE_GENDER } from "../../../config/memberConstants";
+import { Routes } from "../../../config/Routes";
+import { useSend } from "../../../data/useSend";
+import { identityOf } from "../../../domain/member/phoneIdentity";
+import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { randomValues } from "../../../platform/randomValues";
+import { socialLogin } from "../../../platform/socialLogin";
+import { registerTavoCustomer } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { DateField } from "../../components/form/DateField";
+import { GenderField } from "../../components/form/GenderField";
+import { PhoneField } from "../../components/form/PhoneField";
+import { SendButton } from "../../components/form/SendButton";
+import { TextField } from "../../components/form/TextField";
+import { useShopForm } from "../../components/form/useShopForm";
+import { ConsentField } from "../../components/member/ConsentField";
+import { consentProblem, emailProblem, nameProblem, phoneProblem } from "../../components/member/signInChecks";
+
+const PROFILE_FIELDS = "email, name, hometown, birthday, gender, first_name, last_name";
+
+const LETTERS = "abcdefghijklmnopqrstuvwxyz0123456789";
+
+/** The account needs a password that nobody ever types. */
+function makePassword(): string {
+  const letters = Array.from(randomValues(8), (value) => LETTERS[value % LETTERS.length]);
+  return `${letters.join("")}1A`;
+}
+
+/** Completes the account of a shopper whose social network is new to the shop. */
+export function RegisterSocialScreen({ route: { params } }: ScreenProps<"RegisterSocialProfile">) {
+  const { typeSocial, accessToken, googleUserInfo, appleInfo } = params;
+  const user = googleUserInfo?.user;
+  const { givenName = "", familyName = "" } = appleInfo?.fullName ?? {};
+
+  const registration = useSend(registerTavoCustomer, {
+    success(_answer, { tavo_customer: { mobile_number, mobile_country_code } }) {
+      const phone = { dialCode: mobile_country_code, number: mobile_number };
+      NavigationController.navigate(Routes.VerifyOTP, {
+        typeVerify: "RegisterSocialScreen",
+        param: { activation_request: { mobile_number, mobile_country_code }, accessToken, type: typeSocial },
+        typeSocial,
+        phoneNumber: identityOf(phone),
+        phoneCountryCode: mobile_country_code,
+      });
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+
+  const form = useShopForm({
+    values: {
+      email: user?.email ?? appleInfo?.email ?? "",
+      name: user?.name ?? `${givenName} ${familyName}`.trim(),
+      phone: { dialCode: DEFAUT_PREFIX as string, number: "" },
+      birthDate: "",
+      gender: undefined as number | undefined,
+      consent: false,
+    },
+    checks: { email: emailProblem, name: nameProblem, phone: phoneProblem, consent: consentProblem },
+    optional: ["birthDate", "gender"],
+    send({ email, name, phone, birthDate, gender }) {
+      const { store, code_value, ref_value } = MemoryGateway.get<Record<string, string>>("utm_params") ?? {};
+      registration.send({
+        tavo_customer: {
+          name,
+          card_number: "",
+          email_address: email,
+          gender_id: gender ?? TYPE_GENDER.NOT_SPECIFIED,
+          mobile_number: phone.number,
+          referral_code: "",
+          password: makePassword(),
+          birth_date: birthDate || DEFAULT_DOB,
+          mobile_country_code: phone.dialCode,
+          store_value: store,
+          code_value,
+          ref_value,
+        },
+      });
+    },
+    isBusy: registration.isBusy,
+  });
+
+  const begin = useEffectEvent(async () => {
+    GTMGateway.sendScreenViewEvent("RegisterSocialScreen");
+    if (typeSocial !== "facebook") return;
+    const { email = "", name = "" } = await socialLogin.facebookProfile(PROFILE_FIELDS);
+    const typed = form.getValues();
+    if (!typed.email) form.setValue("email", email);
+    if (!typed.name) form.setValue("name", name);
+  });
+  useEffect(() => {
+    // Without the profile the shopper types both.
+    begin().catch(() => {});
+  }, []);
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+      <TextField form={form} name="email" kind="email" label={getString("email")} maxLength={40} />
+      <TextField form={form} name="name" kind="name" label={getString("name")} maxLength={40} marginTop={16} />
+      <PhoneField form={form} name="phone" marginTop={16} />
+      <DateField form={form} name="birthDate" marginTop={16} />
+      <GenderField form={form} name="gender" marginTop={20} marginBottom={16} />
+      <ConsentField form={form} name="consent" />
+      <SendButton form={form} title={getString("register").toUpperCase()} marginTop={28} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { alignItems: "center", paddingTop: 24, paddingBottom: 100 },
+});

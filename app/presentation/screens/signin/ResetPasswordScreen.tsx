@@ -1,0 +1,99 @@
+import { useEffect, useLayoutEffect } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useSend } from "../../../data/useSend";
+import type { PasswordOutcome } from "../../../domain/member/accountRecords";
+import { mobileNumberOf } from "../../../domain/member/phoneIdentity";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { changeTavoPassword, requestNewPasswordOtp } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { PasswordField } from "../../components/form/PasswordField";
+import { SendButton } from "../../components/form/SendButton";
+import { useShopForm } from "../../components/form/useShopForm";
+import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
+import { passwordProblem } from "../../components/member/signInChecks";
+
+const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
+
+/** Ends the way that began with a forgotten password, or with the wish for another one. */
+function finish(answer: unknown) {
+  const { outcome_code, outcome_message = "" } = (answer ?? {}) as PasswordOutcome;
+  if (outcome_code === -1) DropDownHolder.showErrorAlert(outcome_message);
+  else DropDownHolder.showSuccessAlert(outcome_message);
+  NavigationController.popToTop();
+}
+
+/** Takes a new password, from a member who knows the old one or has proved the phone number. */
+export function ResetPasswordScreen({ route: { params }, navigation }: ScreenProps<"ResetPassword">) {
+  const { typeVerify, phoneNumber, phoneCountryCode, otpCode = "" } = params;
+  const isChange = typeVerify === "ChangePassword";
+  useEffect(() => GTMGateway.sendScreenViewEvent("ResetPasswordScreen"), []);
+  useLayoutEffect(() => {
+    // The code below has done its work: the way back leads to where it was asked for.
+    const goBack = () => NavigationController.navigate(isChange ? Routes.UpdateProfile : Routes.ForgotPassword);
+    navigation.setOptions({
+      title: getString(isChange ? "changePasswordTitle" : "resetPassword"),
+      headerLeft: () => <AppHeaderBackImage onPress={goBack} />,
+    });
+  }, [navigation, isChange]);
+
+  const change = useSend(changeTavoPassword, { success: finish, error: showError });
+  const renewal = useSend(requestNewPasswordOtp, { success: finish, error: showError });
+
+  const form = useShopForm({
+    values: { old: "", next: "", repeated: "" },
+    optional: isChange ? [] : ["old"],
+    checks: {
+      next: passwordProblem,
+      repeated: (text, { next }) => (text === next ? undefined : getString("passwordNotMatch")),
+    },
+    send({ old, next }) {
+      if (isChange) {
+        change.send({ tavo_customer: { old_password: old, password: next, password_confirmation: next } });
+        return;
+      }
+      const mobileNumber = mobileNumberOf({ dialCode: phoneCountryCode, number: phoneNumber });
+      renewal.send({ newPassword: { mobileNumber, otpCode, password: next } });
+    },
+    isBusy: change.isBusy || renewal.isBusy,
+  });
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+      {isChange ? (
+        <PasswordField form={form} name="old" label={getString("oldPassword")} />
+      ) : (
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300">
+          {getString("enterYourNewPassword")}
+        </TextPrimary>
+      )}
+      <PasswordField
+        form={form}
+        name="next"
+        isNew
+        label={getString(isChange ? "inputChangePassword" : "inputPassword")}
+        marginTop={24}
+      />
+      <PasswordField
+        form={form}
+        name="repeated"
+        isNew
+        label={getString(isChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
+        marginTop={24}
+      />
+      <SendButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { alignItems: "center", paddingVertical: 40 },
+});

@@ -1,0 +1,148 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
+import { ActivityIndicator, Keyboard, ScrollView, StyleSheet, View } from "react-native";
+import { useLoad } from "../../../data/useLoad";
+import { useSend } from "../../../data/useSend";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { back } from "../../../platform/back";
+import { SmsOtpReader } from "../../../platform/smsReader";
+import { getOtpCountDown } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextButtonNormal } from "../../components/base/TextButtonNormal";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
+import { CodeBoxes } from "./CodeBoxes";
+import { codeFlowOf } from "./codeFlows";
+import { codeInMessage, isWhole, waitBefore } from "./codeRules";
+import { useCountdown } from "./useCountdown";
+
+const NO_DIGITS = ["", "", "", ""];
+
+/** Takes the code that was sent to the shopper's phone. Its fourth digit sends it. */
+export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"VerifyOTP">) {
+  const flow = codeFlowOf(params);
+  const [digits, setDigits] = useState(NO_DIGITS);
+  const resend = useResend(() => flow.sendCode(params), flow.beginsHere === true);
+
+  const { send: check, isBusy: isChecking } = useSend((code: string) => flow.check(params, code), {
+    success: (_answer, code) => flow.goOn(params, code),
+    error: ({ message }) => {
+      setDigits(NO_DIGITS);
+      DropDownHolder.showErrorAlert(message);
+    },
+  });
+
+  const fill = (next: string[]) => {
+    setDigits(next);
+    const code = next.join("");
+    if (!isWhole(code)) return;
+    Keyboard.dismiss();
+    check(code);
+  };
+
+  const readMessage = useEffectEvent((text: string) => {
+    const code = codeInMessage(text);
+    if (code) fill([...code]);
+  });
+  useEffect(() => {
+    GTMGateway.sendScreenViewEvent("VerifyOTPScreen");
+    return SmsOtpReader.listen((text) => readMessage(text));
+  }, []);
+
+  // A code that is being checked can't be taken back.
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title: getString("verifyOTP"),
+      headerLeft: () => <AppHeaderBackImage disable={isChecking} />,
+      gestureEnabled: !isChecking,
+    });
+  }, [navigation, isChecking]);
+  useFocusEffect(useCallback(() => (isChecking ? back.onBack(() => true) : undefined), [isChecking]));
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+      {params.message && (
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.message}>
+          {params.message}
+        </TextPrimary>
+      )}
+      <CodeBoxes digits={digits} onChange={fill} />
+      {isChecking ? (
+        <View accessibilityRole="progressbar" style={styles.progress}>
+          <ActivityIndicator color={appColor.White} />
+        </View>
+      ) : (
+        <ResendButton {...resend} />
+      )}
+    </ScrollView>
+  );
+}
+
+/** Asks for messages, with a wait after each; a message that was refused can be asked for again at once. */
+function useResend(sendCode: () => Promise<unknown>, beginsHere: boolean) {
+  const { data: setting } = useLoad(getOtpCountDown);
+  const [count, setCount] = useState(0);
+  const { left, start } = useCountdown(waitBefore(0));
+  const { send, isBusy } = useSend(sendCode, {
+    error: ({ message }) => {
+      start(0);
+      DropDownHolder.showErrorAlert(message);
+    },
+  });
+  useEffect(() => {
+    if (setting) start(waitBefore(0, setting));
+  }, [setting, start]);
+  const begin = useEffectEvent(() => beginsHere && send());
+  useEffect(() => void begin(), []);
+  return {
+    secondsLeft: left,
+    isBusy,
+    resend() {
+      start(waitBefore(count + 1, setting));
+      setCount(count + 1);
+      send();
+    },
+  };
+}
+
+type ResendProps = { secondsLeft: number; isBusy: boolean; resend: () => void };
+
+function ResendButton({ secondsLeft, isBusy, resend }: ResendProps) {
+  const isWaiting = secondsLeft > 0 || isBusy;
+  const wait = secondsLeft > 0 ? ` (${secondsLeft})` : "";
+  return (
+    <TextButtonNormal
+      title={`${getString("resending").toUpperCase()}${wait}`}
+      width={BUTTON_WIDTH}
+      height={41}
+      marginTop={51}
+      disable={isWaiting}
+      colorButton={isWaiting ? appColor.Hex.HEXF7F7F7 : appColor.Hex.HexE5002B}
+      borderColor={appColor.Transparent}
+      colorTitle={isWaiting ? appColor.Hex.Hex777777 : appColor.White}
+      titleWeight="600"
+      onPress={resend}
+    />
+  );
+}
+
+const BUTTON_WIDTH = getWindowWidth() - 86;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { alignItems: "center", paddingTop: 40, paddingBottom: 40 },
+  message: { width: BUTTON_WIDTH, textAlign: "center" },
+  progress: {
+    width: BUTTON_WIDTH,
+    height: 41,
+    marginTop: 51,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Black,
+  },
+});

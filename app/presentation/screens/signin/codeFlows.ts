@@ -1,0 +1,118 @@
+// What a one-time password is asked for: how its message is sent, what proves it, and where it leads.
+
+import { Routes, type RouteParamList } from "../../../config/Routes";
+import { ask } from "../../../data/ask";
+import type { TavoCustomer } from "../../../domain/member/accountRecords";
+import { identityOf, otpRequestOf } from "../../../domain/member/phoneIdentity";
+import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
+import { goOnAfterSignIn } from "../../../integrations/afterSignIn";
+import { reportSigning } from "../../../integrations/signInReports";
+import {
+  activateSocial,
+  activateTavoCustomer,
+  requestForgotPasswordOtp,
+  requestTavoOtp,
+  resendTavoOtp,
+  signIn,
+  validateTavoOtp,
+} from "../../../state/customer";
+import { getString } from "../../../theme/getString";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+
+type CodeRequest = RouteParamList["VerifyOTP"];
+type Purpose = CodeRequest["typeVerify"];
+type For<Name extends Purpose> = Extract<CodeRequest, { typeVerify: Name }>;
+
+type CodeFlow<Params> = {
+  /** The first message is sent by this screen, not by the one that opened it. */
+  beginsHere?: boolean;
+  /** Asks for a message, the first as well as any further one: all go to the same number. */
+  sendCode: (params: Params) => Promise<unknown>;
+  /** Rejects a wrong code, and does what the right one allows. */
+  check: (params: Params, code: string) => Promise<unknown>;
+  goOn: (params: Params, code: string) => void;
+};
+
+const phoneOf = ({ phoneCountryCode, phoneNumber }: CodeRequest) => ({
+  dialCode: phoneCountryCode,
+  number: phoneNumber,
+});
+
+/** A code that has done its work is not asked for again when the step after it fails. */
+const activated = new WeakSet<TavoCustomer>();
+
+async function activate({ tavoCustomer, loginType = "" }: For<"AuthenScreen">, activation_code: string) {
+  const { mobile_country_code, mobile_number, email_address } = tavoCustomer;
+  const { utm_source, utm_medium, utm_campaign, store } =
+    MemoryGateway.get<Record<string, string | undefined>>("utm_params") ?? {};
+  await ask(activateTavoCustomer, {
+    activation_request: { activation_code, mobile_number, mobile_country_code },
+    tavo_customer: tavoCustomer,
+    utm_source,
+    utm_medium,
+    utm_campaign,
+    store,
+  });
+  activated.add(tavoCustomer);
+  reportSigning("verification_process");
+  AppsflyerGateway.sendRegistrationEvent(loginType, email_address, mobile_number, mobile_country_code);
+}
+
+const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
+  AuthenScreen: {
+    sendCode: (params) => ask(resendTavoOtp, otpRequestOf(phoneOf(params))),
+    async check(params, code) {
+      if (!activated.has(params.tavoCustomer)) await activate(params, code);
+      const { username, password } = params;
+      return ask(signIn, { username, password });
+    },
+    goOn: goOnAfterSignIn,
+  },
+  RegisterSocialScreen: {
+    sendCode: ({ param: { activation_request: phone } }) =>
+      ask(resendTavoOtp, {
+        otp_request: { mobile_country_code: phone.mobile_country_code, mobile_number: phone.mobile_number },
+      }),
+    check: ({ param }, activation_code) =>
+      ask(activateSocial, { ...param, activation_request: { ...param.activation_request, activation_code } }),
+    goOn({ typeSocial }) {
+      AppsflyerGateway.sendLoginEvent();
+      NavigationController.navigateWithReset(Routes.CustomerInfo);
+      DropDownHolder.showSuccessAlert(`${getString("signInSocialSuccess")} ${typeSocial.toUpperCase()}.`);
+    },
+  },
+  ForgotPasswordScreen: {
+    sendCode: (params) => ask(requestForgotPasswordOtp, { identity: identityOf(phoneOf(params)) }),
+    // The back end judges the code together with the new password.
+    check: async () => {},
+    goOn: ({ phoneNumber, phoneCountryCode, typeVerify }, otpCode) =>
+      NavigationController.navigate(Routes.ResetPassword, { phoneNumber, phoneCountryCode, typeVerify, otpCode }),
+  },
+  UpdateProfileScreen: {
+    beginsHere: true,
+    sendCode: (params) => ask(requestTavoOtp, otpRequestOf(phoneOnFile(params))),
+    check: (params, code) => ask(validateTavoOtp, otpRequestOf(phoneOnFile(params), code)),
+    goOn({ onVerified }) {
+      NavigationController.goBack();
+      onVerified();
+    },
+  },
+  ChangePassword: {
+    beginsHere: true,
+    sendCode: (params) => ask(requestTavoOtp, otpRequestOf(phoneOf(params))),
+    check: (params, code) => ask(validateTavoOtp, otpRequestOf(phoneOf(params), code)),
+    goOn: ({ phoneNumber, phoneCountryCode, typeVerify }) =>
+      NavigationController.navigate(Routes.ResetPassword, { phoneNumber, phoneCountryCode, typeVerify }),
+  },
+};
+
+/** A member without a number on file proves the new one. */
+const phoneOnFile = (params: For<"UpdateProfileScreen">) =>
+  params.mobile_number_current
+    ? { dialCode: params.dialCodeCurrent, number: params.mobile_number_current }
+    : phoneOf(params);
+
+/** The flow for which a code was asked. */
+export const codeFlowOf = ({ typeVerify }: CodeRequest) => flows[typeVerify] as CodeFlow<CodeRequest>;
