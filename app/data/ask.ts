@@ -1,5 +1,7 @@
+import type { Dispatch } from "redux";
 import { dispatch } from "../gateway/dispatch";
 import type { Request } from "../state/feature";
+import type { Action } from "../state/ReducerHelper";
 import { type End, sendFor } from "./flowRunner";
 
 /** The member has signed out meanwhile: nobody waits for the steps that follow. */
@@ -11,7 +13,7 @@ export async function ask<Args extends unknown[], Payload, Result>(
   ...args: Args
 ): Promise<Result> {
   const errand = { request: request(...args), sender: {}, isRead: false };
-  const end: End<Result> = await sendFor<Result>(dispatch, errand);
+  const end: End<Result> = await sendFor<Result>(dispatch as Dispatch<Action>, errand);
   if (end.how === "success") return end.result;
   throw end.how === "failure" ? end.error : REPLACED;
 }

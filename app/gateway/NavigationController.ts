@@ -48,6 +48,19 @@ export const NavigationController = {
     if (isAtHand(name)) send(StackActions.replace(name, params));
   },
 
+  /** Closes the open route with all that was opened from it, and shows the next one in their place. */
+  replaceFrom<Name extends RouteName>(open: RouteName, name?: Name, params?: RouteParamList[Name]): void {
+    const state = focusedStates().at(-1);
+    const place = state?.routes.findIndex((route) => route.name === open) ?? -1;
+    const next = name ? [{ name, params: params as object | undefined }] : [];
+    if (place < 0 || place + next.length === 0) {
+      if (name) send(CommonActions.navigate(name, params));
+      return;
+    }
+    const routes = [...(state?.routes.slice(0, place) ?? []), ...next];
+    send(CommonActions.reset({ index: routes.length - 1, routes } as Parameters<typeof CommonActions.reset>[0]));
+  },
+
   goBack(): void {
     if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
   },

@@ -1,9 +1,6 @@
 import { Routes } from "../config/Routes";
-import type { ProductRecord } from "../domain/catalog/Product";
 import { NavigationController } from "../gateway/NavigationController";
-
-/** Why a guest was asked to sign in. */
-export type SignInOrigin = { wishlist?: boolean; products?: ProductRecord; goToConfirmation?: () => void };
+import type { SignInOrigin } from "./routeParams";
 
 /** Leads a new member on to what they were about to do, and leaves no sign-in page behind for them to go back to. */
 export function goOnAfterSignIn({ goToConfirmation, wishlist, products }: SignInOrigin = {}): void {

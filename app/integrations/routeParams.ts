@@ -97,6 +97,15 @@ type SocialProfile = {
   };
 };
 
+/** What a guest was about to do when asked to sign in. */
+export type SignInOrigin = {
+  /** Goes on to the wishlist, which adds `products`. */
+  wishlist?: boolean;
+  products?: ProductRecord;
+  /** Goes on in a way of its own. */
+  goToConfirmation?: () => void;
+};
+
 type CodeFor<Purpose extends string> = {
   typeVerify: Purpose;
   phoneNumber: string;
@@ -112,9 +121,8 @@ export type CodeRequest =
       tavoCustomer: TavoCustomer;
       username: string;
       password: string;
-      wishlist?: boolean;
       loginType?: string;
-    })
+    } & SignInOrigin)
   | (CodeFor<"RegisterSocialScreen"> & {
       typeSocial: keyof typeof SocialLogin;
       param: Omit<SocialActivation, "activation_request"> & {
@@ -122,13 +130,11 @@ export type CodeRequest =
       };
     })
   | (CodeFor<"UpdateProfileScreen"> & {
-      name: string;
-      email_address: string;
-      gender_id: number | string;
-      birth_date: string;
-      mobile_country_code: string;
-      /** The number before the change. */
+      /** The number on file, which the code goes to; empty when there is none. */
       mobile_number_current: string;
+      dialCodeCurrent: string;
+      /** Called once the code was right and the page has closed. */
+      onVerified: () => void;
     })
   | CodeFor<"ForgotPasswordScreen" | "ChangePassword">;
 
@@ -260,15 +266,10 @@ declare module "../config/Routes" {
 
     // Signing in
     [Routes.Authen]:
-      | {
+      | ({
           type?: (typeof AUTHEN_TYPE)[keyof typeof AUTHEN_TYPE];
-          /** Goes on to the wishlist, which adds `products`. */
-          wishlist?: boolean;
-          products?: ProductRecord;
-          /** Goes on in a way of its own. */
-          goToConfirmation?: () => void;
           tavoData?: Referral;
-        }
+        } & SignInOrigin)
       | undefined;
     [Routes.ForgotPassword]: undefined;
     [Routes.VerifyOTP]: CodeRequest;

@@ -22,6 +22,11 @@ const { ProductSizeGuide } = lazily(() => import("../presentation/screens/produc
 const { SearchGlobalScreen } = lazily(() => import("../presentation/screens/search/SearchGlobalScreen"));
 const { SearchKlevuScreen } = lazily(() => import("../presentation/screens/search/SearchKlevuScreen"));
 const { SearchResult } = lazily(() => import("../presentation/screens/search/SearchResult"));
+const { AuthenticationScreen } = lazily(() => import("../presentation/screens/signin/AuthenticationScreen"));
+const { ForgotPasswordScreen } = lazily(() => import("../presentation/screens/signin/ForgotPasswordScreen"));
+const { RegisterSocialScreen } = lazily(() => import("../presentation/screens/signin/RegisterSocialScreen"));
+const { ResetPasswordScreen } = lazily(() => import("../presentation/screens/signin/ResetPasswordScreen"));
+const { VerifyOTPScreen } = lazily(() => import("../presentation/screens/signin/VerifyOTPScreen"));
 const { WebScreen } = lazily(() => import("../presentation/screens/web/WebScreen"));
 
 export type TabParams = {
@@ -100,11 +105,11 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   [Routes.PayAccountDetail]: { screen: later, header: () => HeaderHelper.makeBasicHeader(getString("paymentAccount")) },
 
   // Signing in
-  [Routes.Authen]: { screen: later, header: cancelHeader },
-  [Routes.ForgotPassword]: { screen: later, header: HeaderHelper.makeForgotPasswordHeader },
-  [Routes.VerifyOTP]: { screen: later, header: HeaderHelper.makeAuthenHeader, title: "verifyOTP" },
-  [Routes.ResetPassword]: { screen: later, title: "resetPassword" },
-  [Routes.RegisterSocialProfile]: { screen: later, title: "register" },
+  [Routes.Authen]: { screen: AuthenticationScreen, header: cancelHeader },
+  [Routes.ForgotPassword]: { screen: ForgotPasswordScreen, header: HeaderHelper.makeForgotPasswordHeader },
+  [Routes.VerifyOTP]: { screen: VerifyOTPScreen, header: HeaderHelper.makeAuthenHeader, title: "verifyOTP" },
+  [Routes.ResetPassword]: { screen: ResetPasswordScreen, title: "resetPassword" },
+  [Routes.RegisterSocialProfile]: { screen: RegisterSocialScreen, title: "register" },
 
   // Orders, returns and refunds
   [Routes.TrackOrders]: { screen: later, title: "searchOrderId" },

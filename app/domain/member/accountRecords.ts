@@ -19,7 +19,7 @@ export type TavoCustomer = PhoneNumber & {
   referral_code?: string;
   password?: string;
   store_value?: string;
-  code_value?: string;
+  code_value?: string | number | null;
   ref_value?: string;
 };
 
@@ -42,6 +42,9 @@ export type PasswordChange = {
 export type OtpRequest = { otp_request: PhoneNumber & { otp_code?: string } };
 
 export type NewPassword = { newPassword: { mobileNumber: string; otpCode: string; password: string } };
+
+/** The loyalty programme's word on a new password; -1 is a refusal. */
+export type PasswordOutcome = { outcome_code?: number; outcome_message?: string };
 
 /** What a shopper tells about a transfer made by hand. */
 export type PaymentConfirmationForm = {

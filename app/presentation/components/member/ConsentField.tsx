@@ -13,12 +13,15 @@ export function ConsentField<Values extends FormValues>(field: FieldProps<Values
     <CheckField {...field} label="Syarat & Ketentuan dan Kebijakan Privasi" marginTop={24}>
       {getString("byRegistering")}
       <ConsentLink title="Syarat & Ketentuan" route={Routes.TermAndCondition} />
-      {" dan "}
+      {AND}
       <ConsentLink title="Kebijakan Privasi " route={Routes.PrivacyPolicy} />
-      dari Kelvanti
+      {OF_THE_SHOP}
     </CheckField>
   );
 }
+
+const AND = " dan ";
+const OF_THE_SHOP = "dari Kelvanti";
 
 type LinkProps = { title: string; route: typeof Routes.TermAndCondition | typeof Routes.PrivacyPolicy };
 

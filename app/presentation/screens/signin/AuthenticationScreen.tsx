@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
+import { goOnAfterSignIn } from "../../../integrations/afterSignIn";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { goOnAfterSignIn } from "../../../integrations/afterSignIn";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { reportSigning } from "../../../integrations/signInReports";
 import { appColor } from "../../../theme/appColor";

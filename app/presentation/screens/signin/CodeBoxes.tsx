@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { StyleSheet, type TextInput, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { TextInputOTP } from "../../components/form/TextInputOTP";
 import { digitsOf, isWhole } from "./codeRules";
@@ -12,7 +12,7 @@ type Props = {
 
 /** Four boxes for four digits, which can also come all at once: pasted, or filled in by the phone. */
 export function CodeBoxes({ digits, onChange }: Props) {
-  const boxes = useRef<(TextInput | null)[]>([]);
+  const boxes = useRef<({ focus: () => void } | null)[]>([]);
 
   const type = (text: string, position: number) => {
     const typed = digitsOf(text);

@@ -105,7 +105,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
       <TextField form={form} name="name" kind="name" label={getString("name")} maxLength={40} marginTop={16} />
       <PhoneField form={form} name="phone" marginTop={16} />
       <DateField form={form} name="birthDate" marginTop={16} />
-      <GenderField form={form} name="gender" marginTop={20} marginBottom={16} />
+      <GenderField form={form} name="gender" marginTop={20} />
       <ConsentField form={form} name="consent" />
       <SendButton form={form} title={getString("register").toUpperCase()} marginTop={28} />
     </ScrollView>

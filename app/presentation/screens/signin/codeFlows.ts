@@ -1,6 +1,6 @@
 // What a one-time password is asked for: how its message is sent, what proves it, and where it leads.
 
-import { Routes, type RouteParamList } from "../../../config/Routes";
+import { type RouteParamList, Routes } from "../../../config/Routes";
 import { ask } from "../../../data/ask";
 import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { identityOf, otpRequestOf } from "../../../domain/member/phoneIdentity";

@@ -1,0 +1,65 @@
+// From guest to member, without losing what one was about to do.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { journey } from "./journey.ts";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+
+const password = (page: Page) =>
+  page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true });
+
+journey("A guest's heart leads through the sign-in to the wishlist, and the product is there", async (shop) => {
+  const { page, requests } = shop;
+  await page.goto("/category/30111");
+  await page.getByRole("heading", { name: "Blus" }).waitFor();
+  await page.getByRole("switch", { name: /^Wishlist/i }).filter({ visible: true }).first().click();
+  await page.getByRole("tab", { name: "MASUK" }).waitFor();
+
+  await page.getByLabel("Nomor Handphone / Email").fill("budi@contoh.id");
+  await password(page).fill("rahasia");
+  await button(page, "MASUK").click();
+  await page.getByText("Password minimal 8 karakter").waitFor();
+  assert.equal((await requests("POST", "rest/V2/integration/customer/token")).length, 0);
+
+  await password(page).fill("rahasia123");
+  await button(page, "MASUK").click();
+  await page.getByText("WISHLIST").first().waitFor();
+  await page.waitForTimeout(1000);
+  assert.equal((await requests("POST", "rest/V2/integration/customer/token")).length, 1);
+
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.waitForTimeout(1500);
+  assert.equal(await page.getByText("WISHLIST").filter({ visible: true }).count(), 0, "The account stays.");
+});
+
+journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests }) => {
+  await page.goto("/register");
+  await page.getByRole("tab", { name: "DAFTAR" }).waitFor();
+  await page.getByLabel("Email*").fill("baru@contoh.id");
+  await page.getByLabel("Nama Anda").fill("Sari Dewi");
+  await page.getByLabel("Nomor Handphone*").fill("081298765432");
+  await password(page).fill("rahasia123");
+  await button(page, "DAFTAR").click();
+  await page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu").waitFor();
+  assert.equal((await requests("POST", "rest/V1/tavoCustomers")).length, 0);
+
+  await page.getByRole("checkbox").click();
+  await button(page, "DAFTAR").click();
+  await page.getByText("VERIFIKASI OTP").waitFor();
+  const [registration] = await requests("POST", "rest/V1/tavoCustomers");
+  assert.partialDeepStrictEqual(registration?.body, { tavo_customer: { gender_id: 3, birth_date: "1970-01-01" } });
+  await button(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
+
+  const code = async (digits: string) => {
+    for (const [place, digit] of [...digits].entries()) await page.getByLabel(`Digit ${place + 1}`).fill(digit);
+  };
+  await code("1111");
+  await page.getByText("Kode salah").waitFor();
+  assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
+  await code("1234");
+  await page.getByRole("tab", { name: "Akun" }).waitFor();
+  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+  const sent = await requests("POST", "rest/V1/tavoCustomers/activate");
+  assert.equal(sent.length, 2);
+});
