@@ -13,7 +13,11 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
   const { page, requests } = shop;
   await page.goto("/category/30111");
   await page.getByRole("heading", { name: "Blus" }).waitFor();
-  await page.getByRole("switch", { name: /^Wishlist/i }).filter({ visible: true }).first().click();
+  await page
+    .getByRole("switch", { name: /^Wishlist/i })
+    .filter({ visible: true })
+    .first()
+    .click();
   await page.getByRole("tab", { name: "MASUK" }).waitFor();
 
   await page.getByLabel("Nomor Handphone / Email").fill("budi@contoh.id");
