@@ -1,5 +1,6 @@
 // Measures the shop against an empty application of the same framework, at phone size with the processor slowed four
-// times: time to the first product picture, dropped frames in a listing of 500 products, and the size of the bundle.
+// times: time to the first product picture, dropped frames in a listing of 500 products, how smoothly a search is typed and
+// the brands are browsed, and the size of the bundle.
 
 import { globSync, statSync } from "node:fs";
 import { join } from "node:path";
@@ -86,6 +87,68 @@ async function scrollListing(browser: Browser, address: string, path: string) {
   return { ...result, dropped, share: dropped / (dropped + result.frames.length) };
 }
 
+/** How long the page did not answer at a time, while something is done on it. */
+async function longTasks(page: Page, act: () => Promise<void>): Promise<number[]> {
+  await page.evaluate(() => {
+    const tasks: number[] = [];
+    Object.assign(window, { tasks });
+    new PerformanceObserver((entries) => tasks.push(...entries.getEntries().map(({ duration }) => duration))).observe({
+      type: "longtask",
+    });
+  });
+  await act();
+  return page.evaluate(() => (window as unknown as { tasks: number[] }).tasks);
+}
+
+/** Types a keyword as a shopper does, with pauses in which suggestions come. */
+async function typeSearch(browser: Browser, address: string) {
+  const page = await openSlowPhone(browser, address);
+  await page.goto("/");
+  await page.getByRole("button", { name: "Cari di Kelvanti" }).click();
+  const field = page.getByRole("textbox", { name: "Cari di Kelvanti" });
+  await field.waitFor();
+  // The shop fetches its other pages meanwhile.
+  await page.waitForTimeout(8000);
+  const tasks = await longTasks(page, async () => {
+    for (const part of ["kem", "eja", " linen"]) {
+      await Promise.all([page.waitForResponse(/klevu\/search/), field.pressSequentially(part, { delay: 120 })]);
+      await page.waitForTimeout(500);
+    }
+  });
+  await page.context().close();
+  return tasks;
+}
+
+/** Scrolls through the index of a shop with 2,000 brands, and opens a letter. */
+async function browseBrands(browser: Browser, address: string) {
+  const page = await openSlowPhone(browser, address);
+  await page.route("**/attribute-sets/*/attributes*", async (route) => {
+    const response = await route.fetch();
+    const attributes: { attribute_code: string; options: object[] }[] = await response.json();
+    const options = Array.from({ length: 2000 }, (_none, place) => ({
+      label: `${String.fromCharCode(65 + (place % 26))} ${place}`,
+      value: String(90_000 + place),
+    }));
+    const json = attributes.map((one) => (one.attribute_code === "brand" ? { ...one, options } : one));
+    await route.fulfill({ response, json });
+  });
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Brands" }).click();
+  const all = page.getByRole("button", { name: "Lihat Semua A" });
+  await all.waitFor();
+  await page.waitForTimeout(8000);
+  await page.mouse.move(200, 400);
+  const tasks = await longTasks(page, async () => {
+    await all.click();
+    for (let turn = 0; turn < 100; turn++) {
+      await page.mouse.wheel(0, 120);
+      await page.waitForTimeout(16);
+    }
+  });
+  await page.context().close();
+  return tasks;
+}
+
 const bundleSize = (folder: string) =>
   globSync(join(folder, "_expo/static/js/web/*.js.br")).reduce((sum, file) => sum + statSync(file).size, 0);
 
@@ -101,11 +164,17 @@ const emptyStart = await timeToShow(browser, emptyAddress, firstText);
 const shopStart = await timeToShow(browser, shopAddress, firstProductPicture);
 const scroll = await scrollListing(browser, shopAddress, process.env.BENCH_LISTING ?? "/category/2");
 
+const typing = await typeSearch(browser, shopAddress);
+const brands = await browseBrands(browser, shopAddress);
+
 const ms = (time: number) => `${Math.round(time)} ms`;
+const told = (tasks: number[]) => `${tasks.length} tasks over 50 ms, the longest ${ms(Math.max(0, ...tasks))}`;
 const kb = (size: number) => `${Math.round(size / 1024)} KB`;
 console.log(`
 First product picture   ${ms(shopStart)}; the empty application shows its text after ${ms(emptyStart)}: ${(shopStart / emptyStart).toFixed(2)} times
-Scrolling a listing     ${scroll.dropped} frames dropped of ${scroll.dropped + scroll.frames.length} (${(scroll.share * 100).toFixed(1)} %), ${scroll.long.length} tasks over 50 ms, the longest ${ms(Math.max(0, ...scroll.long))}
+Scrolling a listing     ${scroll.dropped} frames dropped of ${scroll.dropped + scroll.frames.length} (${(scroll.share * 100).toFixed(1)} %), ${told(scroll.long)}
+Typing a search         ${told(typing)}
+Index of 2,000 brands   ${told(brands)}
 Browser bundle          ${kb(bundleSize(webFolder))} compressed; empty ${kb(bundleSize(emptyFolder))}: ${(bundleSize(webFolder) / bundleSize(emptyFolder)).toFixed(2)} times
 `);
 

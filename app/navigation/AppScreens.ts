@@ -11,6 +11,7 @@ import { getString } from "../theme/getString";
 import { LaterScreen } from "./LaterScreen";
 import { lazily } from "./lazily";
 
+const { BrandScreen } = lazily(() => import("../presentation/screens/brand/BrandScreen"));
 const { CartScreen } = lazily(() => import("../presentation/screens/cart/CartScreen"));
 const { CatalogScreen } = lazily(() => import("../presentation/screens/catalog/CatalogScreen"));
 const { CategoryListingScreen } = lazily(() => import("../presentation/screens/catalog/CategoryListingScreen"));
@@ -55,7 +56,7 @@ export const AppScreens: Partial<Record<RouteName, AppScreen>> = {
   // First screens of the tabs
   [Routes.Home]: { screen: () => HomeScreen, header: HeaderHelper.makeMainScreenHeader },
   [Routes.Catalog]: { screen: CatalogScreen, header: HeaderHelper.makeMainScreenHeader },
-  [Routes.Brand]: { screen: later, header: HeaderHelper.makeMainScreenHeader },
+  [Routes.Brand]: { screen: BrandScreen, header: HeaderHelper.makeMainScreenHeader },
   [Routes.Cart]: { screen: CartScreen, header: cartHeader },
   [Routes.More]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
   [Routes.CustomerInfo]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },

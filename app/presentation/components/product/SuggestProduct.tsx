@@ -16,12 +16,15 @@ type Props<Item> = {
   /** Where the arrows stand. */
   topButton: DimensionValue;
   showArrow: boolean;
+  /** How far an arrow moves the row. */
+  step?: number;
 };
 
 const STEP = getWindowWidth() / 4 + appDimension.Spacing.Large;
 
 /** A row of products to swipe through, with a title and arrows. */
-export function SuggestProduct<Item>({ title, data, renderItem, widthImageItem, topButton, showArrow }: Props<Item>) {
+export function SuggestProduct<Item>(props: Props<Item>) {
+  const { title, data, renderItem, widthImageItem, topButton, showArrow, step = STEP } = props;
   const list = useRef<FlatList<Item>>(null);
   const offset = useRef(0);
   const [hasPrevious, setPrevious] = useState(false);
@@ -57,8 +60,8 @@ export function SuggestProduct<Item>({ title, data, renderItem, widthImageItem, 
           scrollEventThrottle={32}
           onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
         />
-        {showArrow && hasPrevious && <RowArrow direction="previous" top={topButton} onPress={() => scroll(-STEP)} />}
-        {showArrow && hasNext && <RowArrow direction="next" top={topButton} onPress={() => scroll(STEP)} />}
+        {showArrow && hasPrevious && <RowArrow direction="previous" top={topButton} onPress={() => scroll(-step)} />}
+        {showArrow && hasNext && <RowArrow direction="next" top={topButton} onPress={() => scroll(step)} />}
       </View>
     </View>
   );

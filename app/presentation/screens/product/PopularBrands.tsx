@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from "react-native";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { brandListing } from "../../../integrations/brandListing";
 import { pushListing } from "../../../integrations/openListing";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -10,7 +11,6 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { brandListing } from "./productRules";
 
 /** The logos of brands that lead to their products. */
 export const PopularBrands = memo(function PopularBrands({ brands }: { brands: PageNode[] }) {

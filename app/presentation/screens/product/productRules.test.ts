@@ -1,7 +1,5 @@
-import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import { brandListing, isSoldOut } from "./productRules";
+import { isSoldOut } from "./productRules";
 
 const shirt: ProductRecord = {
   type_id: "configurable",
@@ -21,21 +19,4 @@ test.each<[string, ProductRecord, ProductRecord[] | undefined, boolean, boolean]
   ["a simple product, for which the back end speaks", { type_id: "simple" }, [], true, false],
 ])("sold out: %s", (_name, product, children, isOutOfStock, expected) => {
   expect(isSoldOut(product, children, isOutOfStock)).toBe(expected);
-});
-
-test("popular brands lead to their listing or to a category", () => {
-  const options = [{ label: "Alda", value: "5123" }];
-  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [{ attribute_code: "brand", options }]);
-  expect(brandListing({ link_type: "custom_link", link_type_value: "cat=2&brand=5123" })).toMatchObject({
-    nameCategory: "Alda",
-    catId: 2,
-    brandPage: true,
-    brandValue: { label: "Alda", value: "5123" },
-  });
-  expect(brandListing({ link_type: "category", link_type_value: "87" })).toMatchObject({
-    nameCategory: undefined,
-    catId: "87",
-    brandPage: false,
-  });
-  expect(brandListing({ link_type: "category" })).toBeUndefined();
 });

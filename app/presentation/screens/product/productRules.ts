@@ -1,13 +1,10 @@
-// What the page of a product shows, and where its brands lead.
+// What the page of a product shows.
 
-import { DEFAULT_CATEGORY_ROOT } from "../../../config/catalogConstants";
-import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
-import type { CMSItemSlide, PageNode } from "../../../domain/catalog/CMSItem";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper, productHelper } from "../../../domain/catalog/ProductHelper";
 import { hasOptions, offeredOptions } from "../../../domain/catalog/productOptions";
 import { readJson } from "../../../gateway/readJson";
-import type { ListingParams } from "../../../integrations/routeParams";
 
 /** Lines of carts and orders have an `id` of another kind, or none. */
 export const productId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
@@ -43,20 +40,5 @@ export function readSizeChart(text: string): SizeChart | undefined {
   return {
     html: record.sizechart ?? "",
     brands: record.brand_popular?.children?.[0]?.children?.[1]?.children ?? [],
-  };
-}
-
-/** The listing that a popular brand leads to: all of the brand's products, or a category. */
-export function brandListing({ link_type, link_type_value = "" }: CMSItemSlide): ListingParams | undefined {
-  const brand = /brand=([^&=]*)/.exec(link_type_value)?.[1];
-  const value = brand ?? link_type_value;
-  if (!value) return undefined;
-  const isCategory = brand === undefined && link_type === "category";
-  const label = new AttributeHelper().getBrand(value) || " ";
-  return {
-    nameCategory: isCategory ? undefined : label,
-    catId: isCategory ? value : DEFAULT_CATEGORY_ROOT,
-    brandPage: !isCategory,
-    brandValue: { label, value },
   };
 }

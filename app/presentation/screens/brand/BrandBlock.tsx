@@ -1,0 +1,48 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { brandListing } from "../../../integrations/brandListing";
+import { openListing } from "../../../integrations/openListing";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { sendSelectPromotion } from "../../components/cms/promotionEvents";
+import { SuggestProduct } from "../../components/product/SuggestProduct";
+import { BrandCard, CARDS } from "./BrandCard";
+
+type Props = { title: string; block?: PageNode; kind: keyof typeof CARDS };
+
+const NO_BRANDS: PageNode[] = [];
+
+/** A row of brands that the shop's editors have chosen. */
+export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props) {
+  const { width, height } = CARDS[kind];
+  return (
+    <View style={[styles.block, { minHeight: TITLE_HEIGHT + height + GAP }]}>
+      <SuggestProduct
+        title={title}
+        data={block?.children?.[0]?.children?.[0]?.children ?? NO_BRANDS}
+        widthImageItem={width}
+        topButton={(height - ARROW_SIZE) / 2}
+        step={getWindowWidth() / 2 + appDimension.Spacing.Large}
+        showArrow
+        renderItem={(item, index) => <BrandCard item={item} kind={kind} isFirst={index === 0} onPress={open} />}
+      />
+    </View>
+  );
+});
+
+function open(item: PageNode) {
+  const listing = item.slide && brandListing(item.slide);
+  if (!listing) return;
+  sendSelectPromotion(item.slide, item);
+  openListing(listing);
+}
+
+const ARROW_SIZE = 32;
+const TITLE_HEIGHT = 56;
+const GAP = 25;
+
+const styles = StyleSheet.create({
+  block: { paddingBottom: GAP, borderBottomWidth: 1, borderBottomColor: appColor.Hex.HexD4D5D9 },
+});

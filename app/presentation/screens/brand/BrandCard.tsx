@@ -1,0 +1,46 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { appDimension } from "../../../theme/appDimension";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { Touchable } from "../../components/base/Touchable";
+import { useImpression } from "../../components/base/useImpression";
+import { sendViewPromotion } from "../../components/cms/promotionEvents";
+
+/** The two rows of brands differ in the size of their logos. */
+export const CARDS = {
+  popular: { width: 191, height: 160, key: "viewItemPopuplarListSent" },
+  favourite: { width: 120, height: 78, key: "viewItemFavouriteListSent" },
+} as const;
+
+type Props = {
+  item: PageNode;
+  kind: keyof typeof CARDS;
+  isFirst: boolean;
+  onPress: (item: PageNode) => void;
+};
+
+/** The logo of a brand, which leads to its products. */
+export const BrandCard = memo(function BrandCard({ item, kind, isFirst, onPress }: Props) {
+  const { slide } = item;
+  const { width, height, key } = CARDS[kind];
+  const view = useImpression({
+    key: slide && `${key}${slide.event_label} - ${slide.link_type_value}`,
+    item,
+    report: () => sendViewPromotion(slide, item, "Brand Page"),
+    isPerVisit: true,
+    isFirstSightSure: true,
+  });
+  return (
+    <View ref={view} style={[styles.card, isFirst && styles.first]}>
+      <Touchable accessibilityLabel={slide?.event_label || slide?.link_title} onPress={() => onPress(item)}>
+        <ImageRenderer source={slide?.media} style={{ width, height }} resizeMode="contain" />
+      </Touchable>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { marginRight: appDimension.Spacing.Large },
+  first: { marginLeft: appDimension.Spacing.Large },
+});

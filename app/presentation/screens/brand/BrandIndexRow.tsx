@@ -1,0 +1,73 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { DEFAULT_CATEGORY_ROOT } from "../../../config/catalogConstants";
+import type { OptionLabel } from "../../../domain/catalog/catalogRecords";
+import { openListing } from "../../../integrations/openListing";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import type { IndexRow } from "./brandIndex";
+
+type Props = { row: IndexRow; onToggle: (letter: string) => void };
+
+export const ROW_HEIGHT = 50;
+
+/** One line of the index: a letter, two of its brands, or the way to all of them. */
+export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Props) {
+  const style = [styles.row, row.isLast && styles.last];
+  const toggle = () => onToggle(row.letter);
+  switch (row.kind) {
+    case "letter":
+      return (
+        <Touchable
+          accessibilityRole={row.canOpen || row.canClose ? "button" : "header"}
+          aria-expanded={row.canOpen || row.canClose ? row.canClose : undefined}
+          disabled={!row.canOpen && !row.canClose}
+          pressedOpacity={0.75}
+          style={[style, styles.wide, styles.letter]}
+          onPress={toggle}
+        >
+          <TextPrimary fontWeight="600">{row.letter}</TextPrimary>
+          {row.canClose && <appImage.Icons.ChevronUpSVG width={16} height={16} />}
+        </Touchable>
+      );
+    case "brands":
+      return (
+        <View style={style}>
+          {row.brands.map((brand) => (
+            <Touchable key={brand.value} style={styles.brand} onPress={() => openBrand(brand)}>
+              <TextPrimary numberOfLines={1}>{brand.label}</TextPrimary>
+            </Touchable>
+          ))}
+        </View>
+      );
+    case "seeAll":
+      return (
+        <Touchable
+          accessibilityLabel={`${getString("seeAll")} ${row.letter}`}
+          pressedOpacity={0.75}
+          style={[style, styles.wide]}
+          onPress={toggle}
+        >
+          <TextPrimary fontWeight="600" style={styles.seeAll}>
+            {getString("seeAll")}
+          </TextPrimary>
+        </Touchable>
+      );
+  }
+});
+
+const openBrand = (brandValue: OptionLabel) =>
+  openListing({ nameCategory: brandValue.label, catId: DEFAULT_CATEGORY_ROOT, brandPage: true, brandValue });
+
+const styles = StyleSheet.create({
+  row: { height: ROW_HEIGHT, flexDirection: "row", alignItems: "center" },
+  last: { borderBottomWidth: 1, borderBottomColor: appColor.Hex.HexD4D5D9 },
+  wide: { justifyContent: "space-between", paddingHorizontal: appDimension.Spacing.Large },
+  letter: { backgroundColor: appColor.Hex.HexF7F7F7 },
+  brand: { width: "50%", height: "100%", justifyContent: "center", paddingHorizontal: appDimension.Spacing.Large },
+  seeAll: { textDecorationLine: "underline" },
+});

@@ -1,0 +1,82 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { startTransition, useCallback, useEffect, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import {
+  getFavoriteBrands,
+  getPopularBrands,
+  selectGetFavoriteBrands,
+  selectGetPopularBrands,
+} from "../../../state/brand";
+import { getAttributeSet, selectGetAttributeSet, selectTabBar } from "../../../state/general";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { MyFlatList } from "../../components/base/MyFlatList";
+import { FreshChatView } from "../../components/feedback/FreshChatView";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
+import { BrandBlock } from "./BrandBlock";
+import { BrandIndexRow } from "./BrandIndexRow";
+import { brandsByLetter, indexRows } from "./brandIndex";
+
+/** The tab of the brands: those that the shop puts forward, then all of them by letter. */
+export function BrandScreen() {
+  const dispatch = useAppDispatch();
+  const attributes = useAppSelector(selectGetAttributeSet);
+  const brands = attributes.data?.find(({ attribute_code }) => attribute_code === "brand")?.options;
+  const letters = useMemo(() => brandsByLetter(brands ?? []), [brands]);
+  const [opened, setOpened] = useState<readonly string[]>([]);
+  const rows = useMemo(() => indexRows(letters, opened), [letters, opened]);
+  // In the background: a letter can have hundreds of brands.
+  const toggle = useCallback((letter: string) => startTransition(() => setOpened(toggled(letter))), []);
+
+  useEffect(() => {
+    GTMGateway.sendScreenViewEvent("BrandScreen");
+    dispatch(getPopularBrands());
+    dispatch(getFavoriteBrands());
+  }, [dispatch]);
+  useFocusEffect(useCallback(() => void dispatch(selectTabBar(Routes.BrandStack)), [dispatch]));
+
+  return (
+    <View style={styles.screen}>
+      <MyFlatList
+        data={rows}
+        keyExtractor={(row) => (row.kind === "brands" ? `${row.brands[0]?.value}` : `${row.kind}${row.letter}`)}
+        renderItem={({ item }) => <BrandIndexRow row={item} onToggle={toggle} />}
+        windowSize={5}
+        ListHeaderComponent={chosenBrands}
+        ListFooterComponent={
+          !brands && attributes.error ? <PageFailure onRetry={() => dispatch(getAttributeSet())} /> : undefined
+        }
+        contentContainerStyle={styles.content}
+      />
+      <CategoryStrip />
+      <FreshChatView side="right" />
+    </View>
+  );
+}
+
+function ChosenBrands() {
+  const popular = useAppSelector(selectGetPopularBrands).data;
+  const newest = useAppSelector(selectGetFavoriteBrands).data;
+  return (
+    <>
+      <BrandBlock title={getString("brandPopuler")} block={popular} kind="popular" />
+      <BrandBlock title={getString("brandFavorit")} block={newest} kind="favourite" />
+    </>
+  );
+}
+
+const toggled = (letter: string) => (opened: readonly string[]) =>
+  opened.includes(letter) ? opened.filter((other) => other !== letter) : [...opened, letter];
+
+const chosenBrands = <ChosenBrands />;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
+  // The chat button lies over the end of the list.
+  content: { paddingBottom: 40 + appDimension.Spacing.LargeXX },
+});
