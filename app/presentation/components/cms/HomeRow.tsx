@@ -1,4 +1,4 @@
-import { memo, useMemo } from "react";
+import { memo, type ReactNode, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
@@ -15,6 +15,7 @@ import { headingStyle } from "./headingStyle";
 import { ProductStrip } from "./ProductStrip";
 import { ProductStripPlaceholder } from "./ProductStripPlaceholder";
 import { type Drawn, planRow, type RowForm } from "./planRow";
+import { RewardsSection } from "./RewardsSection";
 import { BUTTON_WIDTH, RoundedButton } from "./RoundedButton";
 import { openButton, openImage } from "./rowTaps";
 import { SmartWebView } from "./SmartWebView";
@@ -72,6 +73,8 @@ function Part({ part, row, isFromPromo }: PartProps & { part: Drawn }) {
       return <SmartWebView html={part.html} width={part.width} isDynamicBlock={part.isDynamicBlock} />;
     case "image":
       return <ImageView {...part} isFromPromo={isFromPromo} onPress={(node) => openImage(node, row)} />;
+    case "rewards":
+      return <Rewards guests={<Parts parts={part.guests} row={row} isFromPromo={isFromPromo} />} />;
     case "button": {
       const { node, isOnOwnLine, maxWidth } = part;
       const press = () => openButton(node, row);
@@ -108,6 +111,9 @@ function Part({ part, row, isFromPromo }: PartProps & { part: Drawn }) {
       );
   }
 }
+
+/** Guests see the picture that stands in this place. */
+const Rewards = ({ guests }: { guests: ReactNode }) => (useSignedIn() ? <RewardsSection /> : guests);
 
 /** Where headings and products begin. */
 const INSET = 24;

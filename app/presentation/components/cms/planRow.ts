@@ -21,6 +21,7 @@ export type Drawn =
   | { draw: "heading"; text: string; isBesideButton: boolean }
   | { draw: "html"; html: string; width: number; isDynamicBlock: boolean }
   | { draw: "image"; node: PageNode; size: Size; isFullWidth: boolean; isColumn: boolean }
+  | { draw: "rewards"; guests: Drawn[] }
   | { draw: "button"; node: PageNode; isOnOwnLine: boolean; maxWidth: number }
   | { draw: "products"; tiles: readonly PageNode[] }
   | { draw: "recommendation"; insiderId: number; klevuId?: string }
@@ -66,7 +67,7 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
       case "heading":
         return planHeading(node);
       case "image":
-        return [planImage(node, columns, columnWidth)];
+        return planImage(node, columns, columnWidth);
       case "button":
         return [{ draw: "button", node, isOnOwnLine: isCountdownHidden, maxWidth: columnWidth + 20 }];
       case "products":
@@ -106,7 +107,7 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
     return [title, { draw: "products", tiles: recentProducts.map((product) => ({ type: "product", product })) }];
   }
 
-  function planImage(node: PageNode, columns: number, columnWidth: number): Drawn {
+  function planImage(node: PageNode, columns: number, columnWidth: number): Drawn[] {
     const isFullWidth = isDynamicBlock || WIDE_IMAGES.includes(imageId);
     const isColumn = columns !== 1;
     // Pictures of three columns have the shape of those in two.
@@ -115,7 +116,9 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
     const size = { width: isFullWidth ? window : columnWidth, height };
     if (imageId === "PromoBanner") size.height = (227 * window) / 671;
     if (isDynamicBlock || imageId === "Reward") size.height = (49 * window) / 375;
-    return { draw: "image", node, size, isFullWidth, isColumn };
+    const image: Drawn = { draw: "image", node, size, isFullWidth, isColumn };
+    if (imageId !== "Reward") return [image];
+    return [{ draw: "rewards", guests: node.image?.media ? [image] : [] }];
   }
 
   /** The slider after a countdown belongs to the sale, also while the sale is not on. */

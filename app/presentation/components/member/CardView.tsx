@@ -5,6 +5,7 @@ import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import { attributeValue } from "../../../domain/catalog/attributeValue";
 import type { CodeValue } from "../../../domain/catalog/catalogRecords";
 import type { Customer } from "../../../domain/member/memberRecords";
+import { membershipOf } from "../../../domain/member/membership";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -24,15 +25,11 @@ type Props = {
   onExchangePress?: () => void;
 };
 
-const DIAMOND = "Diamond Card";
-
 /** The membership: points, the card of the tier, the way to the upper tier, barcode and point history. */
 export const CardView = memo(function CardView({ customAttributes, profileData, onExchangePress }: Props) {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
   const read = (code: keyof typeof attributeCode) => attributeValue(customAttributes, code);
-  const isDiamond = read("trader_ranking") === DIAMOND;
-  const cardNumber = String(read("card_number"));
-  const missing = Math.max(0, Number(read("spend_limit")) - Number(read("spend_amount")));
+  const { isDiamond, cardNumber, points, missing } = membershipOf(customAttributes);
   const next = `Belanja Rp ${CurrencyHelper.formatPrice(missing)} lagi untuk menjadi member diamond`;
   const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
 
@@ -42,7 +39,7 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
         <View>
           <TextPrimary>{getString("yourPoint")}</TextPrimary>
           <TextPrimary fontSize={appDimension.Font.Huge} fontWeight="600">
-            {CurrencyHelper.formatPrice(read("balance_point"))}
+            {CurrencyHelper.formatPrice(points)}
           </TextPrimary>
         </View>
         {Number(read("show_exchange_button")) === 1 && (

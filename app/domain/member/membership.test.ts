@@ -1,0 +1,15 @@
+import { membershipOf } from "./membership";
+
+const attributes = (values: Record<string, string>) =>
+  Object.entries(values).map(([attribute_code, value]) => ({ attribute_code, value }));
+
+test.each([
+  ["a member without a card is on the lower tier", {}, { isDiamond: false, cardNumber: "", missing: 0 }],
+  ["amounts come as texts", { spend_limit: "5000000", spend_amount: "750000" }, { missing: 4_250_000 }],
+  [
+    "who has spent more than enough misses nothing",
+    { spend_limit: "5000000", spend_amount: "5250000" },
+    { missing: 0 },
+  ],
+  ["the upper tier", { trader_ranking: "Diamond Card" }, { isDiamond: true }],
+])("%s", (_name, values, expected) => expect(membershipOf(attributes(values))).toMatchObject(expected));

@@ -1,0 +1,17 @@
+import { attributeValue } from "../catalog/attributeValue";
+import type { CodeValue } from "../catalog/catalogRecords";
+
+const DIAMOND = "Diamond Card";
+
+/** What the shop says of a member's card. Everybody who is not on the upper tier is on the lower one. */
+export function membershipOf(attributes: CodeValue[] | undefined) {
+  const read = (code: string) => attributeValue(attributes, code);
+  return {
+    isDiamond: read("trader_ranking") === DIAMOND,
+    /** Empty until the member has a card. */
+    cardNumber: String(read("card_number")),
+    points: read("balance_point"),
+    /** To be spent until the upper tier, in rupiah. */
+    missing: Math.max(0, Number(read("spend_limit")) - Number(read("spend_amount"))),
+  };
+}

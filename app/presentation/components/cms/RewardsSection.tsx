@@ -1,0 +1,117 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import { CurrencyHelper } from "../../../domain/CurrencyHelper";
+import { membershipOf } from "../../../domain/member/membership";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { selectCustomer } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../base/ImageRenderer";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { getWindowWidth } from "../base/windowSize";
+import { BarCodeModal } from "../member/BarCodeModal";
+
+/** The member's tier and points on a content page, with the card for the cashier at hand. */
+export function RewardsSection() {
+  const [isBarcodeShown, setBarcodeShown] = useState(false);
+  const attributes = useAppSelector((state) => selectCustomer(state).data?.custom_attributes);
+  const { isDiamond, cardNumber, points, missing } = membershipOf(attributes);
+  const { picture, height, Card, tier } = isDiamond ? looks.diamond : looks.red;
+  const balance = `${CurrencyHelper.formatPrice(points)} Poin`;
+  const amount = ` Rp ${CurrencyHelper.formatPrice(missing)}`;
+
+  return (
+    <View style={[styles.strip, { height }]}>
+      <ImageRenderer source={picture} style={[styles.picture, { height }]} resizeMode="stretch" />
+      <View style={styles.line}>
+        <Part title="Status" text={tier} onPress={() => NavigationController.navigate(Routes.MoreStack)}>
+          <Card width={28} height={42} />
+        </Part>
+        <View style={styles.divider} />
+        <Part title="Poin" text={balance} onPress={() => NavigationController.navigate(Routes.HistoryPoint)} />
+        {cardNumber !== "" && (
+          <Touchable
+            accessibilityLabel={getString("barCode")}
+            style={styles.code}
+            hitSlop={8}
+            onPress={() => setBarcodeShown(true)}
+          >
+            <appImage.Icons.QrCodeSVG width={24} height={24} />
+          </Touchable>
+        )}
+      </View>
+      {!isDiamond && (
+        <View style={styles.next}>
+          <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Tiny} style={styles.nextText}>
+            {NEXT_TIER.before}
+            <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="700">
+              {amount}
+            </TextPrimary>
+            {NEXT_TIER.after}
+          </TextPrimary>
+        </View>
+      )}
+      <BarCodeModal visible={isBarcodeShown} cardNumber={cardNumber} onDismiss={() => setBarcodeShown(false)} />
+    </View>
+  );
+}
+
+type PartProps = { title: string; text: string; onPress: () => void; children?: ReactNode };
+
+const Part = ({ title, text, onPress, children }: PartProps) => (
+  <Touchable accessibilityLabel={`${title}: ${text}`} style={styles.part} onPress={onPress}>
+    {children}
+    <View>
+      <View style={styles.title}>
+        <TextPrimary fontSize={appDimension.Font.Tiny}>{title}</TextPrimary>
+        <appImage.Icons.CaretRight width={10} height={10} />
+      </View>
+      <TextPrimary numberOfLines={1} fontWeight="700">
+        {text}
+      </TextPrimary>
+    </View>
+  </Touchable>
+);
+
+const NEXT_TIER = { before: "Belanja", after: " lagi untuk menjadi member Diamond" };
+
+const WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
+const { isTablet } = DeviceHelper;
+const { RewardsBg, RewardsTabBg, DRewardsBg, RewardsTabBgD, NewRewardsCard, DiamondCard } = appImage.Icons;
+
+const looks = {
+  red: {
+    picture: isTablet ? RewardsTabBg : RewardsBg,
+    height: isTablet ? (176 * WIDTH) / 1006 : (116 * WIDTH) / 347,
+    Card: NewRewardsCard,
+    tier: "Red",
+  },
+  diamond: {
+    picture: isTablet ? RewardsTabBgD : DRewardsBg,
+    height: isTablet ? (136 * WIDTH) / 1006 : (85 * WIDTH) / 347,
+    Card: DiamondCard,
+    tier: "Diamond",
+  },
+};
+
+const { Small, Medium, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  strip: { width: WIDTH },
+  picture: { position: "absolute", width: WIDTH },
+  line: { flex: 1, flexDirection: "row", alignItems: "center", gap: Medium, paddingHorizontal: Large },
+  part: { height: "100%", flexDirection: "row", alignItems: "center", gap: Small },
+  title: { flexDirection: "row", alignItems: "center", gap: 2 },
+  divider: { width: 1, height: 32, backgroundColor: appColor.Hex.HexD4D5D9 },
+  code: { marginLeft: "auto" },
+  // The band at the lower end of the picture.
+  next: { height: "32%", justifyContent: "center", paddingHorizontal: Large },
+  // Narrow phones need two lines.
+  nextText: { lineHeight: 13 },
+});
