@@ -8,7 +8,9 @@ import { journey, type Shop } from "./journey.ts";
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 
-const [popular, ...others] = brands.map(({ id, label }) => ({ id: String(id), label }));
+const [popular] = brands;
+/** The index ends with it. */
+const last = brands.find(({ label }) => /^\d/.test(label));
 
 async function openTab({ page }: Shop) {
   await page.goto("/");
@@ -23,7 +25,6 @@ async function askedBrands({ requests }: Shop) {
 
 journey("Logos and names of brands lead to their products", async (shop) => {
   const { page } = shop;
-  const last = others.at(-1);
   assert.ok(popular && last);
   await openTab(shop);
   await button(page, popular.label).first().click();
@@ -33,12 +34,15 @@ journey("Logos and names of brands lead to their products", async (shop) => {
   const name = button(page, last.label);
   await page.mouse.move(200, 500);
   while ((await name.count()) === 0) {
-    await page.mouse.wheel(0, 300);
-    await page.waitForTimeout(50);
+    await page.mouse.wheel(0, 1000);
+    await page.waitForTimeout(100);
   }
   await name.click();
   await heading(page, last.label).waitFor();
-  assert.deepEqual(await askedBrands(shop), [popular.id, last.id]);
+  assert.deepEqual(
+    await askedBrands(shop),
+    [popular, last].map(({ id }) => String(id)),
+  );
 });
 
 journey("A letter with many brands shows them all when the shopper wants that", async (shop) => {

@@ -242,7 +242,11 @@ declare module "../config/Routes" {
     };
     [Routes.SearchGlobal]: undefined;
     [Routes.SearchKlevu]: { searchKeywords?: string } | undefined;
-    [Routes.SearchKlevuResult]: ListingParams & { keywordSearch: string };
+    [Routes.SearchKlevuResult]: ListingParams & {
+      keywordSearch: string;
+      /** What was typed, when a keyword that the shop proposed has taken its place. */
+      typedKeyword?: string;
+    };
     /** A product is added when the page opens. */
     [Routes.Wishlist]: { products?: ProductRecord } | undefined;
 

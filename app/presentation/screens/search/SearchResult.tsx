@@ -59,7 +59,9 @@ export function SearchResult({ navigation, route: { params } }: Props) {
       key={keywordSearch}
       params={params}
       banner={<SearchBanner keyword={typedKeyword} />}
-      onSearch={(keyword) => navigation.setParams({ ...newSearch(keyword), typedKeyword })}
+      onSearch={(keyword) =>
+        NavigationController.navigate(Routes.SearchKlevuResult, { ...newSearch(keyword), typedKeyword })
+      }
     />
   );
 }
@@ -157,7 +159,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
   );
 }
 
-function useResultReports({ nameCategory }: SearchResultParams, products?: readonly Product[]) {
+function useResultReports({ nameCategory = "" }: SearchResultParams, products?: readonly Product[]) {
   useEffect(() => reportResultsOpened(nameCategory), [nameCategory]);
   useEffect(() => {
     if (products) reportResults(products);
