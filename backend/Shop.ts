@@ -3,7 +3,7 @@
 import { fillCart } from "./cart/carts.ts";
 import { restock } from "./catalog/products.ts";
 import { openingMembers, openingMessages } from "./members/members.ts";
-import { openingOrders } from "./orders/orders.ts";
+import { openingOrders } from "./orders/openingOrders.ts";
 import type { Shop } from "./records.ts";
 
 export function openShop(): Shop {

@@ -77,8 +77,9 @@ export type OrderItem = {
   original_price: number;
   qty_ordered: number;
   row_total: number;
+  product_option?: Fields;
   parent_item_id?: number;
-  parent_item?: Fields;
+  parent_item?: Omit<OrderItem, "parent_item">;
   extension_attributes: { is_free: boolean; product_info: Fields & { id: number } };
 };
 
@@ -93,12 +94,14 @@ export type Order = {
   grand_total: number;
   subtotal: number;
   discount_amount: number;
+  /** A variant's line stands after that of its product. */
   items: OrderItem[];
   payment: { method: string };
   status_histories: Fields[];
   extension_attributes: {
     order_status_label: string;
     can_show_create_rma: boolean;
+    shipping_assignments: { shipping: { method: string; address: Fields } }[];
     shipments: Fields[];
     canceled_order_item: Fields[];
     payment_additional_info: { key: string; value: string }[];
@@ -108,7 +111,13 @@ export type Order = {
   [field: string]: unknown;
 };
 
-export type Return = Fields & { entity_id: number; customer_id: number | null; status: string };
+export type Return = Fields & {
+  entity_id: number;
+  customer_id: number | null;
+  status: string;
+  items: Fields[];
+  comments: Fields[];
+};
 export type Refund = Fields & { entity_id: number; customer_id: number | null };
 
 export type Review = {

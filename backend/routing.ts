@@ -8,6 +8,8 @@ import type { Shop } from "./records.ts";
 
 /** Requests that guests make with a customer token they don't have. */
 const openToGuests = new Set<string>([
+  "getQuantityRefundProduct",
+  "addConfirmationPayment",
   "GetPromo",
   "GetAtomeUrl",
   "getAtomeDetail",

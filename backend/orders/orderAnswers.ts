@@ -14,19 +14,18 @@ import {
 } from "../answer.ts";
 import { addItem, newCart } from "../cart/carts.ts";
 import type { Order } from "../records.ts";
-import { lineId } from "./orderRecord.ts";
+import { lineId, soldLines } from "./orderRecord.ts";
 import { makeReturn, orderById, setStatus } from "./orders.ts";
 import { countGroups, orderGroups, returnGroups } from "./statuses.ts";
 
 const sameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** A guest proves an order with its e-mail address; links to an order just placed come without one. */
+/** A guest proves an order with its e-mail address. */
 const guestOrder: Answer = ({ shop, query }) => {
   const name = textOf(query.order_id);
   const email = textOf(query.email);
   const order = shop.orders.find((one) => one.increment_id === name || String(one.entity_id) === name);
-  const own = order && (email ? sameEmail(order.customer_email, email) : order.customer_id === null);
-  return own ? order : {};
+  return order && sameEmail(order.customer_email, email) ? order : {};
 };
 
 function ownOrder({ shop, member }: Call, id: unknown): Order {
@@ -55,7 +54,7 @@ export const orderAnswers = {
     const order = ownOrder(call, call.params.orderId);
     const { shop, member } = call;
     const cart = (member && shop.carts.find(({ memberId }) => memberId === member.id)) ?? newCart(shop, member?.id);
-    for (const { sku, qty_ordered } of order.items) addItem(cart, { sku, qty: qty_ordered }, shop);
+    for (const { sku, qty_ordered } of soldLines(order)) addItem(cart, { sku, qty: qty_ordered }, shop);
     return cart.id;
   },
   addConfirmationPayment: (call) => {
@@ -93,8 +92,13 @@ export const orderAnswers = {
   },
   getQuantityRefundProduct: ({ shop, params }) => {
     const id = numberOf(params.orderItemId);
-    const items = shop.orders.flatMap((order) => order.items);
-    return items.find((item) => item.item_id === id || lineId(item) === id)?.qty_ordered ?? 0;
+    const item = shop.orders.flatMap(soldLines).find((one) => one.item_id === id || lineId(one) === id);
+    if (!item) return 0;
+    const asked = shop.returns
+      .filter(({ status }) => !["rejected", "denied"].includes(status))
+      .flatMap(({ items }) => items)
+      .filter(({ order_item_id }) => [item.item_id, lineId(item)].includes(numberOf(order_item_id)));
+    return item.qty_ordered - asked.reduce((sum, { qty_requested }) => sum + numberOf(qty_requested), 0);
   },
   OrderListingRefunds: (call) => {
     const { id } = signedIn(call);

@@ -9,59 +9,54 @@ import { type OrderStatus, statusLabels } from "./statuses.ts";
 
 const attribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
-function productInfo({ product, variant }: Line) {
-  const color = variant?.color ?? product.colors[0];
-  const file = pictureFile(product, color, 1);
+/** A variant's record names its colour and size, its product's doesn't. */
+function productInfo({ product, variant }: Line, type_id: string) {
+  const file = pictureFile(product, variant?.color ?? product.colors[0], 1);
+  const isVariant = variant && type_id === "simple";
   return {
-    id: product.id,
-    sku: product.sku,
+    id: isVariant ? variant.id : product.id,
+    sku: isVariant ? variant.sku : product.sku,
     name: product.name,
-    type_id: variant ? "configurable" : "simple",
+    type_id,
     price: product.price,
     custom_attributes: [
       attribute("image", file),
       attribute("brand", product.brand.id),
-      attribute("color", variant?.color.id ?? ""),
-      attribute("size", variant?.size.id ?? ""),
+      ...(isVariant ? [attribute("color", variant.color.id), attribute("size", variant.size.id)] : []),
     ],
     media_gallery_entries: [{ file }],
   };
 }
 
-function orderItem(line: Line, nextId: () => number): OrderItem {
+/** The simple line, and before it that of the product whose variant it is. */
+function orderItems(line: Line, nextId: () => number): OrderItem[] {
   const { product, variant, qty } = line;
-  const shared = {
+  const item = (product_type: string): OrderItem => ({
+    item_id: nextId(),
+    product_id: product_type === "simple" && variant ? variant.id : product.id,
+    product_type,
+    sku: variant?.sku ?? product.sku,
     name: product.name,
     price: product.finalPrice,
     original_price: product.price,
     qty_ordered: qty,
     row_total: product.finalPrice * qty,
-    extension_attributes: { is_free: false, product_info: productInfo(line) },
-  };
-  const item_id = nextId();
-  if (!variant) return { ...shared, item_id, product_id: product.id, product_type: "simple", sku: product.sku };
-  const chosen = [
+    extension_attributes: { is_free: false, product_info: productInfo(line, product_type) },
+  });
+  if (!variant) return [item("simple")];
+  const configurable_item_options = [
     { option_id: colorAttribute, option_value: variant.color.id },
     { option_id: sizeAttribute, option_value: variant.size.id },
   ];
-  const parent_item = {
-    ...shared,
-    item_id: nextId(),
-    product_id: product.id,
-    product_type: "configurable",
-    sku: variant.sku,
-    product_option: { extension_attributes: { configurable_item_options: chosen } },
+  const parent = {
+    ...item("configurable"),
+    product_option: { extension_attributes: { configurable_item_options } },
   };
-  return {
-    ...shared,
-    item_id,
-    product_id: variant.id,
-    product_type: "simple",
-    sku: variant.sku,
-    parent_item_id: parent_item.item_id,
-    parent_item,
-  };
+  const name = `${product.name} ${variant.size.label}`;
+  return [parent, { ...item("simple"), name, parent_item_id: parent.item_id, parent_item: parent }];
 }
+
+export const soldLines = ({ items }: Order) => items.filter(({ product_type }) => product_type === "simple");
 
 /** Lines of a variant are known by their parent's id. */
 export const lineId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
@@ -89,7 +84,13 @@ function paymentInfo(method: Fields, time: number, orderNumber: string) {
     info.bank_info = JSON.stringify({ bank_code: "indomaret" });
     info.payment_code = account;
   }
-  if (code === "nobu_payment") info.nobu_response = JSON.stringify({ qrContent: `KELVANTI-QRIS-${orderNumber}` });
+  if (code === "nobu_payment") {
+    info.bank_info = JSON.stringify({ bank_code: "qr" });
+    info.nobu_response = JSON.stringify({
+      data: { qrisData: `00020101021226KELVANTI${orderNumber}5802ID5913KELVANTI` },
+    });
+  }
+
   return Object.entries(info).map(([key, value]) => ({ key, value }));
 }
 
@@ -99,7 +100,7 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
   const totals = checkoutTotals(cart, member);
   const entity_id = nextId();
   const increment_id = `88${entity_id}`;
-  const items = sumUp(cart, member).lines.map((line) => orderItem(line, nextId));
+  const items = sumUp(cart, member).lines.flatMap((line) => orderItems(line, nextId));
   const vouchers = totals.extension_attributes.discount_detail;
   const forLine = vouchers.map(({ code, title, amount, shipping }) => ({
     coupon_code: code || title,
@@ -156,6 +157,7 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
       ),
       platform_fee_details: totals.extension_attributes.platform_fee_details,
       tavo_point_used: sumUp(cart, member).points,
+      vek_point_award: String(Math.floor(totals.subtotal / 10_000)),
     },
   };
 }

@@ -1,0 +1,95 @@
+import assert from "node:assert/strict";
+import { after, beforeEach, test } from "node:test";
+import { createBackend } from "../createBackend.ts";
+
+const server = createBackend({ control: true });
+after(() => server.close());
+
+async function ask<Body>(method: "GET" | "POST" | "PUT", url: string, body?: object, token = "") {
+  const headers = { authorization: `Bearer ${token}` };
+  const answer = await server.inject({ method, url, headers, payload: body });
+  return answer.json<Body>();
+}
+
+async function signIn() {
+  const budi = { username: "budi@contoh.id", password: "rahasia123" };
+  return (await ask<{ token: string }>("POST", "/rest/V2/integration/customer/token", budi)).token;
+}
+
+type Item = { item_id: number; parent_item_id?: number; product_type: string; sku: string; qty_ordered: number };
+type Parcel = { items: { qty: number }[] };
+type Order = {
+  entity_id: number;
+  increment_id: string;
+  status: string;
+  items: Item[];
+  extension_attributes: { shipments: Parcel[] };
+};
+type Page = { items: Order[]; total_count: number };
+
+const ordersWith = (token: string, status: string, page = 1) => {
+  const filter = "searchCriteria[filter_groups][0][filters][0]";
+  const query = `${filter}[field]=status&${filter}[value]=${status}&searchCriteria[current_page]=${page}`;
+  return ask<Page>("GET", `/rest/V1/orders/mine?${query}`, undefined, token);
+};
+
+beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
+
+test("a faithful customer has orders in every state, and pages of them", async () => {
+  const token = await signIn();
+  const groups = await ask<{ total_count: number; status_filter: string[] }[]>(
+    "GET",
+    "/rest/V1/sales/orders/groups-status",
+    undefined,
+    token,
+  );
+  assert.ok(groups.every(({ total_count }) => total_count > 0));
+  const pages = await Promise.all([1, 2, 3].map((page) => ordersWith(token, "complete,closed", page)));
+  assert.deepEqual(
+    pages.map(({ items }) => items.length),
+    [20, 20, 5],
+  );
+  const ids = pages.flatMap(({ items }) => items.map(({ entity_id }) => entity_id));
+  assert.deepEqual(
+    ids,
+    ids.toSorted((one, other) => other - one),
+  );
+});
+
+test("parcels hold together what was ordered", async () => {
+  const { items } = await ordersWith(await signIn(), "complete");
+  const pieces = (order: Order) =>
+    order.items.filter(({ product_type }) => product_type === "simple").map(({ qty_ordered }) => qty_ordered);
+  const sent = (order: Order) => order.extension_attributes.shipments.flatMap((one) => one.items.map(({ qty }) => qty));
+  const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+  for (const order of items) assert.equal(sum(sent(order)), sum(pieces(order)));
+  assert.ok(items.some(({ extension_attributes }) => extension_attributes.shipments.length > 1));
+});
+
+test("a guest sees an order only with its e-mail address", async () => {
+  const [order] = (await ordersWith(await signIn(), "shipped")).items;
+  const read = (email: string) =>
+    ask<Partial<Order>>("GET", `/rest/V1/orders/guest/detail?order_id=${order?.increment_id}&email=${email}`);
+  assert.deepEqual([await read(""), await read("sari@contoh.id")], [{}, {}]);
+  assert.equal((await read("BUDI@contoh.id")).entity_id, order?.entity_id);
+});
+
+test("what is sent back can't be sent back again", async () => {
+  const token = await signIn();
+  const [order] = (await ordersWith(token, "complete")).items;
+  const item = order?.items.find(({ product_type }) => product_type === "simple");
+  assert.ok(order && item);
+  const id = item.parent_item_id ?? item.item_id;
+  const available = () => ask<number>("GET", `/rest/V1/rma/item-qty/${id}/available`, undefined, token);
+  assert.equal(await available(), item.qty_ordered);
+  const items = [{ order_item_id: id, qty_requested: 1, resolution: "31" }];
+  await ask("POST", "/rest/V1/returns/save", { rmaDataObject: { order_id: order.entity_id, items } }, token);
+  assert.equal(await available(), item.qty_ordered - 1);
+  const { items: returns } = await ask<{ items: { order_id: number }[] }>(
+    "GET",
+    "/rest/V1/returns/mine",
+    undefined,
+    token,
+  );
+  assert.equal(returns[0]?.order_id, order.entity_id);
+});
