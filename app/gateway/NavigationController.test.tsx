@@ -3,9 +3,11 @@ import { NavigationContainer, type ParamListBase, type RouteProp } from "@react-
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, render } from "@testing-library/react-native";
 import { type RouteName, Routes, routesOfTab } from "../config/Routes";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { MemoryGateway } from "./MemoryGateway";
 import { NavigationController } from "./NavigationController";
 
-const { navigationRef, navigate, navigateIn, returnTo, push, popToTop, goBack, navigateWithReset } =
+const { renewAccount, navigationRef, navigate, navigateIn, returnTo, push, popToTop, goBack, navigateWithReset } =
   NavigationController;
 
 const Tabs = createBottomTabNavigator();
@@ -109,16 +111,34 @@ test("a tab keeps its parameters and does not open what it was once opened for",
 });
 
 test.each([
-  ["a route of another tab", Routes.More, ["MoreStack", ["More"]]],
-  ["a route of this tab", Routes.Home, ["HomeStack", ["Home"]]],
-  ["a shared route", Routes.Wishlist, ["HomeStack", ["Wishlist"]]],
+  ["the first page of another tab", Routes.Cart, ["CartStack", ["Cart"]]],
+  ["the first page of this tab", Routes.Home, ["HomeStack", ["Home"]]],
+  ["a page that any tab can show", Routes.Wishlist, ["HomeStack", ["Home", "Wishlist"]]],
+  ["a page of another tab", Routes.HistoryPoint, ["MoreStack", ["More", "HistoryPoint"]]],
   ["a tab", Routes.HomeStack, ["HomeStack", ["Home"]]],
-])("a reset leaves %s alone in its tab", async (_name, route, expected) => {
+])("a reset to %s closes all else there and in the tab that it leaves", async (_name, route, expected) => {
   await act(() => navigate(Routes.Benefit));
   await act(() => navigate(Routes.HomeStack));
   await act(() => navigate(Routes.ProductDetail, product(55)));
   await act(() => navigateWithReset(route));
   expect(open()).toEqual(expected);
+  await act(() => navigate(Routes.HomeStack));
+  expect(open()[1]?.slice(0, 1)).toEqual(["Home"]);
+  expect(open()[1]).not.toContain("ProductDetail");
+});
+
+test("the account tab begins with the member's home or the guest's menu, whichever is asked for", async () => {
+  await act(() => navigate(Routes.MoreStack));
+  await act(() => navigate(Routes.Wishlist));
+  MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, true);
+  await act(() => renewAccount());
+  expect(open()).toEqual(["MoreStack", ["CustomerInfo", "Wishlist"]]);
+  await act(() => navigate(Routes.More));
+  expect(open()).toEqual(["MoreStack", ["CustomerInfo"]]);
+
+  MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, false);
+  await act(() => navigateWithReset(Routes.CustomerInfo));
+  expect(open()).toEqual(["MoreStack", ["More"]]);
 });
 
 test("an expired session ends on the account tab, seen before or not", async () => {

@@ -7,7 +7,9 @@ import {
   type PartialState,
   StackActions,
 } from "@react-navigation/native";
-import { type RouteArguments, type RouteName, type RouteParamList, routesOfTab } from "../config/Routes";
+import { type RouteArguments, type RouteName, type RouteParamList, Routes, routesOfTab } from "../config/Routes";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { MemoryGateway } from "./MemoryGateway";
 
 /** Bound by the navigation container. Until then, and after the container is gone, every call is dropped. */
 const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -20,7 +22,8 @@ export const NavigationController = {
    * Goes back to the route when it is open in this tab, else opens it, if need be in the tab that owns it. An open
    * route forgets the parameters that it had; a tab keeps them.
    */
-  navigate<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
+  navigate<Name extends RouteName>(asked: Name, ...[params]: RouteArguments<Name>): void {
+    const name = present(asked);
     if (isTab(name)) openTab(name, params);
     else if (isAtHand(name)) send(CommonActions.navigate(name, params, { pop: true }));
     else openInTab(tabOf(name), name, params);
@@ -32,7 +35,8 @@ export const NavigationController = {
   },
 
   /** Goes back to an open route, which keeps all parameters but the changed ones. Once it is gone, one step back. */
-  returnTo<Name extends RouteName>(name: Name, changes: Partial<RouteParamList[Name]>): void {
+  returnTo<Name extends RouteName>(asked: Name, changes: Partial<RouteParamList[Name]>): void {
+    const name = present(asked);
     const isOpen = focusedStates().some(({ routes }) => routes.some((route) => route.name === name));
     if (isOpen) send(CommonActions.navigate(name, changes, { pop: true, merge: true }));
     else NavigationController.goBack();
@@ -66,17 +70,41 @@ export const NavigationController = {
   },
 
   popToTop(): void {
-    if (focusedStates().at(-1)?.index) send(StackActions.popToTop());
+    if (focusedStates()[1]?.index) send(StackActions.popToTop());
   },
 
-  /** Leaves the route alone in its tab. Under the name of a tab, all tabs begin anew and that one shows. */
+  /**
+   * Closes all that is open in this tab and in the route's own, and leaves the route there on top of the first page.
+   * Under the name of a tab, all tabs begin anew and that one shows.
+   */
   navigateWithReset(name: RouteName): void {
     const [tabs] = focusedStates();
-    const state = { routes: [{ name }] };
-    if (isTab(name)) send({ ...CommonActions.reset(state), target: tabs?.key });
-    else openTab(tabOf(name) ?? tabs?.routes[tabs.index ?? 0]?.name, { state });
+    if (isTab(name)) return send({ ...CommonActions.reset({ routes: [{ name }] }), target: tabs?.key });
+    NavigationController.popToTop();
+    openTab(tabOf(name));
+    NavigationController.popToTop();
+    (NavigationController.navigate as (name: RouteName) => void)(name);
+  },
+
+  /** Gives the account tab its right first page, below whatever is open there. */
+  renewAccount(): void {
+    const account = focusedStates()[0]?.routes.find(({ name }) => name === Routes.MoreStack)?.state;
+    const [first, ...above] = account?.routes ?? [];
+    if (!first || first.name === accountPage()) return;
+    const routes = [{ name: accountPage() }, ...above] as PartialState<NavigationState>["routes"];
+    send({ ...CommonActions.reset({ index: above.length, routes }), target: account?.key });
   },
 };
+
+/** The account tab begins with the member's home or with the guest's menu. */
+const accountPage = () => (MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true ? Routes.CustomerInfo : Routes.More);
+
+/** Whichever of the two is asked for, the right one opens. */
+function present(name: RouteName): RouteName {
+  if (name !== Routes.CustomerInfo && name !== Routes.More) return name;
+  NavigationController.renewAccount();
+  return accountPage();
+}
 
 type State = NavigationState | PartialState<NavigationState>;
 

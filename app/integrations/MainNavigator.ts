@@ -15,7 +15,8 @@ type Listing = { nameCategory: string; isFlashSale: boolean; isFromBanner: boole
 export const MainNavigator = {
   openHomeStack: () => NavigationController.navigate(Routes.HomeStack),
   openCatalogStack: () => NavigationController.navigate(Routes.CatalogStack),
-  openPromoStack: () => NavigationController.navigate(Routes.PromoStack),
+  /** The promotions have no tab of their own: they stand in the home page's. */
+  openPromoStack: () => NavigationController.navigate(Routes.Promo),
   openMoreStack: () => NavigationController.navigate(Routes.MoreStack),
   openBrandStack: () => NavigationController.navigate(Routes.BrandStack),
   /** The cart then has no way back. Buttons inside a screen use `openCart`. */

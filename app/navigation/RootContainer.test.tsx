@@ -9,7 +9,7 @@ import { appState } from "../platform/appState";
 import { openCart } from "../presentation/components/header/openCart";
 import { RootContainer } from "./RootContainer";
 
-const { navigate, goBack, navigationRef } = NavigationController;
+const { navigate, navigateWithReset, navigationRef } = NavigationController;
 
 async function openShop(answers = {}) {
   const shop = testShop({ "GET rest/V1/customers/me": refusal(401), ...answers });
@@ -24,18 +24,21 @@ async function openShop(answers = {}) {
 const tabShown = () => navigationRef.getRootState()?.routes[navigationRef.getRootState()?.index ?? 0]?.name;
 const routeShown = () => navigationRef.getCurrentRoute()?.name;
 
-test("a sign-in form stays open until it has led on; afterwards only the account tab has one", async () => {
+test("a sign-in begun in the cart leaves the cart there, and the member's home in the account tab", async () => {
   await openShop();
+  await act(() => navigate(Routes.MoreStack));
   await act(() => navigate(Routes.cartStack));
   await act(() => navigate(Routes.Authen));
   expect([tabShown(), routeShown()]).toEqual(["CartStack", "Authen"]);
 
   await act(() => CustomerHelper.setSignedIn(true));
   expect([tabShown(), routeShown()]).toEqual(["CartStack", "Authen"]);
-
-  await act(() => goBack());
-  await act(() => navigate(Routes.Authen));
-  expect([tabShown(), routeShown()]).toEqual(["MoreStack", "Authen"]);
+  await act(() => navigateWithReset(Routes.Home));
+  expect([tabShown(), routeShown()]).toEqual(["HomeStack", "Home"]);
+  await act(() => navigate(Routes.cartStack));
+  expect(routeShown()).toBe("Cart");
+  await act(() => navigate(Routes.MoreStack));
+  expect(routeShown()).toBe("CustomerInfo");
 });
 
 test("back at a tab's first screen leads to the tab seen before", async () => {

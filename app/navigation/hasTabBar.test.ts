@@ -5,7 +5,6 @@ test.each<[string, RouteName, RouteName[], boolean]>([
   ["a tab that was just opened", Routes.HomeStack, [], true],
   ["a tab's first screen", Routes.cartStack, [Routes.Cart], true],
   ["a product above it", Routes.HomeStack, [Routes.Home, Routes.ProductDetail], false],
-  ["the account of a guest who just signed in", Routes.MoreStack, [Routes.More, Routes.CustomerInfo], true],
   ["the sign-in form", Routes.MoreStack, [Routes.More, Routes.Authen], false],
 ])("%s", (_name, tab, open, expected) => {
   const state = open.length > 0 ? { routes: open.map((name) => ({ name })) } : undefined;

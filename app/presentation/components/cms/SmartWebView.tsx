@@ -53,7 +53,7 @@ p { font-family: 'Poppins', sans-serif; line-height: 25px; text-align: center; }
 </style></head><body>${html}<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@700&amp;display=swap"></body></html>`;
 
 function openLink(address: string) {
-  if (address.indexOf("/promo") > 0) NavigationController.navigate(Routes.PromoStack);
+  if (address.indexOf("/promo") > 0) NavigationController.navigate(Routes.Promo);
   else void links.openOutside(address);
 }
 

@@ -12,6 +12,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { Loading } from "../../components/feedback/Loading";
+import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
 import { usePage } from "./usePage";
@@ -28,10 +29,11 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   useLayoutEffect(() => {
     navigation.setOptions({
       title: page.title,
-      ...(hasBottom && { headerBackImage: () => <AppHeaderCancelIcon isProductSizeGuide /> }),
-      ...(source === WEB_SCREEN_SOURCE.BLOG && {
-        headerRight: () => <HeaderShareIcon onHandelShare={() => void share(url, url).catch(() => {})} />,
-      }),
+      headerBackImage: () => (hasBottom ? <AppHeaderCancelIcon isProductSizeGuide /> : <AppHeaderBackImage />),
+      headerRight: () =>
+        source === WEB_SCREEN_SOURCE.BLOG && (
+          <HeaderShareIcon onHandelShare={() => void share(url, url).catch(() => {})} />
+        ),
     });
   }, [navigation, page.title, hasBottom, source, url]);
 
