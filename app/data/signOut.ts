@@ -10,7 +10,7 @@ import { StorageGateway } from "../gateway/StorageGateway";
 import { socialLogin } from "../platform/socialLogin";
 import { createCart } from "../state/cart";
 import { refreshProfile } from "../state/customer";
-import { selectTabBar } from "../state/general";
+import { lightTab } from "../state/general";
 import { getCMS } from "../state/home";
 import { sessionEvents } from "./sessionEvents";
 
@@ -56,7 +56,7 @@ export function endExpiredSession(): void {
     NavigationController.popToTop();
     NavigationController.navigate(Routes.MoreStack);
     NavigationController.navigateWithReset(Routes.More);
-    dispatch(selectTabBar(Routes.MoreStack));
+    dispatch(lightTab(Routes.MoreStack));
   });
 }
 

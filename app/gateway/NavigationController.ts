@@ -79,7 +79,10 @@ export const NavigationController = {
    */
   navigateWithReset(name: RouteName): void {
     const [tabs] = focusedStates();
-    if (isTab(name)) return send({ ...CommonActions.reset({ routes: [{ name }] }), target: tabs?.key });
+    if (isTab(name)) {
+      send({ ...CommonActions.reset({ routes: [{ name }] }), target: tabs?.key });
+      return;
+    }
     NavigationController.popToTop();
     openTab(tabOf(name));
     NavigationController.popToTop();

@@ -4,7 +4,7 @@ import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { Routes } from "../config/Routes";
 import { dispatch } from "../gateway/dispatch";
 import { NavigationController } from "../gateway/NavigationController";
-import { selectTabBar } from "../state/general";
+import { lightTab } from "../state/general";
 import { findBrand } from "./findBrand";
 import { MainNavigator } from "./MainNavigator";
 import { openListing } from "./openListing";
@@ -21,7 +21,7 @@ export const keyOpeners = {
   cart() {
     popToTop();
     MainNavigator.openTabCartStack();
-    dispatch(selectTabBar(Routes.cartStack));
+    dispatch(lightTab(Routes.cartStack));
   },
   special: () => navigate(Routes.Promo),
   promotab: () => MainNavigator.openPromoStack(),

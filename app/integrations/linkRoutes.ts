@@ -6,17 +6,19 @@ import { type RouteArguments, type RouteName, Routes } from "../config/Routes";
 import { settings } from "../config/settings";
 import { GeneralRepository } from "../data/general/GeneralRepository";
 import { signOut } from "../data/signOut";
+import type { AppLink } from "../domain/catalog/contentRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { LocationHelper } from "../domain/store/LocationHelper";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
+import type { APIError } from "../gateway/ResourceDescriptor";
 import { afterInteractions } from "../platform/afterInteractions";
 import { findValue } from "./attributionLink";
 import { findBrand, loadLabels } from "./findBrand";
 import { keyOpeners } from "./linkKeys";
 import { MainNavigator } from "./MainNavigator";
-import type { openListing } from "./openListing";
+import { type openListing, openNothing } from "./openListing";
 import { openProduct } from "./openProduct";
 import { openQueryListing } from "./openQueryListing";
 import { openOrderLink, openOrdersLink, openPaymentConfirmation } from "./orderLinks";
@@ -59,8 +61,7 @@ export const linkRoutes: LinkRoute[] = [
   [has(LinkAction.webview), openWebview],
   [has(LinkAction.termsCondition), to(Routes.TermAndCondition)],
   [has(LinkAction.privacy), to(Routes.PrivacyPolicy)],
-  [has("brand/"), openBrand],
-  [has(LinkAction.listBrand), openBrandOfList],
+  [has("brand/", LinkAction.listBrand), openBrand],
   [({ query }) => query.brand !== undefined && query.cat !== undefined, openQuery],
   [has(LinkAction.confirmOrder), openPaymentConfirmation],
   [({ page }) => page === LinkAction.cart, keyOpeners.cart],
@@ -89,23 +90,10 @@ function openBlog({ text }: Link): void {
   navigate(Routes.Web, { url, source: WEB_SCREEN_SOURCE.BLOG });
 }
 
-async function openBrand({ page }: Link, show: Listing): Promise<void> {
-  const label = page.replace("brand/", "");
-  const { brandName, brandId } = await findBrand(label);
-  if (!brandId) return;
-  show({
-    catId: DEFAULT_CATEGORY_ROOT,
-    nameCategory: brandName.toUpperCase(),
-    brandPage: true,
-    brandValue: { label, value: brandId },
-  });
-}
-
-/** A brand of the list opens also when it isn't known, and perhaps in one category only. */
-async function openBrandOfList({ page, query }: Link, show: Listing): Promise<void> {
-  const name = page.replace(LinkAction.listBrand, "");
-  const { brandName, brandId } = await findBrand(name);
-  const label = (brandName || name.replaceAll("_", " ")).toUpperCase();
+/** A brand, perhaps in one category only. */
+async function openBrand({ page, query }: Link, show: Listing): Promise<void> {
+  const { brandName, brandId } = await findBrand(page.replace(/brands?\//, ""));
+  const label = brandName.toUpperCase();
   show({
     catId: Number(query.cat || DEFAULT_CATEGORY_ROOT),
     nameCategory: label,
@@ -141,7 +129,7 @@ async function openRegistration({ text }: Link): Promise<void> {
 async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
   if (!page) return;
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
-  const { entity_type, entity_id = "" } = await GeneralRepository.create().getAppLinkbyUrl(path);
+  const { entity_type, entity_id = "" } = await GeneralRepository.create().getAppLinkbyUrl(path).catch(missing);
   const id = String(entity_id);
   if (entity_type === DEEP_LINK_TYPE.PRODUCT) return openProduct(id);
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
@@ -153,5 +141,11 @@ async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
       MemoryGateway.set("LoadCMSDeepLink", true);
       MainNavigator.openCMSPage(id);
     });
-  }
+  } else openNothing();
+}
+
+/** An address that the back end doesn't know leads nowhere; without an answer nobody can tell. */
+function missing(error: APIError): AppLink {
+  if (error.status === 404) return {};
+  throw error;
 }

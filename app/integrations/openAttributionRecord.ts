@@ -3,7 +3,7 @@ import { NavigationController } from "../gateway/NavigationController";
 import type { AttributionRecord } from "../platform/attribution";
 import { findBrand } from "./findBrand";
 import { keyOpeners, openBrandListing, openKey } from "./linkKeys";
-import { openListing } from "./openListing";
+import { openListing, openNothing } from "./openListing";
 import { findProduct } from "./openProduct";
 import { quietly } from "./quietly";
 
@@ -18,13 +18,13 @@ const openers = {
   },
   async brand(name: string) {
     const { brandName, brandId } = await findBrand(name);
-    if (!brandId) return;
     popToTop();
     openBrandListing(name, { label: brandName, value: brandId });
   },
   async product(id: string) {
     const productItem = await findProduct(id);
     if (productItem) navigate(Routes.ProductDetail, { productItem });
+    else openNothing();
   },
   order() {},
 };

@@ -2,10 +2,23 @@ import { Routes } from "../config/Routes";
 import { NavigationController } from "../gateway/NavigationController";
 import type { ListingParams } from "./routeParams";
 
-export const openListing = (listing: ListingParams) => NavigationController.navigate(Routes.ProductListing, listing);
+/** Links can name a category or a brand that the shop doesn't have. */
+const exists = ({ catId, brandPage, brandValue }: ListingParams) =>
+  Boolean(Number(catId)) && !(brandPage && !brandValue?.value);
+
+/** Says that there is nothing where a link led. */
+export const openNothing = () => NavigationController.navigate(Routes.Blank);
+
+export function openListing(listing: ListingParams): void {
+  if (exists(listing)) NavigationController.navigate(Routes.ProductListing, listing);
+  else openNothing();
+}
 
 /** Opens one more listing on top of an open one. */
-export const pushListing = (listing: ListingParams) => NavigationController.push(Routes.ProductListing, listing);
+export function pushListing(listing: ListingParams): void {
+  if (exists(listing)) NavigationController.push(Routes.ProductListing, listing);
+  else openNothing();
+}
 
 /** Opens the listing in the catalogue's tab, wherever the shopper is. */
 export const openCatalogListing = (listing: ListingParams) =>

@@ -15,7 +15,7 @@ export function openQueryListing(
     ...listing,
     nameCategory: label || listing.nameCategory,
     catId: Number(cat || DEFAULT_CATEGORY_ROOT),
-    brandPage: brand !== undefined,
+    brandPage: Boolean(brand),
     brandValue: { label, value: brand },
     isAmNew: am_is_new,
   });

@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { memo } from "react";
 import { Routes } from "../config/Routes";
 import { dispatch } from "../gateway/dispatch";
-import { selectTabBar } from "../state/general";
+import { lightTab } from "../state/general";
 import { AppTabBar } from "./AppTabBar";
 import { TabStack } from "./TabStack";
 
@@ -17,7 +17,7 @@ export const AppNavigator = memo(function AppNavigator() {
       backBehavior="history"
       screenOptions={{ headerShown: false }}
       // The bar lights the tab that was recorded last. Back, too, leads to another one.
-      screenListeners={({ route }) => ({ focus: () => dispatch(selectTabBar(route.name)) })}
+      screenListeners={({ route }) => ({ focus: () => dispatch(lightTab(route.name)) })}
       tabBar={({ state }) => <AppTabBar state={state} />}
     >
       {TABS.map((name) => (

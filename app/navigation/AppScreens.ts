@@ -11,6 +11,7 @@ import type { StringKey } from "../theme/appString";
 import { getString } from "../theme/getString";
 import { LaterScreen } from "./LaterScreen";
 import { lazily } from "./lazily";
+import { NothingHereScreen } from "./NothingHereScreen";
 
 export type TabParams = {
   /** Set when the tab was opened by its own button, which leaves nothing to go back to. */
@@ -55,6 +56,8 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
   },
   [Routes.More]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
   [Routes.CustomerInfo]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
+
+  [Routes.Blank]: { screen: () => NothingHereScreen },
 
   // Promotions and news
   [Routes.NewsScreen]: { screen: later, header: HeaderHelper.makeNewsScreenHeader },

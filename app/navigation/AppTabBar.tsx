@@ -13,7 +13,7 @@ import { spoken } from "../presentation/components/base/spoken";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
 import { Touchable } from "../presentation/components/base/Touchable";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
-import { selectBlurBottomNav, selectSelectTabBar, selectTabBar } from "../state/general";
+import { lightTab, selectBlurBottomNav, selectLitTab } from "../state/general";
 import { getCMS } from "../state/home";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
@@ -69,7 +69,7 @@ const TABS: Tab[] = [
 
 export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   const dispatch = useAppDispatch();
-  const selectedStack = useAppSelector(selectSelectTabBar).data ?? Routes.HomeStack;
+  const selectedStack = useAppSelector(selectLitTab).data ?? Routes.HomeStack;
   const isBlurred = useAppSelector(selectBlurBottomNav).data?.isBlur;
   const isSignedIn = useSignedIn();
   if (isBlurred || !hasTabBar(state)) return null;
@@ -77,7 +77,7 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   const press = ({ stack, open }: Tab) => {
     activeTab.name = stack;
     open();
-    dispatch(selectTabBar(stack));
+    dispatch(lightTab(stack));
     if (stack !== Routes.HomeStack) return;
     if (selectedStack === Routes.HomeStack) dispatch(getCMS(CMS.HOME_PAGE_ID));
     appEvents.emit("toggleMenuFocus");

@@ -23,7 +23,7 @@ import {
   getKlevuSearchBanner,
 } from "../state/category";
 import { countryCode, getProfile } from "../state/customer";
-import { dispatchBlurBottomNav, selectTabBar } from "../state/general";
+import { dispatchBlurBottomNav, lightTab } from "../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
@@ -42,7 +42,7 @@ const FETCH_SCREENS_MS = 3000;
 export function startUp(store: AppStore, checkForUpdate: Check): () => void {
   openLaunchLink();
   dispatch(dispatchBlurBottomNav(false));
-  dispatch(selectTabBar(Routes.HomeStack));
+  dispatch(lightTab(Routes.HomeStack));
   let wasAway = appState.current !== "active";
   const endings = [
     afterHomePage(store, () => requestInitialApi(checkForUpdate)),

@@ -40,3 +40,6 @@ export const {
   getDistricts: selectDistricts,
   selectTabBar: selectSelectTabBar,
 } = general.select;
+
+/** What the two do: the first is an action, the second a selector. */
+export { selectSelectTabBar as selectLitTab, selectTabBar as lightTab };

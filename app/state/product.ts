@@ -204,3 +204,6 @@ const noProducts: Product[] = [];
 /** Only the newest page: a screen adds it to the products it already shows. */
 export const productDataToArray = (listing?: ProductListing) => listing?.items ?? noProducts;
 export const reviewDataToArray = dataToArray<ProductReviewItemModel>;
+
+/** What it does: it is a selector. */
+export { getRecentProductsData as selectRecentProducts };

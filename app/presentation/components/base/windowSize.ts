@@ -1,11 +1,18 @@
-import { Dimensions, Platform } from "react-native";
+import { Dimensions, Platform, useWindowDimensions } from "react-native";
 
 /** In the browser the shop stands in a frame as wide as a large phone. */
 const WIDEST_FRAME = 480;
 
 // Measured once: all layouts keep the size that the shop started with.
 const { width, height } = Dimensions.get("window");
-const frameWidth = Platform.OS === "web" ? Math.min(width, WIDEST_FRAME) : width;
+const frameWidth = inFrame(width);
+
+function inFrame(width: number) {
+  return Platform.OS === "web" ? Math.min(width, WIDEST_FRAME) : width;
+}
 
 export const getWindowWidth = () => frameWidth;
 export const getWindowHeight = () => height;
+
+/** The width of the moment, for what would push its neighbours out of the window once the phone is turned. */
+export const useWindowWidth = () => inFrame(useWindowDimensions().width);

@@ -2,7 +2,7 @@ import { memo, type ReactNode, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { getRecentProductsData } from "../../../state/product";
+import { selectRecentProducts } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { TextPrimary } from "../base/TextPrimary";
 import { useSignedIn } from "../base/useSignedIn";
@@ -32,7 +32,7 @@ const PLAIN: RowForm = {};
 
 /** One row of a content page or block. */
 export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = false }: Props) {
-  const recent = useAppSelector((state) => (form.isRecentProducts ? getRecentProductsData(state) : undefined));
+  const recent = useAppSelector((state) => (form.isRecentProducts ? selectRecentProducts(state) : undefined));
   const recentProducts = recent?.data?.recently_products;
   const parts = useMemo(() => planRow(row, form, { now: Date.now(), recentProducts }), [row, form, recentProducts]);
   if (parts.length === 0) return recent?.isFetching && !recent.data ? <RecentProductsPlaceholder /> : null;

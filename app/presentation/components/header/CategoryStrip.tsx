@@ -8,7 +8,7 @@ import { dispatch } from "../../../gateway/dispatch";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { appEvents } from "../../../platform/appEvents";
 import { selectCategory } from "../../../state/category";
-import { selectTabBar } from "../../../state/general";
+import { lightTab } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
@@ -92,7 +92,7 @@ function Siblings({ activeName, category }: Props & { activeName: string }) {
   const press = (entry: MegaMenuNode) => {
     if (entry.link_type_data === "brand") {
       MainNavigator.openBrandStack();
-      dispatch(selectTabBar(Routes.BrandStack));
+      dispatch(lightTab(Routes.BrandStack));
     }
     choose(entry);
   };

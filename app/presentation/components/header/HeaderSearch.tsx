@@ -1,7 +1,7 @@
 import { KEYBOARD_TYPE } from "../../../config/returnKeyConstants";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { getWindowWidth } from "../base/windowSize";
+import { useWindowWidth } from "../base/windowSize";
 import { SearchTextInput } from "../form/SearchTextInput";
 import { CHEVRON_SIZE } from "./AppHeaderBackImage";
 
@@ -16,7 +16,7 @@ type Props = {
 export const HeaderSearch = ({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) => (
   <SearchTextInput
     autoFocus
-    width={getWindowWidth() - CHEVRON_SIZE - appDimension.Spacing.Large}
+    width={useWindowWidth() - CHEVRON_SIZE - appDimension.Spacing.Large}
     placeholder={getString("searchProduct")}
     returnKeyType={KEYBOARD_TYPE.CROSS_PLATFORM.SEARCH}
     maxLength={150}

@@ -5,7 +5,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextButtonWithIcon } from "../base/TextButtonWithIcon";
-import { getWindowWidth } from "../base/windowSize";
+import { useWindowWidth } from "../base/windowSize";
 import { HEADER_ICON_ROOM } from "./HeaderIconButton";
 
 const openSearch = () => NavigationController.navigate(Routes.SearchKlevu);
@@ -24,7 +24,7 @@ export const HeaderSearchButton = ({ icons, left = 0 }: Props) => (
     iconSvg={appImage.Icons.SearchIcon}
     marginLeftIcon={appDimension.Spacing.Small}
     alignStartTitle
-    width={getWindowWidth() - left - icons * HEADER_ICON_ROOM - 2 * appDimension.Spacing.Large}
+    width={useWindowWidth() - left - icons * HEADER_ICON_ROOM - 2 * appDimension.Spacing.Large}
     height={32}
     borderRadius={24}
     colorButton={appColor.Hex.HEXF7F7F7}

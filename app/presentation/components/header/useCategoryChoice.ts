@@ -7,7 +7,7 @@ import { dispatch } from "../../../gateway/dispatch";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
-import { dispatchBlurBottomNav, selectTabBar } from "../../../state/general";
+import { dispatchBlurBottomNav, lightTab } from "../../../state/general";
 import { getCMS } from "../../../state/home";
 
 const PROMOTIONS = ["Promo", "Semua Kategori Promo", "Semua Kategori PROMO"];
@@ -36,6 +36,6 @@ function open({ name, link_type, link_type_data }: MegaMenuNode): void {
   if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
   // By now the home tab shows: it makes room for the page, and the answer to the later request is the one that stays.
   NavigationController.popToTop();
-  dispatch(selectTabBar(Routes.HomeStack));
+  dispatch(lightTab(Routes.HomeStack));
   dispatch(getCMS(link_type_data));
 }

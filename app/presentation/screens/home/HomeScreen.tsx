@@ -7,6 +7,7 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { appEvents } from "../../../platform/appEvents";
+import { appState } from "../../../platform/appState";
 import { back } from "../../../platform/back";
 import { registerDevice } from "../../../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
@@ -41,6 +42,8 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     void reportScreenView();
   });
   useEffect(() => start(), []);
+  // Back at the home page leaves the application, which may live on: who returns finds this same page.
+  useEffect(() => appState.onChange((state) => void (state === "active" && openWaitingLinks())), []);
 
   useFocusEffect(
     useCallback(() => {
