@@ -89,7 +89,7 @@ async function measured(request: AxiosRequestConfig & { method: Method }): Promi
   const answer = await axios.request(request);
   const { status, headers } = answer;
   const payloadSize = isGood(answer) ? Number(headers["content-length"]) || undefined : undefined;
-  metric.stop({ status, contentType: headers["content-type"]?.toString(), payloadSize });
+  metric?.stop({ status, contentType: headers["content-type"]?.toString(), payloadSize });
   return answer;
 }
 

@@ -18,7 +18,9 @@ test("only nothing and what holds nothing is empty", () => {
 
 test.each([
   ["sari.dewi+toko@contoh.co.id", true],
+  ["sari@toko.info", true],
   ["sari@contoh", false],
+  ["sari@contoh.i", false],
   ["sari..dewi@contoh.id", false],
   ["sari@contoh.id ", false],
 ])("e-mail %j: %s", (text, valid) => expect(isEmailValid(text)).toBe(valid));

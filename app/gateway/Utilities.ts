@@ -2,7 +2,7 @@ import { REGEX_VALID_SPECIAL_CHAR } from "../config/inputConstants";
 import { NavigationController } from "./NavigationController";
 
 /** One separator between runs of characters: nested repeats would take seconds for a long text without "@". */
-const EMAIL = /^\w+(?:[+.-]\w+)*@\w+(?:[.-]\w+)*(?:\.\w{2,3})+$/;
+const EMAIL = /^\w+(?:[+.-]\w+)*@\w+(?:[.-]\w+)*\.[a-z]{2,}$/i;
 const LOCAL_PHONE = /^\+?\(?08\)?[-\s.]?[1-9]{2}[-\s.]?\d{4,10}$/;
 const FOREIGN_PHONE = /^\+?\(?[1-9]\)?[-\s.]?[-\s.]?\d{7,13}$/;
 

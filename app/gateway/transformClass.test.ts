@@ -26,6 +26,21 @@ test("an answer becomes models at every depth, without its nulls", async () => {
   expect(item.parts[0]?.pictures).not.toBe(item.pictures);
 });
 
+test("numbers and texts become what the model declares, and a partial model adds nothing", async () => {
+  class Options {
+    static readonly isPartial = true;
+    height = "";
+    place = 0;
+  }
+  class Row {
+    static readonly nested = () => ({ options: Options });
+    options?: Options;
+  }
+  const rowOf = async (options: object) => (await transformClass(Promise.resolve({ options }), Row)).options;
+  expect(await rowOf({ height: 300, place: "2" })).toEqual({ height: "300", place: 2 });
+  expect(await rowOf({ place: "" })).toEqual({ place: "" });
+});
+
 test("a list becomes a list of models, nothing stays nothing, a failure stays the same failure", async () => {
   const failure = { status: 404, message: "", code: null };
   expect(await transformClassArray(Promise.resolve([{ file: "a" }, null]), Picture)).toEqual([{ file: "a" }]);

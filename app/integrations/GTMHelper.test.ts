@@ -37,6 +37,7 @@ test("a cart line", () => {
     item_category2: "M",
     item_category3: "Navy",
     price: 150000,
+    discount: 50000,
     quantity: 2,
     coupon: "Hemat ",
     metric2: 10000,
@@ -46,6 +47,7 @@ test("a cart line", () => {
   expect(GTMHelper.createCartItemParams({ ...line, price: 200000, id: 7 })).toMatchObject({
     item_id: "7",
     price: 200000,
+    discount: 0,
   });
 });
 

@@ -27,16 +27,16 @@ const ecommerce = { eventCategory: "eCommerce", currency: CurrencyCode.Indo };
 // Items
 
 /** What cart lines and catalogue products are both reported with. */
-function productItem(product: ProductRecord) {
-  const { couponTitle, couponValue, discountedPrice } = productHelper(product);
+function productItem(product: ProductRecord, saving: number) {
+  const { couponTitle, couponValue } = productHelper(product);
   const { gtmVariant, gtmDimension } = new CartItemHelper(product);
   return {
     item_id: String(getValue(product.id || product.product_id)),
     item_name: getValue(product.name),
     ...sizeAndColor(gtmVariant, gtmDimension),
-    discount: discountedPrice,
+    discount: saving,
     coupon: couponTitle || COUPON_NOT_USED,
-    metric1: discountedPrice,
+    metric1: saving,
     metric2: couponValue,
   };
 }
@@ -53,7 +53,7 @@ function sizeAndColor(size?: Text, color?: Text) {
 function createCartItemParams(line: ProductRecord, position?: number) {
   const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(line);
   return {
-    ...productItem(line),
+    ...productItem(line, hasDiscount ? basePriceValue - specialPriceValue : 0),
     item_category: shortened(line.category_path || line.extension_attributes?.category_path),
     item_brand: shortened(line.brand_name || line.extension_attributes?.brand_name),
     price: (hasDiscount ? specialPriceValue : basePriceValue) || productHelper(line).specialPriceNumber,
@@ -65,7 +65,7 @@ function createCartItemParams(line: ProductRecord, position?: number) {
 function createProductParams(product: ProductRecord, position = 0) {
   const helper = productHelper(product);
   return {
-    ...productItem(product),
+    ...productItem(product, helper.discountedPrice),
     item_category: shortened(product.extension_attributes?.category_path || helper.getCategoryName()),
     item_brand: getValue(product.brand_name || product.extension_attributes?.brand_name),
     price: helper.specialPriceNumber,

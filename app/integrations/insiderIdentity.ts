@@ -41,10 +41,10 @@ export function identifyNewMember(
   referralCode: string,
   { utmCampaign = "", store = "", utmMedium, utmSource }: TavoTrackingData,
 ): void {
-  const phone = `${member.mobile_country_code ?? ""}${member.mobile_number ?? ""}`;
+  const phone = member.mobile_number && `${member.mobile_country_code ?? ""}${member.mobile_number}`;
   identify({
     email: member.email_address,
-    userId: `@${phone}`,
+    userId: phone && `@${phone}`,
     phone,
     name: member.name,
     birthday: member.birth_date,

@@ -1,10 +1,11 @@
 import type { ParamListBase, RouteProp } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { type ComponentType, Fragment, type ReactNode, useEffect } from "react";
+import { type ComponentType, type ReactNode, useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { type RouteName, Routes, routesOfTab } from "../config/Routes";
 import { NavigationController } from "../gateway/NavigationController";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
+import { ScreenBoundary } from "../presentation/components/feedback/Boundary";
 import { AppScreens, headerOf, subjectOf, type TabParams } from "./AppScreens";
 
 const Stack = createStackNavigator();
@@ -44,7 +45,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
 
 /** A page that is given something else to show begins anew. */
 const Page = ({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) => (
-  <Fragment key={subjectOf(route.name as RouteName, route.params)}>{children}</Fragment>
+  <ScreenBoundary key={subjectOf(route.name as RouteName, route.params)}>{children}</ScreenBoundary>
 );
 
 // Without it the browser gives a screen the height of its content, and header and buttons scroll away with it.

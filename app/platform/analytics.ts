@@ -1,3 +1,4 @@
+import { harmless } from "./harmless";
 import { recordCall } from "./recordCall";
 
 export type Analytics = {
@@ -6,8 +7,8 @@ export type Analytics = {
   logEvent(name: string, record: Record<string, unknown>): void;
 };
 
-export const analytics: Analytics = {
+export const analytics: Analytics = harmless({
   setUserId: (id) => recordCall("analytics", "setUserId", id),
   setUserProperty: (name, value) => recordCall("analytics", "setUserProperty", name, value),
   logEvent: (name, record) => recordCall("analytics", "logEvent", name, record),
-};
+});

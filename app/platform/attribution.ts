@@ -1,3 +1,4 @@
+import { harmless } from "./harmless";
 import { recordCall } from "./recordCall";
 
 /** What an advertisement's link carries. */
@@ -11,9 +12,9 @@ export type Attribution = {
   logEvent(name: string, values: Record<string, unknown>): void;
 };
 
-export const attribution: Attribution = {
+export const attribution: Attribution = harmless({
   onOpen: () => recordCall("attribution", "onOpen"),
   onInstall: () => recordCall("attribution", "onInstall"),
   init: (_developerKey, appStoreId) => recordCall("attribution", "init", appStoreId),
   logEvent: (name, values) => recordCall("attribution", "logEvent", name, values),
-};
+});

@@ -1,3 +1,4 @@
+import { harmless } from "./harmless";
 import { recordCall } from "./recordCall";
 
 export type Chat = {
@@ -9,10 +10,10 @@ export type Chat = {
   close(): void;
 };
 
-export const chat: Chat = {
+export const chat: Chat = harmless({
   setBot: (id) => recordCall("chat", "setBot", id),
   setToken: () => recordCall("chat", "setToken"),
   setPayload: (payload) => recordCall("chat", "setPayload", payload),
   open: () => recordCall("chat", "open"),
   close: () => recordCall("chat", "close"),
-};
+});

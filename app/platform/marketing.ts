@@ -1,3 +1,4 @@
+import { harmless } from "./harmless";
 import { recordCall } from "./recordCall";
 
 export type MarketingProduct = {
@@ -58,19 +59,19 @@ export type Marketing = {
   cartRemove(productId: string): void;
   cartClear(): void;
   purchased(orderId: string, product: MarketingProduct): void;
-  /** May stay pending for ever. */
+  /** May stay pending for ever, or answer with nothing. */
   recommend(
     id: number,
     product: MarketingProduct | undefined,
     locale: string,
     currency?: string,
-  ): Promise<{ data?: RecommendedProduct[] }>;
+  ): Promise<{ data?: RecommendedProduct[] } | undefined>;
   recommendationClicked(id: number, product: MarketingProduct): void;
 };
 
 const record = (operation: string, ...values: unknown[]) => recordCall("marketing", operation, ...values);
 
-export const marketing: Marketing = {
+export const marketing: Marketing = harmless({
   isConnected: false,
   init: (partner, group) => record("init", partner, group),
   registerPush: (quiet) => record("registerPush", quiet),
@@ -100,4 +101,4 @@ export const marketing: Marketing = {
     return {};
   },
   recommendationClicked: (id, product) => record("recommendationClicked", id, product),
-};
+});

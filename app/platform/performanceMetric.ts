@@ -1,3 +1,4 @@
+import { harmless } from "./harmless";
 import { recordCall } from "./recordCall";
 
 export type HttpMetric = {
@@ -5,12 +6,12 @@ export type HttpMetric = {
 };
 
 /** Measures one request, from `start` to `stop`. A metric that is never stopped is dropped. */
-export const performanceMetric = {
-  start(address: string, method: string): HttpMetric {
+export const performanceMetric = harmless({
+  start(address: string, method: string): HttpMetric | undefined {
     const begin = Date.now();
-    return {
+    return harmless({
       stop: (answer) =>
         recordCall("performanceMetric", "request", { address, method, ...answer, milliseconds: Date.now() - begin }),
-    };
+    });
   },
-};
+});

@@ -1,9 +1,11 @@
 import { Product, type ProductRecord } from "./Product";
 
 // A page of the back end's page builder is a tree of nodes. Only `children` of a node become `CMSItem`s; a node's own
-// `image`, `slide` and the like stay the plain records that the back end sent, in which any member can be missing.
+// `image`, `slide` and the like stay plain records, in which any member can be missing.
 
 export class CMSItemOptions {
+  static readonly isPartial = true;
+
   heading_size?: string = "";
   align?: string = "";
   button_type?: string = "";
@@ -16,6 +18,8 @@ export class CMSItemOptions {
 }
 
 export class CMSItemButton {
+  static readonly isPartial = true;
+
   text?: string = "";
   link_type?: string = "";
   link_type_value?: string = "";
@@ -24,16 +28,22 @@ export class CMSItemButton {
 }
 
 export class CMSItemHeading {
+  static readonly isPartial = true;
+
   text?: string = "";
 }
 
 export class CMSItemText {
+  static readonly isPartial = true;
+
   /** HTML. */
   text?: string = "";
   children?: PageNode[] = [];
 }
 
 export class CMSItemImage {
+  static readonly isPartial = true;
+
   /** Such as "category", "product" or "page". */
   link_type?: string = "";
   link_type_value?: string = "";
@@ -53,6 +63,8 @@ export class CMSItemImage {
 }
 
 export class CMSItemSlide {
+  static readonly isPartial = true;
+
   link_type?: string = "";
   link_type_value?: string = "";
   media?: string = "";
@@ -68,6 +80,8 @@ export class CMSItemSlide {
 }
 
 export class Countdown {
+  static readonly isPartial = true;
+
   title?: string = "";
   subtitle?: string = "";
   active?: boolean = false;
@@ -78,7 +92,16 @@ export class Countdown {
 }
 
 export class CMSItem {
-  static readonly nested = () => ({ children: CMSItem });
+  static readonly nested = () => ({
+    children: CMSItem,
+    button: CMSItemButton,
+    options: CMSItemOptions,
+    image: CMSItemImage,
+    heading: CMSItemHeading,
+    text: CMSItemText,
+    slide: CMSItemSlide,
+    countdown: Countdown,
+  });
 
   /** Such as "root", "row", "column", "heading", "image", "slider", "products" or "countdown". */
   type = "";

@@ -37,7 +37,7 @@ test("user id and card number are texts, empty when unknown", () => {
 test.each([
   ["0811", "+62811"],
   ["811", "+62811"],
-  ["", "+62"],
+  ["", ""],
 ])("phone number %p is %p for the world", (value, number) => {
   const custom_attributes = [{ attribute_code: "phone_number", value }];
   expect(new CustomerHelper(customer({ custom_attributes })).getInternalPhoneNumber()).toBe(number);

@@ -76,7 +76,8 @@ export class CustomerHelper {
   }
 
   getInternalPhoneNumber(): string {
-    return this.getPhoneNumberPrefix() + this.getPhoneNumber().replace(/^0/, "");
+    const number = this.getPhoneNumber().replace(/^0/, "");
+    return number && this.getPhoneNumberPrefix() + number;
   }
 
   getUserCardNumber(): string {

@@ -6,6 +6,7 @@ import { VideoView } from "../../../platform/VideoView";
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../base/MyFlatList";
 import { getWindowWidth } from "../base/windowSize";
+import { Boundary } from "../feedback/Boundary";
 import { BannerSlider } from "./BannerSlider";
 import { HomeRow } from "./HomeRow";
 import { keepSame } from "./keepSame";
@@ -33,7 +34,11 @@ export const CMSPage = memo(function CMSPage(props: Props) {
       inputRef={ref}
       data={parts}
       keyExtractor={(_part, index) => String(index)}
-      renderItem={({ item: part }) => <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} />}
+      renderItem={({ item: part }) => (
+        <Boundary subject={part}>
+          <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} />
+        </Boundary>
+      )}
       initNumRender={FIRST_SCREEN}
       maxToRenderPerBatch={1}
       windowSize={5}

@@ -7,11 +7,14 @@ import { Layer } from "./Layer";
 
 type Props = {
   loading: boolean;
-  /** Lies over its parent only, and lets touches through. */
+  /** Lets touches through. */
   notFull?: boolean;
+  /** Also holds Back and the tabs: only for an order or a payment on its way. */
+  isLocking?: boolean;
 };
 
-export function Loading({ loading, notFull = false }: Props) {
+/** The sign of a wait. It lies over its parent, usually the page, whose header and tabs go on working. */
+export function Loading({ loading, notFull = false, isLocking = false }: Props) {
   if (!loading) return null;
   if (notFull) {
     return (
@@ -20,23 +23,22 @@ export function Loading({ loading, notFull = false }: Props) {
       </View>
     );
   }
-  return (
-    <Layer>
-      <View style={[styles.layer, styles.backdrop]}>
-        <View style={styles.box}>
-          <ActivityIndicator size="small" color={appColor.White} />
-          <TextPrimary color={appColor.White} style={styles.text}>
-            {getString("loadingText")}
-          </TextPrimary>
-        </View>
+  const sign = (
+    <View style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
+      <View style={styles.box}>
+        <ActivityIndicator size="small" color={appColor.White} />
+        <TextPrimary color={appColor.White} style={styles.text}>
+          {getString("loadingText")}
+        </TextPrimary>
       </View>
-    </Layer>
+    </View>
   );
+  return isLocking ? <Layer>{sign}</Layer> : sign;
 }
 
 const styles = StyleSheet.create({
   layer: { alignItems: "center", justifyContent: "center" },
-  backdrop: { flex: 1, backgroundColor: appColor.Backdrop },
+  backdrop: { zIndex: 1, backgroundColor: appColor.Backdrop },
   box: {
     alignItems: "center",
     gap: appDimension.Spacing.Medium,

@@ -1,6 +1,5 @@
-import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { RefObject } from "react";
-import { Provider } from "react-redux";
 import { testShop } from "../../../data/testShop";
 import { PasswordField } from "./PasswordField";
 import { PhoneField } from "./PhoneField";
@@ -34,16 +33,11 @@ function Registration({ send, form: handle }: { send: () => unknown; form: RefOb
 
 async function openForm(send: () => unknown) {
   const form: RefObject<ShopForm<typeof empty> | null> = { current: null };
-  const user = userEvent.setup();
-  await render(
-    <Provider store={testShop({}).store}>
-      <Registration send={send} form={form} />
-    </Provider>,
-  );
+  await render(<Registration send={send} form={form} />, { wrapper: testShop({}).wrapper });
   return {
     form,
-    type: (label: string, text: string) => user.type(screen.getByLabelText(label), text),
-    press: () => user.press(screen.getByRole("button", { name: "Daftar" })),
+    type: (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text),
+    press: () => fireEvent.press(screen.getByRole("button", { name: "Daftar" })),
   };
 }
 
@@ -59,8 +53,8 @@ test("nothing is sent before each field is right, and a field follows the one th
   expect(screen.getByText("Bukan email")).toBeOnTheScreen();
   expect(screen.getByText("Tidak sama")).toBeOnTheScreen();
 
-  await type("Email", "@Toko.id");
-  await type("Password", "'1");
+  await type("Email", "Sari@Toko.id");
+  await type("Password", "rahasia'1");
   expect(screen.queryByText("Tidak sama")).toBeNull();
   await press();
   expect(send).toHaveBeenCalledWith({ ...empty, email: "sari@toko.id", password: "rahasia'1", repeated: "rahasia'1" });

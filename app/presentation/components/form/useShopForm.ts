@@ -90,10 +90,10 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     (values) => latest.current.send(values as Values),
     (errors) => focus(names.find((name) => name in errors)),
   );
-  const submit = async () => {
+  const submit = () => {
     if (isUnderWay.current || latest.current.isBusy) return;
     isUnderWay.current = true;
-    await send().finally(() => {
+    void send().finally(() => {
       isUnderWay.current = false;
     });
   };

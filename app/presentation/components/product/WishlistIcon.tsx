@@ -20,7 +20,6 @@ import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { useSignedIn } from "../base/useSignedIn";
 import { DropDownHolder } from "../feedback/DropDownHolder";
-import { Loading } from "../feedback/Loading";
 
 type Props = {
   product?: ProductRecord;
@@ -63,9 +62,11 @@ function Heart({
   const showError = { error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message) };
   const addition = useSend(addItemToWishlist, showError);
   const removal = useSend(deleteItemFromWishlist, showError);
+  const isBusy = addition.isBusy || removal.isBusy;
   const isListed = isSignedIn && entryId !== undefined;
 
   const toggle = () => {
+    if (isBusy) return;
     if (isListed) return removal.send(entryId);
     reportAdding(product);
     if (isSignedIn) {
@@ -83,9 +84,10 @@ function Heart({
         accessibilityRole="switch"
         accessibilityLabel={`${getString("wishlist")} ${product.name ?? ""}`}
         aria-checked={isListed}
+        aria-busy={isBusy}
         pressedOpacity={0.75}
         hitSlop={reach}
-        style={touchStyle}
+        style={[touchStyle, isBusy && styles.busy]}
         onPress={toggle}
       >
         {isListed ? (
@@ -94,7 +96,6 @@ function Heart({
           <EmptyHeart width={size} height={size} />
         )}
       </Touchable>
-      <Loading loading={addition.isBusy || removal.isBusy} />
     </Pressable>
   );
 }
@@ -110,5 +111,6 @@ function reportAdding({ name }: ProductRecord) {
 }
 
 const styles = StyleSheet.create({
+  busy: { opacity: 0.4 },
   place: { position: "absolute", right: 0, bottom: 0, width: 20, justifyContent: "flex-end" },
 });

@@ -31,10 +31,10 @@ function useCampaign({ insiderId, product }: Recommender, isWanted: boolean) {
   const [skus, setSkus] = useState<string[]>();
   const ask = useEffectEvent(async () => {
     if (!isWanted) return;
-    const { data = [] } = await (product
+    const answer = await (product
       ? InsiderGateway.getSmartRecommendationWithProduct(InsiderGateway.insiderProductFromProduct(product), insiderId)
       : InsiderGateway.getSmartRecommendation(insiderId));
-    setSkus(data.map(({ item_id }) => item_id));
+    setSkus(answer?.data?.map(({ item_id }) => item_id));
   });
   useEffect(() => {
     ask().catch(() => {});

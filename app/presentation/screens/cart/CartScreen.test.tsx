@@ -22,7 +22,7 @@ const soldOut = section(
 
 async function openCart(isMember: boolean, sections: object[], answers = {}) {
   const cart = isMember ? "carts/mine" : "guest-carts/g1";
-  const totals = { grand_total: 100_000, items: sections };
+  const totals = { grand_total: 100_000, base_grand_total: 90_000, items: sections };
   const shop = testShop({
     [`GET rest/V2/${cart}`]: { id: 5, items: [] },
     [`GET rest/V2/${cart}/totals`]: totals,
@@ -84,6 +84,11 @@ test("a line that the wishlist refuses stays in the cart, and the shopper with i
   expect(sent(/DELETE .*items/)).toEqual(["DELETE rest/V1/carts/mine/items/3"]);
   expect(alert.mock.calls).toEqual([["Penuh"]]);
   expect(routeShown()).toBe(Routes.Cart);
+});
+
+test("the amount to pay is the one in the shopper's currency, with all that is added to it", async () => {
+  await openCart(false, [onSale]);
+  expect(screen.getByText("Total: Rp 100.000")).toBeOnTheScreen();
 });
 
 test("removing all sold-out lines doesn't lead to the checkout", async () => {

@@ -16,6 +16,7 @@ import { getPromoBuyOneGetOne } from "../../../state/promo";
 import { appColor } from "../../../theme/appColor";
 import { CMSPage } from "../../components/cms/CMSPage";
 import type { PagePart } from "../../components/cms/planPage";
+import { Boundary } from "../../components/feedback/Boundary";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
@@ -61,18 +62,26 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     dispatch(getRecentViewProducts());
   }, [dispatch, params]);
 
+  // The device keeps the page: one that can't be drawn would meet the shopper at every start.
+  const forget = (error: unknown) => {
+    dispatch(getCMS.reset());
+    dispatch(getCMS.failure(error));
+  };
+
   return (
     <View style={styles.screen}>
       {data && (
-        <CMSPage
-          ref={list}
-          key={shownId}
-          item={data}
-          isFetching={isFetching}
-          onRefresh={refresh}
-          isFromPromo
-          playsVideos
-        />
+        <Boundary subject={data} onFailure={forget}>
+          <CMSPage
+            ref={list}
+            key={shownId}
+            item={data}
+            isFetching={isFetching}
+            onRefresh={refresh}
+            isFromPromo
+            playsVideos
+          />
+        </Boundary>
       )}
       {!data && (error ? <PageFailure onRetry={refresh} /> : <HomePlaceholder />)}
       <Loading notFull loading={data !== undefined && isFetching && params !== shownId} />

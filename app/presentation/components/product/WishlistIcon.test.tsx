@@ -1,0 +1,15 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Routes } from "../../../config/Routes";
+import { testShop } from "../../../data/testShop";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { WishlistIcon } from "./WishlistIcon";
+
+test("a guest's heart opens the sign-in with the product, and asks the back end for nothing", async () => {
+  const navigate = jest.spyOn(NavigationController, "navigate").mockImplementation();
+  const { wrapper, sent } = testShop({});
+  const product = { id: 7, sku: "A-1", name: "Rok" };
+  await render(<WishlistIcon product={product} />, { wrapper });
+  await fireEvent.press(screen.getByRole("switch", { name: /Rok/ }));
+  expect(navigate).toHaveBeenCalledWith(Routes.Authen, expect.objectContaining({ products: product }));
+  expect(sent()).toEqual([]);
+});
