@@ -60,7 +60,7 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
   });
 
   if (control) {
-    addControl(server, () => {
+    addControl(server, shopNow, () => {
       shop = openShop();
     });
   }

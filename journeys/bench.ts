@@ -7,7 +7,7 @@ import { join } from "node:path";
 import type { Browser, Page } from "playwright-core";
 import { createBackend } from "../backend/createBackend.ts";
 import { build, buildWhenNeeded, root, webFolder } from "../scripts/build.ts";
-import { openBrowser, openPhone } from "./browser.ts";
+import { openBrowser, openPhone, slowDown } from "./browser.ts";
 
 const rounds = 5;
 const slowdown = 4;
@@ -17,8 +17,7 @@ const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.len
 
 async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
   const page = await openPhone(browser, address);
-  const inspector = await page.context().newCDPSession(page);
-  await inspector.send("Emulation.setCPUThrottlingRate", { rate: slowdown });
+  await slowDown(page, { processor: slowdown });
   return page;
 }
 

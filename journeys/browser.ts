@@ -4,7 +4,15 @@ import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
 import { type Browser, chromium, type Page } from "playwright-core";
 
-const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome"];
+/** The first has no windows to draw: a page costs it a third of the others' work. */
+const names = [
+  "chromium-headless-shell",
+  "chromium",
+  "chromium-browser",
+  "google-chrome",
+  "google-chrome-stable",
+  "chrome",
+];
 
 function isProgram(path: string) {
   try {
@@ -30,10 +38,12 @@ export function openBrowser(): Promise<Browser> {
   });
 }
 
-export async function openPhone(browser: Browser, address: string): Promise<Page> {
+export const phones = { usual: { width: 390, height: 844 }, small: { width: 320, height: 568 } };
+
+export async function openPhone(browser: Browser, address: string, viewport = phones.usual): Promise<Page> {
   const phone = await browser.newContext({
     baseURL: address,
-    viewport: { width: 390, height: 844 },
+    viewport,
     deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,
@@ -42,5 +52,31 @@ export async function openPhone(browser: Browser, address: string): Promise<Page
   });
   // The application reports to this list what it tells outside services.
   await phone.addInitScript(() => Object.assign(window, { __calls: [] }));
-  return phone.newPage();
+  const page = await phone.newPage();
+  // A phone has no mouse: journeys say `click`, and the page gets a touch.
+  const locator = Object.getPrototypeOf(page.locator("body"));
+  locator.click = locator.tap;
+  return page;
+}
+
+/** A page on a weak phone (`processor`: so many times slower) or on a slow line, as at the edge of a town. */
+export async function slowDown(page: Page, { processor = 1, line = false }) {
+  const inspector = await page.context().newCDPSession(page);
+  await inspector.send("Emulation.setCPUThrottlingRate", { rate: processor });
+  if (!line) return;
+  await inspector.send("Network.enable");
+  const throughput = (1.6 * 1024 * 1024) / 8;
+  await inspector.send("Network.emulateNetworkConditions", {
+    ...{ offline: false, latency: 300, downloadThroughput: throughput, uploadThroughput: throughput / 2 },
+  });
+}
+
+/** Shows the page on a usual and on a small phone: `name-usual.png` and `name-small.png`. */
+export async function takePictures(page: Page, name: string) {
+  for (const [phone, size] of Object.entries(phones)) {
+    await page.setViewportSize(size);
+    await page.waitForTimeout(300);
+    await page.screenshot({ path: `${name}-${phone}.png` });
+  }
+  await page.setViewportSize(phones.usual);
 }

@@ -2,17 +2,12 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { journey } from "./journey.ts";
+import { journey, type Shop } from "./journey.ts";
 
 /** Opens the cart of a member who has filled it before and uses a voucher. */
-async function openFilledCart(page: Page) {
-  const data = { username: "budi@contoh.id", password: "rahasia123" };
-  const answer = await page.request.post("/rest/V2/integration/customer/token", { data });
-  const { token } = await answer.json();
-  const headers = { Authorization: `Bearer ${token}` };
+async function openFilledCart({ page, signIn }: Shop) {
+  const headers = await signIn();
   await page.request.put("/rest/V1/carts/mine/coupons/HEMAT25", { headers });
-  // The frames of foreign content have no storage.
-  await page.addInitScript((text) => window === top && localStorage.setItem("secure.Token.Customer", text), token);
   await page.goto("/");
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await quantities(page).first().waitFor();
@@ -48,8 +43,9 @@ async function assertSumsAreRight(page: Page) {
   await page.getByText(`${count} Produk`).waitFor();
 }
 
-journey("The cart adds up, whatever the shopper changes", async ({ page, next }) => {
-  await openFilledCart(page);
+journey("The cart adds up, whatever the shopper changes", async (shop) => {
+  const { page, next } = shop;
+  await openFilledCart(shop);
   await assertSumsAreRight(page);
   const field = quantities(page).first();
   const quantity = () => field.inputValue();
@@ -99,8 +95,9 @@ journey("The cart adds up, whatever the shopper changes", async ({ page, next })
   await assertSumsAreRight(page);
 });
 
-journey("The last piece leaves the cart only when the shopper says so", async ({ page, requests }) => {
-  await openFilledCart(page);
+journey("The last piece leaves the cart only when the shopper says so", async (shop) => {
+  const { page, requests } = shop;
+  await openFilledCart(shop);
   const lines = await quantities(page).count();
   const question = page.getByText("Hapus dari keranjang?");
   for (const answer of ["BATALKAN", "HAPUS"]) {

@@ -1,14 +1,59 @@
-// Walks all journeys, or those whose files are named on the command line.
+// Walks all journeys side by side, or those whose files are named on the command line. With `--sweep` it walks them
+// with each of their requests failing.
 
-import { spawnSync } from "node:child_process";
-import { globSync } from "node:fs";
-import { join } from "node:path";
+import assert from "node:assert/strict";
+import { existsSync, globSync } from "node:fs";
+import { availableParallelism } from "node:os";
+import { join, resolve } from "node:path";
+import { after, before, suite, test } from "node:test";
+import { pathToFileURL } from "node:url";
+import { parseArgs } from "node:util";
+import type { Browser } from "playwright-core";
 import { buildWhenNeeded } from "../scripts/build.ts";
-import { findChromium } from "./browser.ts";
+import { findChromium, openBrowser } from "./browser.ts";
+import { type Journey, journeys } from "./journey.ts";
+import { openShop } from "./openShop.ts";
+import { sweep } from "./sweep.ts";
+
+const { values, positionals } = parseArgs({
+  options: { sweep: { type: "boolean" }, request: { type: "string" } },
+  allowPositionals: true,
+});
+
+function walkAll() {
+  suite("Journeys", { concurrency: Math.max(2, availableParallelism() / 2) }, () => {
+    let browser: Browser;
+    before(async () => {
+      browser = await openBrowser();
+    });
+    after(() => browser.close());
+    for (const journey of journeys) test(journey.name, { timeout: 120_000 }, () => walk(browser, journey));
+  });
+}
+
+async function walk(browser: Browser, { name, walk }: Journey) {
+  const { shop, errors, takePicture, close } = await openShop(browser);
+  try {
+    await walk(shop);
+    assert.deepEqual(errors, [], "The page raised errors.");
+  } catch (error) {
+    await takePicture(name);
+    throw error;
+  } finally {
+    await close();
+  }
+}
 
 findChromium();
 buildWhenNeeded();
-const named = process.argv.slice(2);
-const files = named.length > 0 ? named : globSync(join(import.meta.dirname, "*.journey.ts")).sort();
-const run = spawnSync(process.execPath, ["--test", "--test-concurrency=4", ...files], { stdio: "inherit" });
-process.exit(run.status ?? 1);
+const here = import.meta.dirname;
+const named = positionals.map((file) => (existsSync(file) ? resolve(file) : join(here, file)));
+const files = named.length > 0 ? named : globSync(join(here, "*.journey.ts")).sort();
+const byFile: Journey[][] = [];
+for (const file of files) {
+  const known = journeys.length;
+  await import(pathToFileURL(file).href);
+  byFile.push(journeys.slice(known));
+}
+if (values.sweep) await sweep(byFile, values.request);
+else walkAll();

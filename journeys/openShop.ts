@@ -1,0 +1,87 @@
+// Gives each journey a phone and a back end of its own, so that all can be walked side by side.
+
+import assert from "node:assert/strict";
+import { mkdirSync } from "node:fs";
+import { join } from "node:path";
+import type { Browser, Page } from "playwright-core";
+import type { Arrival, Belongings, Order } from "../backend/control.ts";
+import { createBackend } from "../backend/createBackend.ts";
+import { webFolder } from "../scripts/build.ts";
+import { openPhone } from "./browser.ts";
+
+export type Shop = {
+  page: Page;
+  /** What the back end was asked, oldest first; `path` is the beginning of the path. */
+  requests(method: string, path: string): Promise<Arrival[]>;
+  forgetRequests(): Promise<void>;
+  /** Holds back, refuses or cuts off the next request of a path. */
+  next(order: Order): Promise<void>;
+  /**
+   * Makes the phone a member's, before its first page: Budi has a full cart, orders and saved cards, Sari is new.
+   * Gives the headers with which a journey can ask the back end in the member's name.
+   */
+  signIn(email?: string): Promise<{ Authorization: string }>;
+};
+
+export const tokenEntry = "secure.Token.Customer";
+
+const failures = join(import.meta.dirname, "failures");
+
+export async function openShop(browser: Browser) {
+  const backend = createBackend({ control: true, page: webFolder });
+  const address = await backend.listen({ port: 0, host: "127.0.0.1" });
+  const page = await openPhone(browser, address);
+  // Long enough for a machine that is busy with other work too.
+  page.setDefaultTimeout(30_000);
+  const errors: Error[] = [];
+  page.on("pageerror", (error) => errors.push(error));
+
+  async function ask(method: string, path: string, body?: unknown) {
+    const headers = { "content-type": "application/json" };
+    const answer = await fetch(
+      `${address}/${path}`,
+      body ? { method, headers, body: JSON.stringify(body) } : { method },
+    );
+    assert.ok(answer.ok, `${method} ${path}: ${answer.status}`);
+    return answer.json();
+  }
+  const arrivals = (): Promise<Arrival[]> => ask("GET", "_control/requests");
+
+  const shop: Shop = {
+    page,
+    requests: async (method, path) =>
+      (await arrivals()).filter((one) => one.method === method && one.path.replace(/^\/+/, "").startsWith(path)),
+    forgetRequests: () => ask("DELETE", "_control/requests"),
+    next: (order) => ask("POST", "_control/next", order),
+    async signIn(username = "budi@contoh.id") {
+      const data = { username, password: "rahasia123" };
+      const { token } = await ask("POST", "rest/V2/integration/customer/token", data);
+      const localStorage = [{ name: tokenEntry, value: token }];
+      await page.context().setStorageState({ cookies: [], origins: [{ origin: address, localStorage }] });
+      return { Authorization: `Bearer ${token}` };
+    },
+  };
+
+  return {
+    shop,
+    errors,
+    arrivals,
+    belongings: (): Promise<Belongings> => ask("GET", "_control/belongings"),
+    /** Whose login a token is; undefined when the back end doesn't know it. */
+    async emailOf(token: string): Promise<string | undefined> {
+      const headers = { Authorization: `Bearer ${token}` };
+      const answer = await fetch(`${address}/rest/V1/customers/me`, { headers });
+      return answer.ok ? (await answer.json()).email : undefined;
+    },
+    async takePicture(name: string) {
+      mkdirSync(failures, { recursive: true });
+      const path = join(failures, `${name.replace(/\W+/g, "-")}.png`);
+      await page.screenshot({ path, timeout: 5000 }).catch(() => undefined);
+      return path;
+    },
+    async close() {
+      await page.context().close();
+      await backend.close();
+    },
+  };
+}
