@@ -4,7 +4,7 @@ import { Readable } from "node:stream";
 import { setTimeout as wait } from "node:timers/promises";
 import type { FastifyInstance, FastifyRequest } from "fastify";
 import { fieldsOf, numberOf, textOf } from "./answer.ts";
-import type { Shop } from "./Shop.ts";
+import type { Shop } from "./records.ts";
 
 export type Arrival = {
   method: string;
