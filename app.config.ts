@@ -1,7 +1,20 @@
 import type { ExpoConfig } from "expo/config";
+import { withAppDelegate } from "expo/config-plugins";
 import { version } from "./package.json";
 
 const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integration";
+
+// Without it the shop would ask the stand-in, which runs on no shopper's phone.
+const isProduction = process.env.EXPO_PUBLIC_ENVIRONMENT
+  ? process.env.EXPO_PUBLIC_ENVIRONMENT === "Production"
+  : applicationId === (process.env.EXPO_PUBLIC_PRODUCTION_APP_ID || "com.kelvanti.shop");
+if (isProduction && !process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT) {
+  throw new Error("A build for production needs the address of its back end: set EXPO_PUBLIC_PRODUCTION_ENDPOINT.");
+}
+
+// Links on the shop's web address open the application.
+const webAddress = process.env.EXPO_PUBLIC_WEB_ADDRESS;
+const webHosts = webAddress?.startsWith("https://") ? [new URL(webAddress).host] : [];
 
 // Scripts from outside run only when they carry a valid signature: without a certificate there are no updates at all.
 const certificate = process.env.UPDATES_CERTIFICATE;
@@ -18,8 +31,30 @@ const config: ExpoConfig = {
   orientation: "portrait",
   platforms: ["android", "ios", "web"],
   icon: "./app/theme/assets/image/logo/kelvanti_icon.png",
-  android: { package: applicationId, permissions: ["android.permission.POST_NOTIFICATIONS"] },
-  ios: { bundleIdentifier: applicationId, supportsTablet: true },
+  android: {
+    package: applicationId,
+    allowBackup: false,
+    permissions: ["android.permission.POST_NOTIFICATIONS"],
+    // Template and packages ask for these, but nothing in the shop uses them.
+    blockedPermissions: [
+      "android.permission.READ_EXTERNAL_STORAGE",
+      "android.permission.WRITE_EXTERNAL_STORAGE",
+      "android.permission.SYSTEM_ALERT_WINDOW",
+      "android.permission.VIBRATE",
+      "com.google.android.gms.permission.AD_ID",
+    ],
+    intentFilters: webHosts.map((host) => ({
+      action: "VIEW",
+      autoVerify: true,
+      category: ["BROWSABLE", "DEFAULT"],
+      data: [{ scheme: "https", host }],
+    })),
+  },
+  ios: {
+    bundleIdentifier: applicationId,
+    supportsTablet: true,
+    associatedDomains: webHosts.map((host) => `applinks:${host}`),
+  },
   web: { bundler: "metro", output: "single" },
   updates: certificate
     ? {
@@ -48,4 +83,23 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+const ownStart = "    let delegate = ReactNativeDelegate()\n";
+
+/** iOS has no setting for it: the folder of the key-value storage, with members' data, is marked at each start. */
+const withoutBackup = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
+      .appendingPathComponent("mmkv", isDirectory: true) {
+      try? FileManager.default.createDirectory(at: records, withIntermediateDirectories: true)
+      var values = URLResourceValues()
+      values.isExcludedFromBackup = true
+      try? records.setResourceValues(values)
+    }
+
+`;
+
+export default withAppDelegate(config, (project) => {
+  const { contents } = project.modResults;
+  if (!contents.includes(ownStart))
+    throw new Error("The start of the iOS application looks different: see app.config.ts.");
+  project.modResults.contents = contents.replace(ownStart, withoutBackup + ownStart);
+  return project;
+});
