@@ -205,3 +205,38 @@ journey("A product among the suggestions opens with its colours and sizes", asyn
   await page.goBack();
   assert.equal(await field(page).inputValue(), "kemeja linen");
 });
+
+journey("A keyword can bring a banner, whatever its link looks like", async (shop) => {
+  const { page, next } = shop;
+  const [bannerImg, redirectUrl] = ["/media/banner/batik.png", "kelvanti://brands?disc=50%"];
+  await next({ path: "klevu-js-v1", body: { klevu_banner: [{ showForTerms: ["Batik"], bannerImg, redirectUrl }] } });
+  await openSearch(shop);
+  await page.waitForResponse(/klevu-js-v1/).catch(() => undefined);
+  await search(page, "batik");
+  await total(page, "batik").waitFor();
+  await button(page, "batik, banner").click();
+  await heading(page, "Brand Populer di Indonesia").waitFor();
+});
+
+journey("The search of the category pages shows the first products for what is typed", async (shop) => {
+  const { page, next } = shop;
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Kategori" }).click();
+  await page.getByRole("button", { name: "Wanita", exact: true }).nth(1).click();
+  await heading(page, "Pakaian").first().waitFor();
+  await button(page, /^Cari$/)
+    .last()
+    .click();
+
+  // Nothing is called missing while one of the two answers is on its way.
+  await next({ path: results, body: { items: [], total_count: 0 }, delay: 1500 });
+  await type(page, "qqqq");
+  await page.waitForResponse(/search\/ajax\/suggest/);
+  assert.equal(await page.getByText("tidak dapat ditemukan").count(), 0);
+  await page.getByText('"qqqq" tidak dapat ditemukan').waitFor();
+
+  await field(page).fill("batik");
+  await heading(page, "Pencarian populer untuk 'batik'").waitFor();
+  await button(page, "LIHAT SEMUA").click();
+  await heading(page, "Hasil pencarian untuk: 'batik'").waitFor();
+});

@@ -55,9 +55,18 @@ const { Font } = appDimension;
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", marginTop: 8 },
-  price: { flex: 1, fontSize: Font.Medium, lineHeight: 20, fontWeight: "600", color: appColor.Black },
+  price: {
+    flexGrow: 1,
+    flexShrink: 0,
+    fontSize: Font.Medium,
+    lineHeight: 20,
+    fontWeight: "600",
+    color: appColor.Black,
+  },
   reduced: { color: Hex.HexEB0029 },
+  // On a narrow phone the price goes before it.
   voucher: {
+    flexShrink: 1,
     paddingHorizontal: Platform.select({ ios: 8, default: 2 }),
     paddingVertical: 4,
     borderWidth: 1,

@@ -1,4 +1,3 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useEffect, useEffectEvent, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { SORT_ORDER } from "../../../config/catalogConstants";
@@ -10,6 +9,7 @@ import { SuggestionHighlighter } from "../../../domain/catalog/suggestionText";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { openListing } from "../../../integrations/openListing";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { getProductFromCatId, getSuggestSearchs } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -32,7 +32,7 @@ const search = (keywordSearch: string) => openListing({ catId: -1, keywordSearch
 const openProduct = (productItem: ProductRecord) => NavigationController.push(Routes.ProductDetail, { productItem });
 
 /** The search of the category pages: suggested texts, and the first products for what is typed. */
-export function SearchGlobalScreen({ navigation }: StackScreenProps<{ SearchGlobal: undefined }, "SearchGlobal">) {
+export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) {
   const { text, type, newest } = useTypedText();
   const { suggestions, preview, isNothingFound } = useSearch(text);
   const products = preview?.data.items ?? [];

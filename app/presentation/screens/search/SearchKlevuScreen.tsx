@@ -1,11 +1,13 @@
-import type { StackScreenProps } from "@react-navigation/stack";
+import { useNavigationState } from "@react-navigation/native";
 import { useCallback, useEffect, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
 import { useLoad } from "../../../data/useLoad";
 import { KlevuSearchHelper } from "../../../domain/catalog/KlevuSearchHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { getKlevuDefaultData, getKlevuSuggestSearchs, selectGetKlevuDefaultData } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -21,22 +23,22 @@ import { KeywordChips } from "./KeywordChips";
 import { KeywordRow } from "./KeywordRow";
 import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
 import { openResults } from "./openResults";
-import { SearchBanner } from "./SearchBanner";
 import { SearchOverlay } from "./SearchOverlay";
 import { SectionTitle } from "./SectionTitle";
 import { reportPickedKeyword, type SearchKind, typeSearch } from "./searchReports";
 import { useForText } from "./useForText";
 import { useOpenFoundProduct } from "./useOpenFoundProduct";
 import { useRecentSearches } from "./useRecentSearches";
+import { useSearchBanner } from "./useSearchBanner";
 import { useTypedText } from "./useTypedText";
 
-type Props = StackScreenProps<{ SearchKlevu: { searchKeywords?: string } | undefined }, "SearchKlevu">;
-
 /** Where a search is typed. It helps with what others searched for, and with what the shop has for the text so far. */
-export function SearchKlevuScreen({ navigation, route }: Props) {
+export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlevu">) {
   const { searchKeywords } = route.params ?? {};
   const { text, type, newest } = useTypedText(searchKeywords);
   const recent = useRecentSearches();
+  const isOverListing = useNavigationState(({ routes }) => routes.some(({ name }) => name === Routes.ProductListing));
+  const banner = useSearchBanner(text, isOverListing);
   const found = useForText(
     text,
     useLoad(getKlevuSuggestSearchs, text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined),
@@ -74,7 +76,7 @@ export function SearchKlevuScreen({ navigation, route }: Props) {
 
   return (
     <SearchOverlay>
-      <SearchBanner keyword={text} />
+      {banner}
       {text === "" && <BeforeTyping recent={recent} onPress={pick} />}
       {found && hasSuggestions(found.data) && (
         <GetSuggestView answer={found.data} onPressKeyword={pick} onPressProduct={open} />

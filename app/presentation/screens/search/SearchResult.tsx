@@ -36,9 +36,9 @@ import { HeaderSearchResult } from "./HeaderSearchResult";
 import { HeaderShoppingCart } from "./HeaderShoppingCart";
 import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
 import { newSearch, type SearchResultParams } from "./openResults";
-import { SearchBanner } from "./SearchBanner";
 import { reportResults, reportResultsOpened, reportSearch, reportSeenResults } from "./searchReports";
 import { useOpenFoundProduct } from "./useOpenFoundProduct";
+import { useSearchBanner } from "./useSearchBanner";
 
 type Props = StackScreenProps<{ SearchKlevuResult: SearchResultParams }, "SearchKlevuResult">;
 
@@ -53,12 +53,13 @@ export function SearchResult({ navigation, route: { params } }: Props) {
     });
   }, [navigation, keywordSearch]);
 
+  const banner = useSearchBanner(typedKeyword);
   // Each keyword begins anew: nothing of the one before stays behind.
   return (
     <SearchKlevuResultScreen
       key={keywordSearch}
       params={params}
-      banner={<SearchBanner keyword={typedKeyword} />}
+      banner={banner}
       onSearch={(keyword) =>
         NavigationController.navigate(Routes.SearchKlevuResult, { ...newSearch(keyword), typedKeyword })
       }

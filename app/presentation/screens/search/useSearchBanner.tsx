@@ -9,14 +9,11 @@ import { Touchable } from "../../components/base/Touchable";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { findSearchBanner } from "./searchBanner";
 
-type Props = {
-  keyword: string;
-  /** A listing that the banner leads to opens on top of an open one. */
-  usePush?: boolean;
-};
-
-/** What the shop has to say about a keyword, from edge to edge. Most keywords have none. */
-export function SearchBanner({ keyword, usePush = false }: Props) {
+/**
+ * What the shop has to say about a keyword, from edge to edge; most keywords have nothing. It is measured from the
+ * beginning, so that it doesn't push away what has come before it. `usePush`: a listing opens on top of an open one.
+ */
+export function useSearchBanner(keyword: string, usePush = false) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);
   const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword) ?? {};
   const height = useFullHeight(bannerImg);
