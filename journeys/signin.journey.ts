@@ -28,13 +28,14 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
 
   await password(page).fill("rahasia123");
   await button(page, "MASUK").click();
-  await page.getByText("WISHLIST").first().waitFor();
-  await page.waitForTimeout(1000);
+  await page.getByText("WISHLIST", { exact: true }).waitFor();
+  await page.getByRole("button", { name: "Beli", exact: true }).first().waitFor();
+  assert.equal((await requests("POST", "rest/V1/wishlists")).length, 1);
   assert.equal((await requests("POST", "rest/V2/integration/customer/token")).length, 1);
 
-  await page.getByRole("tab", { name: "Akun" }).click();
-  await page.waitForTimeout(1500);
-  assert.equal(await page.getByText("WISHLIST").filter({ visible: true }).count(), 0, "The account stays.");
+  // The way back leads to the products, not to the form.
+  await button(page, "Kembali").last().click();
+  await page.getByRole("heading", { name: "Blus" }).waitFor();
 });
 
 journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests }) => {

@@ -117,7 +117,10 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     screen: lazily(() => import("../presentation/screens/search/SearchResult")).SearchResult,
     header: HeaderHelper.makeSearchResult,
   },
-  [Routes.Wishlist]: { screen: later, header: HeaderHelper.makeWishlistScreenHeader },
+  [Routes.Wishlist]: {
+    screen: lazily(() => import("../presentation/screens/wishlist/WishlistScreen")).WishlistScreen,
+    header: HeaderHelper.makeWishlistScreenHeader,
+  },
 
   // Checkout and payment
   [Routes.MidCheckout]: { screen: later, header: HeaderHelper.makeCheckoutScreenHeader },

@@ -1,14 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { hasOptions } from "../../../domain/catalog/productOptions";
-import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../../components/base/TextPrimary";
 import { Loading } from "../../components/feedback/Loading";
-import { ColorRow } from "./OptionRows";
-import { SizeGuideLink } from "./SizeGuideLink";
-import type { ProductOptions } from "./useProductOptions";
+import { ChosenColor, SoldOut } from "../../components/product/ChosenColor";
+import { ColorRow } from "../../components/product/OptionRows";
+import { SizeGuideLink } from "../../components/product/SizeGuideLink";
+import type { ProductOptions } from "../../components/product/useProductOptions";
 
 type Props = {
   product: ProductRecord;
@@ -40,24 +38,6 @@ export function ColorChoice({ product, options, isSoldOut, onOpenChart }: Props)
   );
 }
 
-export const SoldOut = () => (
-  <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Large} fontWeight="700" color={appColor.Hex.HexE1001E}>
-    {getString("soldOut")}
-  </TextPrimary>
-);
-
-export function ChosenColor({ label }: { label: string }) {
-  const title = `${getString("Select_Color")} `;
-  return (
-    <TextPrimary fontSize={appDimension.Font.Medium} style={styles.chosen}>
-      {title}
-      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" textTransform="capitalize">
-        {label}
-      </TextPrimary>
-    </TextPrimary>
-  );
-}
-
 const styles = StyleSheet.create({
   area: { marginBottom: appDimension.Spacing.Large },
   line: {
@@ -66,6 +46,5 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: appDimension.Spacing.Large,
   },
-  chosen: { flex: 1 },
   colors: { height: 50 },
 });

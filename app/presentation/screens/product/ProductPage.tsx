@@ -19,20 +19,20 @@ import { appColor } from "../../../theme/appColor";
 import { useIsIdle } from "../../components/cms/useIsIdle";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { Loading } from "../../components/feedback/Loading";
+import { OptionSheet } from "../../components/product/OptionSheet";
+import { useProductOptions } from "../../components/product/useProductOptions";
 import { BottomBar } from "./BottomBar";
 import { ColorChoice } from "./ColorChoice";
 import { DeliveryNotes } from "./DeliveryNotes";
-import { OptionSheet } from "./OptionSheet";
 import { PopularBrands } from "./PopularBrands";
 import { ProductDescription } from "./ProductDescription";
 import { ProductGallery } from "./ProductGallery";
 import { ProductSummary } from "./ProductSummary";
-import { reportPage } from "./productReports";
+import { reportOption, reportPage } from "./productReports";
 import { isSoldOut, productId, productPictures, readSizeChart, type SizeChart } from "./productRules";
 import { RecommendationProducts } from "./RecommendationProducts";
 import { RelatedProducts } from "./RelatedProducts";
 import { SizeChartWindow } from "./SizeChartWindow";
-import { useProductOptions } from "./useProductOptions";
 import { usePurchase } from "./usePurchase";
 
 type Props = { product: ProductRecord } & Omit<RouteParams["ProductDetail"], "productItem">;
@@ -43,7 +43,7 @@ const NO_CHART: SizeChart = { html: "", brands: [] };
 export function ProductPage({ product, categoryTitle, screenName }: Props) {
   const [isChartOpen, setChartOpen] = useState(false);
   const ownPictures = useMemo(() => productPictures(product), [product]);
-  const options = useProductOptions(product);
+  const options = useProductOptions(product, reportOption);
   const purchase = usePurchase(product, options, { categoryTitle, screenName });
   const isOutOfStock = useIsOutOfStock(product);
   // What stands below the window's edge waits until the shopper has something to look at.

@@ -9,8 +9,8 @@ import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Toast } from "../../components/feedback/Toast";
 import { openCart } from "../../components/header/openCart";
+import type { ProductOptions } from "../../components/product/useProductOptions";
 import { reportAdded, reportAdding, reportOptionSheet } from "./productReports";
-import type { ProductOptions } from "./useProductOptions";
 
 type Origin = { categoryTitle?: string; screenName?: string };
 

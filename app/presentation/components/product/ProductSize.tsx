@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { TextPrimary } from "../../components/base/TextPrimary";
-import { Touchable } from "../../components/base/Touchable";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
 
 type Props = { sizeLabel: string; isChosen: boolean; onPress: () => void };
 

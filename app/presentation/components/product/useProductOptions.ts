@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from "react";
+import { useLatest } from "../../../data/useLatest";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { Product, ProductOptionValue, ProductRecord } from "../../../domain/catalog/Product";
@@ -13,8 +14,7 @@ import {
   toggleOption,
 } from "../../../domain/catalog/productOptions";
 import { getChildrenProducts, getProductImageById } from "../../../state/product";
-import { useCatalogueText } from "../../components/product/useCatalogueText";
-import { reportOption } from "./productReports";
+import { useCatalogueText } from "./useCatalogueText";
 
 export type ProductOptions = {
   /** Unknown until they have been loaded. */
@@ -41,8 +41,12 @@ export type ProductOptions = {
 const NO_CHILDREN: Product[] = [];
 const NO_PICTURES: string[] = [];
 
-/** What can be chosen of a product, and what the shopper has chosen. */
-export function useProductOptions(product: ProductRecord): ProductOptions {
+/** What can be chosen of a product, and what the shopper has chosen. `report` hears of each choice. */
+export function useProductOptions(
+  product: ProductRecord,
+  report: (kind: OptionKind, label: string) => void = () => {},
+): ProductOptions {
+  const latest = useLatest(report);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const children = loaded ?? NO_CHILDREN;
   const first = useMemo(() => (loaded ? initialChoice(product, loaded) : NOTHING_CHOSEN), [product, loaded]);
@@ -53,13 +57,14 @@ export function useProductOptions(product: ProductRecord): ProductOptions {
   const pictures = useColorPictures(children, choice.color);
 
   useEffect(() => {
-    for (const kind of ["color", "size"] as const) if (first[kind]) reportOption(kind, optionLabel(kind, first[kind]));
-  }, [first]);
+    for (const kind of ["color", "size"] as const)
+      if (first[kind]) latest.current(kind, optionLabel(kind, first[kind]));
+  }, [first, latest]);
 
   const pick = (kind: OptionKind, id: string) => {
     setPicked(toggleOption(choice, kind, id));
     setPricedChoice({ ...choice, [kind]: id });
-    reportOption(kind, optionLabel(kind, id));
+    report(kind, optionLabel(kind, id));
   };
 
   const colorLabel = useCatalogueText(() => optionLabel("color", choice.color));

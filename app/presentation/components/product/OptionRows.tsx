@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { appDimension } from "../../../theme/appDimension";
-import { ProductColor } from "../../components/product/ProductColor";
+import { ProductColor } from "./ProductColor";
 import { ProductSize } from "./ProductSize";
 import type { ProductOptions } from "./useProductOptions";
 

@@ -1,0 +1,25 @@
+import { StyleSheet } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../base/TextPrimary";
+
+export const SoldOut = () => (
+  <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Large} fontWeight="700" color={appColor.Hex.HexE1001E}>
+    {getString("soldOut")}
+  </TextPrimary>
+);
+
+export function ChosenColor({ label }: { label: string }) {
+  const title = `${getString("Select_Color")} `;
+  return (
+    <TextPrimary fontSize={appDimension.Font.Medium} style={styles.chosen}>
+      {title}
+      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" textTransform="capitalize">
+        {label}
+      </TextPrimary>
+    </TextPrimary>
+  );
+}
+
+const styles = StyleSheet.create({ chosen: { flex: 1 } });

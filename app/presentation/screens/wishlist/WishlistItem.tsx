@@ -1,0 +1,181 @@
+import { memo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
+import type { Product, ProductRecord } from "../../../domain/catalog/Product";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { productBadge } from "../../../domain/catalog/productBadge";
+import { hasOptions, offeredOptions, type ProductChoice } from "../../../domain/catalog/productOptions";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { ProductColor } from "../../components/product/ProductColor";
+import { ProductPrice } from "../../components/product/ProductPrice";
+import { WishlistIcon } from "../../components/product/WishlistIcon";
+import { WishlistOptions } from "./WishlistOptions";
+
+type Props = {
+  product: Product;
+  /** The member marks entries to remove. */
+  isPicking: boolean;
+  isMarked: boolean;
+  onMark: () => void;
+  onBuy: (product: ProductRecord, choice?: ProductChoice) => void;
+};
+
+const SHOWN_COLOURS = 3;
+
+/** A product of the wishlist, with what is left of it and the way into the cart. */
+export const WishlistItem = memo(function WishlistItem({ product, isPicking, isMarked, onMark, onBuy }: Props) {
+  const [isChoosing, setChoosing] = useState(false);
+  const helper = productHelper(product);
+  const variants = product.extension_attributes.configurable_products;
+  const { colors, sizes } = offeredOptions(product, variants);
+  const isOffered = product.type_id !== "configurable" || helper.color.length + helper.size.length > 0;
+  const isSoldOut = variants.length > 0 && colors.length + sizes.length === 0;
+  const shownColours = variants.length > 0 ? colors : helper.color;
+  const labels = new AttributeHelper();
+  const moreColours = `+${shownColours.length - SHOWN_COLOURS} ${getString("warnaLain")}`;
+  const badge = productBadge(product);
+  const color = isPicking ? appColor.Hex.HexBFBFBF : appColor.Black;
+
+  const open = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
+  const buy = () => (hasOptions(product) ? setChoosing(true) : onBuy(product));
+
+  return (
+    <View style={styles.card}>
+      <Touchable
+        accessibilityRole={isPicking ? "checkbox" : "button"}
+        accessibilityLabel={product.name}
+        aria-checked={isPicking ? isMarked : undefined}
+        pressedOpacity={0.9}
+        onPress={isPicking ? onMark : open}
+      >
+        <ImageRenderer
+          source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
+          style={styles.image}
+          resizeMode="cover"
+        />
+        {badge && !isPicking && (
+          <View style={styles.badge}>
+            <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Mini} fontWeight="600" color={appColor.White}>
+              {badge.toUpperCase()}
+            </TextPrimary>
+          </View>
+        )}
+        {isPicking && (
+          <View style={styles.veil}>
+            <View style={styles.box}>{isMarked && <appImage.Icons.CheckSVG width={14} height={14} />}</View>
+          </View>
+        )}
+      </Touchable>
+      <View style={styles.brand}>
+        <TextPrimary numberOfLines={1} fontWeight="600" color={color} style={styles.brandName}>
+          {helper.getBrand()}
+        </TextPrimary>
+        {!isPicking && <WishlistIcon product={product} size={18} style={styles.heart} />}
+      </View>
+      <TextPrimary numberOfLines={2} color={color} style={styles.name} onPress={open}>
+        {product.name}
+      </TextPrimary>
+      {isOffered ? (
+        <ProductPrice
+          productHelper={helper}
+          selectToRemove={isPicking}
+          discount={product.extension_attributes.coupon_item_label}
+        />
+      ) : (
+        <TextPrimary fontSize={appDimension.Font.Mini} fontWeight="700" color={appColor.Hex.Hex7A7A7A}>
+          {getString("outOfStock").toUpperCase()}
+        </TextPrimary>
+      )}
+      {isOffered && isSoldOut && (
+        <TextPrimary fontWeight="700" color={appColor.Hex.HexE1001E}>
+          {getString("soldOut")}
+        </TextPrimary>
+      )}
+      {isOffered && !isSoldOut && (
+        <>
+          {sizes.length > 0 && (
+            <TextPrimary numberOfLines={1} color={color} style={[styles.sizes, { borderColor: color }]}>
+              {sizes.map(({ value_index }) => labels.getSize(value_index)).join(", ")}
+            </TextPrimary>
+          )}
+          <View style={styles.options}>
+            {shownColours.slice(0, SHOWN_COLOURS).map(({ value_index }) => (
+              <ProductColor key={value_index} colorId={String(value_index)} selectToRemove={isPicking} />
+            ))}
+            <Touchable disabled={isPicking} hitSlop={10} style={[styles.buy, { backgroundColor: color }]} onPress={buy}>
+              <TextPrimary fontWeight="700" color={appColor.White}>
+                {getString("beli")}
+              </TextPrimary>
+            </Touchable>
+          </View>
+        </>
+      )}
+      {isOffered && shownColours.length > SHOWN_COLOURS && <TextPrimary color={color}>{moreColours}</TextPrimary>}
+      {isChoosing && (
+        <WishlistOptions
+          product={product}
+          onClose={() => setChoosing(false)}
+          onBuy={(choice) => {
+            setChoosing(false);
+            onBuy(product, choice);
+          }}
+        />
+      )}
+    </View>
+  );
+});
+
+const WIDTH = getWindowWidth() / (DeviceHelper.isTablet ? 4 : 2) - 21;
+
+const styles = StyleSheet.create({
+  card: { width: WIDTH, marginHorizontal: 6, marginBottom: 24, gap: 4 },
+  image: { width: WIDTH, height: (WIDTH / 3) * 4, borderRadius: 8 },
+  badge: {
+    position: "absolute",
+    top: 8,
+    right: 8,
+    minWidth: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Hex.Hex0A0A0A,
+  },
+  veil: { ...StyleSheet.absoluteFill, borderRadius: 8, backgroundColor: appColor.Backdrop },
+  box: {
+    position: "absolute",
+    top: 8,
+    right: 8,
+    width: 22,
+    height: 22,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.White,
+  },
+  brand: { flexDirection: "row", alignItems: "center", height: 28 },
+  brandName: { flex: 1 },
+  heart: { width: 24, alignItems: "center" },
+  name: { minHeight: 36 },
+  sizes: { paddingHorizontal: 6, paddingVertical: 3, borderWidth: 1, alignSelf: "flex-start", maxWidth: WIDTH },
+  options: { flexDirection: "row", alignItems: "center", minHeight: 32 },
+  buy: {
+    width: 56,
+    height: 28,
+    marginLeft: "auto",
+    borderRadius: 4,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

@@ -1,0 +1,172 @@
+import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import { RefreshControl, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
+import { cartItemToAdd } from "../../../domain/cart/cartItemToAdd";
+import type { WishlistEntry } from "../../../domain/catalog/contentRecords";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import type { ProductChoice } from "../../../domain/catalog/productOptions";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { addItemToCart } from "../../../state/cart";
+import {
+  addItemToWishlist,
+  deleteItemFromWishlist,
+  getWishlist,
+  selectGetWishlist,
+  selectToRemoveItem,
+  wishlist,
+} from "../../../state/wishlist";
+import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { MyFlatList } from "../../components/base/MyFlatList";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { EmptyView } from "../../components/feedback/EmptyView";
+import { Loading } from "../../components/feedback/Loading";
+import { ModalDelete } from "../../components/feedback/ModalDelete";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { WishlistItem } from "./WishlistItem";
+
+const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
+
+const NO_ENTRIES: WishlistEntry[] = [];
+const NO_IDS: string[] = [];
+
+/** The products that a member keeps for later. */
+export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
+  const dispatch = useAppDispatch();
+  const { data, error, isFetching } = useAppSelector(selectGetWishlist);
+  const isPicking = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
+  const entries = data?.filter(({ product }) => product) ?? NO_ENTRIES;
+  const { add, isAdding } = usePurchase();
+  const removal = useRemoval(entries);
+
+  useEffect(() => GTMGateway.sendScreenViewEvent("WishlistScreen"), []);
+  useWantedProduct(params?.products);
+
+  const reload = () => {
+    dispatch(getWishlist());
+  };
+  if (entries.length === 0) {
+    if (isFetching || (!data && !error)) return <Loading notFull loading />;
+    return error ? <PageFailure onRetry={reload} /> : <EmptyView />;
+  }
+  return (
+    <View style={styles.screen}>
+      <MyFlatList
+        data={entries}
+        numColumns={DeviceHelper.isTablet ? 4 : 2}
+        keyExtractor={({ wishlist_item_id }) => String(wishlist_item_id)}
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
+        contentContainerStyle={[styles.grid, isPicking && styles.aboveBar]}
+        extraData={[isPicking, removal.marked]}
+        renderItem={({ item: { wishlist_item_id, product } }) =>
+          product ? (
+            <WishlistItem
+              product={product}
+              isPicking={isPicking}
+              isMarked={removal.marked.includes(String(wishlist_item_id))}
+              onMark={() => removal.mark(String(wishlist_item_id))}
+              onBuy={add}
+            />
+          ) : null
+        }
+      />
+      {isPicking && (
+        <View style={styles.bar}>
+          <BlackButton
+            title={getString("removeWishlist").toUpperCase()}
+            width={getWindowWidth() * 0.8}
+            height={40}
+            disabled={removal.marked.length === 0}
+            onPress={removal.askFirst}
+          />
+        </View>
+      )}
+      <ModalDelete
+        isVisible={removal.isAsking}
+        headerTitle={getString("hapusWishlist")}
+        contentTitle={getString("hapusWishlistString")}
+        onAction={removal.confirm}
+        onDismiss={removal.cancel}
+      />
+      <Loading loading={isAdding || removal.isBusy} />
+    </View>
+  );
+}
+
+/** The product whose heart led a guest through the sign-in. Each one is added once. */
+function useWantedProduct(product?: ProductRecord) {
+  const { send } = useSend(addItemToWishlist, { error: showError });
+  const add = useEffectEvent((sku: string) => send(sku));
+  const sku = product && (product.parent_sku || product.sku);
+  useEffect(() => {
+    if (sku) add(sku);
+  }, [sku]);
+}
+
+function usePurchase() {
+  const { send, isBusy } = useSend(addItemToCart, {
+    success: () =>
+      AlertMessage.showSuccessMessage(getString("addWishlistCart"), 5, "LIHAT", () =>
+        NavigationController.navigate(Routes.Cart),
+      ),
+    error: showError,
+  });
+  const add = useCallback(
+    (product: ProductRecord, choice?: ProductChoice) => send(cartItemToAdd(product, choice)),
+    [send],
+  );
+  return { add, isAdding: isBusy };
+}
+
+/** The marks on entries to be removed. Those of entries that have gone meanwhile don't count. */
+function useRemoval(entries: readonly WishlistEntry[]) {
+  const dispatch = useAppDispatch();
+  const [all, setMarked] = useState(NO_IDS);
+  const [isAsking, setAsking] = useState(false);
+  const marked = all.filter((id) => entries.some(({ wishlist_item_id }) => String(wishlist_item_id) === id));
+  const { send, isBusy } = useSend(deleteItemFromWishlist, {
+    success() {
+      setMarked(NO_IDS);
+      setAsking(false);
+      dispatch(selectToRemoveItem(false));
+      AlertMessage.showSuccessMessage(getString("deleteSuccess"));
+    },
+    error: showError,
+  });
+  return {
+    marked,
+    isAsking,
+    isBusy,
+    mark: (id: string) => setMarked(marked.includes(id) ? marked.filter((other) => other !== id) : [...marked, id]),
+    askFirst: () => setAsking(true),
+    cancel: () => setAsking(false),
+    confirm: () => send(marked.join(",")),
+  };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  grid: { padding: 8, paddingBottom: 24 },
+  aboveBar: { paddingBottom: 89 },
+  bar: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 65,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.White,
+    boxShadow: "0 -1px 6px rgba(0, 0, 0, 0.12)",
+  },
+});
