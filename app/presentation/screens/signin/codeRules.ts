@@ -7,8 +7,7 @@ export const digitsOf = (text: string): string => text.replace(/\D/g, "").slice(
 export const isWhole = (code: string): boolean => code.length === CODE_LENGTH;
 
 /** The code in the shop's message: the first four digits after the last "OTP". */
-export const codeInMessage = (text: string): string | undefined =>
-  /\d{4}/.exec(text.slice(text.lastIndexOf("OTP")))?.[0];
+export const codeInMessage = (text: string): string | undefined => /\d{4}/.exec(text.split("OTP").at(-1) ?? "")?.[0];
 
 /** Seconds before the next message, after so many have been asked for. */
 export function waitBefore(count: number, setting: readonly { value: number | string }[] = []): number {
