@@ -54,8 +54,14 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     screen: lazily(() => import("../presentation/screens/cart/CartScreen")).CartScreen,
     header: cartHeader,
   },
-  [Routes.More]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
-  [Routes.CustomerInfo]: { screen: later, header: HeaderHelper.makeCustomerScreenHeader },
+  [Routes.More]: {
+    screen: lazily(() => import("../presentation/screens/account/MoreContainerScreen")).MoreContainerScreen,
+    header: HeaderHelper.makeCustomerScreenHeader,
+  },
+  [Routes.CustomerInfo]: {
+    screen: lazily(() => import("../presentation/screens/account/CustomerInfoScreen")).CustomerInfoScreen,
+    header: HeaderHelper.makeCustomerScreenHeader,
+  },
 
   [Routes.Blank]: { screen: () => NothingHereScreen },
 

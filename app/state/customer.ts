@@ -86,6 +86,8 @@ export const customer = feature("customerReducers", {
     "ADD_CONFIRMATION_PAYMENT",
     "addConfirmationPaymentReducer",
   ).takes((bankTransferInformation: PaymentConfirmationForm) => ({ bankTransferInformation })),
+  /** True once the account is gone. Only the shopper's own word may send it. */
+  deleteAccount: memberRequest<void, boolean>("DELETE_ACCOUNT"),
   getLoyaltyPoint: memberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
   registerSocial: request<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer", secret),
   getOrderGroupsStatus: memberRequest<void, StatusGroup[]>("GET_ORDER_GROUPS_STATUS", "getOrderGroupsStatusReducer"),
@@ -126,6 +128,7 @@ export const {
   requestNewPasswordOtp,
   countryCode,
   addConfirmationPayment,
+  deleteAccount,
   getLoyaltyPoint,
   registerSocial,
   getOrderGroupsStatus,

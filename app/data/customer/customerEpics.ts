@@ -90,6 +90,7 @@ export const customerEpics = {
   addConfirmationPaymentEpic: flow(customer.addConfirmationPayment, ({ bankTransferInformation }) =>
     repository.addConfirmationPayment(bankTransferInformation),
   ),
+  deleteAccountEpic: flow(customer.deleteAccount, repository.deleteAccount),
   getLoyaltyPointEpic: flow(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
   unLinkGoPayEpic: flow(customer.unLinkGoPay, repository.unLinkGoPay),

@@ -42,7 +42,7 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
             {CurrencyHelper.formatPrice(points)}
           </TextPrimary>
         </View>
-        {Number(read("show_exchange_button")) === 1 && (
+        {onExchangePress && Number(read("show_exchange_button")) === 1 && (
           <BlackButton
             title={getString("exchangePoint")}
             height={40}

@@ -1,0 +1,161 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { signOut } from "../../../data/signOut";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { deleteAccount, getOrderGroupsStatus, getProfile, selectCustomer } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { Loading } from "../../components/feedback/Loading";
+import { ModalDelete } from "../../components/feedback/ModalDelete";
+import { CardView } from "../../components/member/CardView";
+import { AppInfoView } from "./AppInfoView";
+import { initialsOf } from "./initialsOf";
+import { MenuBlock } from "./MenuBlock";
+import { aboutRows, accountRows } from "./menuRows";
+import { OrderStrip } from "./OrderStrip";
+
+/** The member's home: card and points, orders, and the ways to everything that is theirs. */
+export function CustomerInfoScreen() {
+  const dispatch = useAppDispatch();
+  const customer = useAppSelector((state) => selectCustomer(state).data);
+  const deletion = useDeletion();
+  useEffect(() => GTMGateway.sendScreenViewEvent("AccountScreen"), []);
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(getProfile(true));
+      dispatch(getOrderGroupsStatus());
+    }, [dispatch]),
+  );
+
+  const { firstname = "", lastname = "" } = customer ?? {};
+  const greeting = `Hi, ${firstname} ${lastname}`;
+  return (
+    <View style={styles.screen}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <Touchable style={styles.profile} onPress={() => NavigationController.navigate(Routes.UpdateProfile)}>
+          <View style={styles.initials}>
+            <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.White}>
+              {initialsOf(firstname, lastname)}
+            </TextPrimary>
+          </View>
+          <View style={styles.greeting}>
+            <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Large} fontWeight="600">
+              {greeting}
+            </TextPrimary>
+            <TextPrimary color={appColor.Hex.Hex777777}>{SEE_PROFILE}</TextPrimary>
+          </View>
+          <appImage.Icons.ChevronRightSVG />
+        </Touchable>
+        <CardView customAttributes={customer?.custom_attributes} profileData={customer} />
+        <View style={styles.benefit}>
+          <TextButtonWithArrow
+            title="Benefit Kartu Kelvanti Rewards"
+            width={WIDTH}
+            borderTopWidth={1}
+            borderBottomWidth={1}
+            iconSVG={appImage.Icons.ChevronRightSVG}
+            onPress={() => NavigationController.navigate(Routes.CardBenefitScreen)}
+          />
+        </View>
+        <View style={styles.heading}>
+          <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
+            {getString("myOrder")}
+          </TextPrimary>
+          <Touchable hitSlop={12} onPress={() => NavigationController.navigate(Routes.OrderListing)}>
+            <TextPrimary fontWeight="600">{SEE_HISTORY}</TextPrimary>
+          </Touchable>
+        </View>
+        <OrderStrip />
+        <MenuBlock title="Akun" rows={accountRows} />
+        <MenuBlock title="Tentang" rows={aboutRows} />
+        <BlackButton
+          title={getString("exit")}
+          width={WIDTH}
+          height={44}
+          style={styles.signOut}
+          onPress={() => signOut(() => NavigationController.navigateWithReset(Routes.More))}
+        />
+        <Touchable hitSlop={8} style={styles.deletion} onPress={deletion.askFirst}>
+          <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
+            {DELETE_ACCOUNT}
+          </TextPrimary>
+        </Touchable>
+        <AppInfoView />
+      </ScrollView>
+      <ModalDelete
+        isVisible={deletion.isAsking}
+        headerTitle="Hapus Akun"
+        contentTitle="Jika Anda mengkonfirmasi untuk menghapus akun Anda, data akun Anda akan dihapus secara permanen dan tidak dapat diubah"
+        confirmText={getString("confirmDeleteAccount")}
+        cancelText="BATAL"
+        onAction={deletion.confirm}
+        onDismiss={deletion.cancel}
+      />
+      <Loading loading={deletion.isBusy} />
+    </View>
+  );
+}
+
+function useDeletion() {
+  const [isAsking, setAsking] = useState(false);
+  const { send, isBusy } = useSend(deleteAccount, {
+    success(isDeleted) {
+      if (!isDeleted) return DropDownHolder.showErrorAlert("");
+      AlertMessage.showSuccessMessage("Berhasil menghapus akun Anda");
+      signOut(() => NavigationController.navigateWithReset(Routes.HomeStack));
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  return {
+    isAsking,
+    isBusy,
+    askFirst: () => setAsking(true),
+    cancel: () => setAsking(false),
+    confirm() {
+      setAsking(false);
+      send();
+    },
+  };
+}
+
+const SEE_PROFILE = "Lihat Profil";
+const SEE_HISTORY = "Lihat Riwayat";
+const DELETE_ACCOUNT = "HAPUS AKUN";
+const WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  profile: { flexDirection: "row", alignItems: "center", gap: 12, padding: appDimension.Spacing.Large },
+  initials: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Black,
+  },
+  greeting: { flex: 1 },
+  benefit: { marginTop: appDimension.Spacing.Large, alignItems: "center" },
+  heading: {
+    flexDirection: "row",
+    justifyContent: "space-between",
+    marginHorizontal: appDimension.Spacing.Large,
+    marginTop: 24,
+  },
+  signOut: { alignSelf: "center", marginTop: 32 },
+  deletion: { alignSelf: "center", marginTop: 24 },
+});

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from "react-native";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
+import type { MenuRow } from "./menuRows";
+
+type Props = { title: string; rows: readonly MenuRow[] };
+
+/** A titled part of the account's menu. */
+export const MenuBlock = ({ title, rows }: Props) => (
+  <View style={styles.block}>
+    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
+      {title}
+    </TextPrimary>
+    {rows.map(({ title: name, icon, open }) => (
+      <TextButtonWithArrow
+        key={name}
+        title={name}
+        width={getWindowWidth() - 2 * appDimension.Spacing.Large}
+        iconLogoSVG={icon}
+        iconSVG={appImage.Icons.ChevronRightSVG}
+        borderBottomWidth={1}
+        onPress={open}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ block: { marginHorizontal: appDimension.Spacing.Large, marginTop: 24 } });

@@ -1,0 +1,48 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { AUTHEN_TYPE } from "../../../config/memberConstants";
+import { Routes } from "../../../config/Routes";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextButtonNormal } from "../../components/base/TextButtonNormal";
+import { AppInfoView } from "./AppInfoView";
+import { MenuBlock } from "./MenuBlock";
+import { guestRows } from "./menuRows";
+
+const signIn = () => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN });
+const register = () => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
+
+/** The account tab of a guest. */
+export function MoreScreen() {
+  useEffect(() => GTMGateway.sendScreenViewEvent("AuthenticationScreen"), []);
+  return (
+    <ScrollView style={styles.screen}>
+      <View style={styles.buttons}>
+        <TextButtonNormal
+          title={getString("signIn").toUpperCase()}
+          height={44}
+          titleWeight="600"
+          colorTitle={appColor.White}
+          onPress={signIn}
+        />
+        <TextButtonNormal
+          title={getString("register").toUpperCase()}
+          height={44}
+          titleWeight="600"
+          colorButton={appColor.White}
+          onPress={register}
+        />
+      </View>
+      <MenuBlock title="Tentang" rows={guestRows} />
+      <AppInfoView />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  buttons: { flexDirection: "row", justifyContent: "space-evenly", marginTop: appDimension.Spacing.Large },
+});

@@ -1,0 +1,28 @@
+// The account tab, for those who have an account and those who don't.
+
+import assert from "node:assert/strict";
+import { journey } from "./journey.ts";
+
+journey("A guest signs in from the account tab, finds everything there, and leaves no trace", async (shop) => {
+  const { page, requests, forgetRequests } = shop;
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Masuk" }).click();
+  await button("MASUK").click();
+  await page.getByLabel("Nomor Handphone / Email").fill("budi@contoh.id");
+  await page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true }).fill("rahasia123");
+  await button("MASUK").filter({ visible: true }).last().click();
+  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.getByText(/^Hi, Budi/).waitFor();
+  await button("KELUAR").click();
+  await page.getByText("Lacak Pesanan").waitFor();
+  await page.getByRole("tab", { name: "Masuk" }).waitFor();
+
+  await forgetRequests();
+  await page.reload();
+  await page.getByRole("tab", { name: "Masuk" }).waitFor();
+  await page.waitForTimeout(1000);
+  assert.deepEqual(await requests("GET", "rest/V1/wishlists"), [], "Nothing of the member's is asked for.");
+});
