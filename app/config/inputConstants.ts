@@ -7,22 +7,6 @@ export const REGEXP = {
   PHONE: /\+?\d{9,14}/,
 } as const;
 
-/** Kinds of form fields: they set the check and the keyboard. */
-export const TEXT_INPUT_TYPE = {
-  PHONE: "phone",
-  PASSWORD: "password",
-  EMAIL: "email",
-  NAME: "name",
-  DOB: "dob",
-  NOMOR: "nomor",
-  CODE: "code",
-  NAME_PRODUCT: "nameProduct",
-  NUMBER_PRODUCT: "numberProduct",
-  REASON: "reason",
-  NOMOR_ORDER: "nomorOrder",
-  AMOUNT_TRANSFERRED: "amountTransferred",
-} as const;
-
 /** Keyboards of text inputs. */
 export const KEYBOARD_TYPE = {
   NUMBER_PAD: "number-pad",

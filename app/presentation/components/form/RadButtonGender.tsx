@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { TYPE_GENDER } from "../../../config/memberConstants";
 import { appColor } from "../../../theme/appColor";
@@ -9,10 +8,8 @@ import { Touchable } from "../base/Touchable";
 type Props = {
   /** The code that the form holds. */
   isSelect?: number;
-  onPress?: (gender: number) => void;
+  onPress: (gender: number) => void;
   disabled?: boolean;
-  marginTop?: number;
-  marginBottom?: number;
 };
 
 const OPTIONS = [
@@ -20,20 +17,11 @@ const OPTIONS = [
   { gender: TYPE_GENDER.MALE, label: "Pria" },
 ];
 
-export function RadButtonGender({ isSelect, onPress, disabled = false, marginTop = 0, marginBottom = 0 }: Props) {
-  const [given, setGiven] = useState(isSelect);
-  const [chosen, setChosen] = useState(isSelect);
-  if (isSelect !== given) {
-    setGiven(isSelect);
-    setChosen(isSelect);
-  }
-
+export function RadButtonGender({ isSelect, onPress, disabled = false }: Props) {
   return (
-    <View accessibilityRole="radiogroup" style={[styles.row, { marginTop, marginBottom }]}>
+    <View accessibilityRole="radiogroup" style={styles.row}>
       {OPTIONS.map(({ gender, label }) => {
-        const isChosen = chosen === gender || isSelect === gender;
-        // The ring turns black when the form has taken the choice over.
-        const isTaken = chosen === gender && isSelect === gender && !disabled;
+        const isChosen = isSelect === gender;
         return (
           <Touchable
             key={gender}
@@ -42,12 +30,9 @@ export function RadButtonGender({ isSelect, onPress, disabled = false, marginTop
             disabled={disabled}
             style={styles.option}
             hitSlop={8}
-            onPress={() => {
-              setChosen(gender);
-              onPress?.(gender);
-            }}
+            onPress={() => onPress(gender)}
           >
-            <View style={[styles.ring, isTaken && styles.taken]}>
+            <View style={[styles.ring, isChosen && !disabled && styles.chosen]}>
               {isChosen && <View style={[styles.dot, disabled && styles.quiet]} />}
             </View>
             <TextPrimary
@@ -76,7 +61,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  taken: { borderColor: appColor.Black },
+  chosen: { borderColor: appColor.Black },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: appColor.Black },
   quiet: { backgroundColor: appColor.Hex.HexD4D4D4 },
 });
