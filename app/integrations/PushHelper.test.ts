@@ -122,7 +122,7 @@ test.each([
   ["product/9?utm_campaign=cart", Routes.ProductDetail, { productItem: { id: 9 } }],
   ["terms/termcondition/privacy", Routes.PrivacyPolicy],
   ["checkout/order", Routes.Checkout],
-  ["order/55", Routes.MoreStack],
+  ["order/55", Routes.TrackOrders],
   ["hello"],
 ])("the notification %s", async (key, route: string | undefined = undefined, params: object = {}) => {
   open();

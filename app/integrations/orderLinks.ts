@@ -39,8 +39,11 @@ async function openMembersOrder(id: string | undefined): Promise<void> {
 }
 
 export async function openOrderDetail(id: string): Promise<void> {
-  // Before that, a member would ask as a guest.
-  await CustomerHelper.checkSignedIn();
+  // The order of a guest opens by its number and e-mail address alone.
+  if (!(await CustomerHelper.checkSignedIn())) {
+    navigate(Routes.TrackOrders);
+    return;
+  }
   try {
     const order = await CustomerRepository.create().orderDetail(id);
     if (order.entity_id) navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });

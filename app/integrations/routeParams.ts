@@ -289,7 +289,14 @@ declare module "../config/Routes" {
 
     // Orders, returns and refunds
     [Routes.TrackOrders]: undefined;
-    [Routes.OrderListing]: { orderStatusInfo?: StatusGroup; isReturn?: boolean } | undefined;
+    [Routes.OrderListing]:
+      | {
+          orderStatusInfo?: StatusGroup;
+          isReturn?: boolean;
+          /** False where the opener has been reported already. */
+          sendScreenViewEventWhenLoad?: boolean;
+        }
+      | undefined;
     /** An order in hand is shown as it is, else it is loaded. */
     [Routes.OrderDetail]: ({ orderId: OrderId; order?: Order } | { orderId?: OrderId; order: Order }) & {
       /** The group of orders that the shopper came from. */

@@ -174,17 +174,29 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
   },
 
   // Orders, returns and refunds
-  [Routes.TrackOrders]: { screen: later, title: "searchOrderId" },
-  [Routes.OrderListing]: { screen: later, header: HeaderHelper.makeOrderListing, title: "myOrder" },
+  [Routes.TrackOrders]: {
+    screen: lazily(() => import("../presentation/screens/orders/TrackOrdersScreen")).TrackOrdersScreen,
+    title: "searchOrderId",
+  },
+  [Routes.OrderListing]: {
+    screen: lazily(() => import("../presentation/screens/orders/OrderListingScreen")).OrderListingScreen,
+    header: HeaderHelper.makeOrderListing,
+    title: "myOrder",
+  },
   [Routes.OrderDetail]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/orders/OrderDetailScreen")).OrderDetailScreen,
     about: ({ orderId, order }) => orderId ?? order?.entity_id,
     header: HeaderHelper.makeOrderDetail,
     title: "titleOrderDetail",
   },
-  [Routes.StatusOrder]: { screen: later, about: itemCard, header: HeaderHelper.makeOrderDetail, title: "lacak" },
+  [Routes.StatusOrder]: {
+    screen: lazily(() => import("../presentation/screens/orders/StatusOrderScreen")).StatusOrderScreen,
+    about: itemCard,
+    header: HeaderHelper.makeOrderDetail,
+    title: "lacak",
+  },
   [Routes.ShipmentStatus]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/orders/ShipmentStatusScreen")).ShipmentStatusScreen,
     about: itemCard,
     header: HeaderHelper.makeOrderDetail,
     title: "searchOrderId",

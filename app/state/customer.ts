@@ -50,7 +50,13 @@ export const customer = feature("customerReducers", {
   getOrderListing: memberRequest<OrderPage, PagedList<Order>>("GET_ORDER_LISTING", "orderListingReducer", {
     list: { more: "LOAD_MORE_ORDER_LISTING", key: "entity_id" },
   }).takes((currentPage: number, pageSize: number, queryOrder: QueryOrder) => ({ currentPage, pageSize, queryOrder })),
-  getOrderById: memberRequest<number | string, Order>("GET_ORDER_BY_ID", "getOrderByIdReducer"),
+  /** A guest's order is only given out with its e-mail address. */
+  getOrderById: memberRequest<{ orderId: number | string; email?: string }, Order>(
+    "GET_ORDER_BY_ID",
+    "getOrderByIdReducer",
+  ).takes((orderId: number | string, email?: string) => ({ orderId, email })),
+  /** By the number that the shopper was told. No slice keeps the answer. */
+  trackOrder: request<{ orderNumber: string; email: string }, Order>("TRACK_ORDER"),
   registerTavoCustomer: memberRequest<TavoRegistration, unknown>(
     "REGISTER_TAVO_CUSTOMER",
     "registerTavoCustomerReducer",
@@ -116,6 +122,7 @@ export const {
   createCustomer,
   getOrderListing,
   getOrderById,
+  trackOrder,
   registerTavoCustomer,
   activateTavoCustomer,
   updateTavoProfile,

@@ -2,6 +2,7 @@ import { TokenType } from "../../config/storageKeys";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { changedProfile } from "../../domain/member/changedProfile";
 import type { Order } from "../../domain/order/orderRecords";
+import { provenOrder } from "../../domain/order/provenOrder";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as customer from "../../state/customer";
 import { flow, listFlow, specialFlow } from "../flow";
@@ -82,8 +83,14 @@ export const customerEpics = {
     ({ currentPage, pageSize }) => repository.orderListingRefunds(currentPage, pageSize),
     { policy: "latest-choice" },
   ),
-  getOrderByIdEpic: flow(customer.getOrderById, async (id) => withVariants(await repository.orderDetail(id)), {
-    policy: "latest-choice",
+  getOrderByIdEpic: flow(
+    customer.getOrderById,
+    async ({ orderId, email }) => withVariants(await repository.orderDetail(orderId, email)),
+    { policy: "latest-choice" },
+  ),
+  trackOrderEpic: flow(customer.trackOrder, async ({ orderNumber, email }) => {
+    const order = await repository.orderDetailWithIncrementId(orderNumber, email);
+    return withVariants(provenOrder(order, orderNumber, email));
   }),
   getOrderGroupsStatusEpic: flow(customer.getOrderGroupsStatus, repository.getOrderGroupsStatus),
   orderReturnRefundEpic: flow(customer.putOrderReturnRefund, repository.orderReturnRefund, dropWhileBusy),

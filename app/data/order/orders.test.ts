@@ -1,9 +1,11 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { addConfirmationPayment, getOrderListing, selectOrderListing } from "../../state/customer";
+import { addConfirmationPayment, getOrderListing, selectOrderListing, trackOrder } from "../../state/customer";
 import { createFormReturnRefund, selectCreateFormReturnRefundReducer } from "../../state/order";
 import { refusal, settled, testShop } from "../testShop";
 
 const ofSari = { customer_id: 57, fieldName: "status", searchValue: "pending_payment" };
+
+const guestOrder = { entity_id: 1, increment_id: "881", customer_email: "sari@contoh.id", street: "Jl. Mawar" };
 
 test("a member's orders are asked for by customer and status; their parent products stay out", async () => {
   const order = {
@@ -32,6 +34,24 @@ test("a guest has no order list, and none is asked for", async () => {
   await settled();
   expect(sent()).toEqual([]);
   expect(selectOrderListing(store.getState())).toMatchObject({ success: true, data: { ids: [] } });
+});
+
+test.each([
+  ["nothing", {}, "Tidak dapat menemukan informasi"],
+  ["another order", { ...guestOrder, increment_id: "882" }, "Tidak dapat menemukan informasi"],
+  ["a stranger's order", { ...guestOrder, customer_email: "lain@contoh.id" }, "Tidak ada alamat Email yg dimasukkan"],
+  ["an order of nobody", { ...guestOrder, customer_email: null }, "Tidak ada alamat Email yg dimasukkan"],
+  ["the guest's own order", guestOrder, undefined],
+])("a guest who asks for an order and is sent %s", async (_name, answer, message) => {
+  const { store } = testShop({ "GET rest/V1/orders/guest/detail": answer });
+  const success = jest.spyOn(trackOrder, "success");
+  const failure = jest.spyOn(trackOrder, "failure");
+  store.dispatch(trackOrder({ orderNumber: "881", email: "Sari@contoh.id" }));
+  await settled();
+  expect(success).toHaveBeenCalledTimes(message ? 0 : 1);
+  if (message) expect(failure).toHaveBeenCalledWith(expect.objectContaining({ message }));
+  expect(JSON.stringify(store.getState())).not.toContain("Jl. Mawar");
+  jest.restoreAllMocks();
 });
 
 test("a saved return is a success, also when its order can't be read", async () => {

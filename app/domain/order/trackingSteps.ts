@@ -1,6 +1,7 @@
 // What the timelines of parcels, orders and returns tell of their steps.
 
 import { DateTimeFormat } from "../../config/orderConstants";
+import { capitalized } from "../capitalized";
 import { wib, wibAsStored } from "../wib";
 import type { Order, ReturnOrder, Shipment, TrackingStep } from "./orderRecords";
 
@@ -33,16 +34,9 @@ export const orderSteps = ({ status_histories }: Order): TimelineEntry[] =>
     text: extension_attributes?.order_status_comment,
   }));
 
-/** "processed_closed" reads Processed Closed. */
-const words = (status = "") =>
-  status
-    .split("_")
-    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
-    .join(" ");
-
 export const returnSteps = ({ comments }: ReturnOrder): TimelineEntry[] =>
   newestFirst(comments ?? []).map(({ status, created_at, extension_attributes }) => ({
-    title: `${words(status)}-${wib(created_at, DAY)}`,
+    title: `${capitalized(status?.replaceAll("_", " "))}-${wib(created_at, DAY)}`,
     time: wib(created_at, HOUR),
     text: extension_attributes?.order_status_comment,
   }));

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { capitalized } from "../../../domain/capitalized";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { RowProduct } from "../../../domain/order/rowProduct";
 import { appColor } from "../../../theme/appColor";
@@ -52,7 +53,7 @@ export function OrderProductRow({ product, extra, children, onPress }: Props) {
 function optionText(sizeId: string, colorId: string): string {
   const labels = new AttributeHelper();
   const size = labels.getSize(sizeId).toUpperCase();
-  const color = labels.getColor(colorId).replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+  const color = capitalized(labels.getColor(colorId));
   return size || color ? `${size} / ${color}` : "";
 }
 

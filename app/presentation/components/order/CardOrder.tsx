@@ -1,0 +1,119 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import { OrderUtils } from "../../../domain/order/OrderUtils";
+import type { Order, Refund } from "../../../domain/order/orderRecords";
+import { type RowProduct, rowProduct, rowProductOfLine } from "../../../domain/order/rowProduct";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { OrderProductRow } from "../product/OrderProductRow";
+
+type OrderProps = { order: Order; onPress: (order: Order) => void };
+
+/** An order in a list. */
+export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps) {
+  const { date, productSimples = [], productItemOrder, grand_total } = new OrderHelper(order);
+  return (
+    <ListCard
+      date={date}
+      number={order.increment_id}
+      status={{ code: order.status, label: order.extension_attributes?.order_status_label }}
+      product={rowProductOfLine(productItemOrder)}
+      count={productSimples.length}
+      total={grand_total}
+      onPress={() => onPress(order)}
+    />
+  );
+});
+
+type RefundProps = { refund: Refund; onPress: (refund: Refund) => void };
+
+/** A refund in a list. */
+export const CardRefund = memo(function CardRefund({ refund, onPress }: RefundProps) {
+  return (
+    <ListCard
+      date={new OrderHelper({ created_at: refund.created_at }).date}
+      number={refund.increment_id}
+      product={rowProduct(refund.extension_attributes?.products?.[0])}
+      count={refund.items?.length ?? 0}
+      onPress={() => onPress(refund)}
+    />
+  );
+});
+
+type CardProps = {
+  date: string;
+  number?: string;
+  status?: { code?: string; label?: string };
+  /** The first of them. */
+  product: RowProduct;
+  count: number;
+  total?: string;
+  onPress: () => void;
+};
+
+export function ListCard({ date, number = "", status, product, count, total, onPress }: CardProps) {
+  const others = `(+${count - 1} ${getString("product")} ${getString("more")})`;
+  return (
+    <Touchable
+      accessibilityLabel={`${number} ${status?.label ?? ""} ${product.name}`}
+      style={styles.card}
+      onPress={onPress}
+    >
+      <View style={styles.head}>
+        <View style={styles.number}>
+          <TextPrimary color={appColor.Hex.Hex777777}>{date.toUpperCase()}</TextPrimary>
+          <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600">
+            {number}
+          </TextPrimary>
+        </View>
+        {status && <StatusBadge {...status} />}
+      </View>
+      <View style={styles.product}>
+        <OrderProductRow product={product} extra={count > 1 ? others : undefined} />
+      </View>
+      {total !== undefined && (
+        <View style={styles.total}>
+          <TextPrimary>{getString("total").toUpperCase()}</TextPrimary>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700">
+            {total}
+          </TextPrimary>
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const StatusBadge = ({ code, label = "" }: { code?: string; label?: string }) => (
+  <View style={[styles.badge, { backgroundColor: OrderUtils.getOrderStatusBGColor(code) }]}>
+    <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" color={OrderUtils.getOrderStatusColor(code)}>
+      {label.toUpperCase()}
+    </TextPrimary>
+  </View>
+);
+
+const { Medium, Small } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  card: {
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexE5E5E5,
+    backgroundColor: appColor.White,
+    boxShadow: "0 2px 6px rgba(0, 0, 0, 0.08)",
+  },
+  head: { flexDirection: "row", alignItems: "center", gap: Small, padding: Medium },
+  number: { flex: 1 },
+  badge: { flexShrink: 1, paddingVertical: 4, paddingHorizontal: Small, borderRadius: 5 },
+  product: { padding: Medium, borderTopWidth: 1, borderTopColor: appColor.Hex.HexF1F1F1 },
+  total: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    padding: Medium,
+    borderTopWidth: 1,
+    borderTopColor: appColor.Hex.HexF1F1F1,
+  },
+});

@@ -1,0 +1,66 @@
+import { useRef } from "react";
+import { ScrollView, type ScrollViewInstance, StyleSheet } from "react-native";
+import type { StatusGroup } from "../../../domain/order/orderRecords";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+
+type Props = { groups: readonly StatusGroup[]; chosen?: StatusGroup; onChoose: (group: StatusGroup) => void };
+
+/** The groups of orders or returns to choose from; the chosen one is always in view. */
+export function StatusChips({ groups, chosen, onChoose }: Props) {
+  const row = useRef<ScrollViewInstance>(null);
+  const places = useRef(new Map<string, number>());
+  const show = (status: string, animated: boolean) =>
+    row.current?.scrollTo({ x: (places.current.get(status) ?? 0) - appDimension.Spacing.Large, animated });
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.chips}
+    >
+      {groups.map((group) => {
+        const { status } = group;
+        const isChosen = status === chosen?.status;
+        return (
+          <Touchable
+            key={status}
+            accessibilityState={{ selected: isChosen }}
+            aria-current={isChosen}
+            hitSlop={{ top: 4, bottom: 4 }}
+            style={[styles.chip, isChosen && styles.chosen]}
+            onLayout={({ nativeEvent }) => {
+              places.current.set(status, nativeEvent.layout.x);
+              if (isChosen) show(status, false);
+            }}
+            onPress={() => {
+              onChoose(group);
+              show(status, true);
+            }}
+          >
+            <TextPrimary fontWeight="600" color={isChosen ? appColor.White : appColor.Black}>
+              {status}
+            </TextPrimary>
+          </Touchable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, backgroundColor: appColor.White },
+  chips: { gap: appDimension.Spacing.Small, padding: appDimension.Spacing.Large },
+  chip: {
+    height: 36,
+    justifyContent: "center",
+    paddingHorizontal: appDimension.Spacing.Large,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+    backgroundColor: appColor.White,
+  },
+  chosen: { backgroundColor: appColor.Black },
+});

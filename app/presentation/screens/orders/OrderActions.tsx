@@ -1,0 +1,84 @@
+import { useNavigation } from "@react-navigation/native";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
+import type { Order } from "../../../domain/order/orderRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { YMChatGateway } from "../../../integrations/YMChatGateway";
+import { selectGetOrderGroupsStatus } from "../../../state/customer";
+import { putReOrder } from "../../../state/order";
+import { appDimension } from "../../../theme/appDimension";
+import type { StringKey } from "../../../theme/appString";
+import { getString } from "../../../theme/getString";
+import { useSignedIn } from "../../components/base/useSignedIn";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { openCart } from "../../components/header/openCart";
+import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
+import { PaymentGuide } from "../../components/payment/PaymentGuide";
+import { orderActions } from "./orderActions";
+
+type Props = {
+  order: Order;
+  activeStatus?: string;
+  /** The shopper has told of a transfer. */
+  onConfirmed: () => void;
+};
+
+/** What a shopper can do with an order. */
+export function OrderActions({ order, activeStatus, onConfirmed }: Props) {
+  const navigation = useNavigation();
+  const groups = useAppSelector(selectGetOrderGroupsStatus).data;
+  const can = orderActions(order, { activeStatus, groups, isSignedIn: useSignedIn() });
+  const [isGuideOpen, setGuideOpen] = useState(false);
+  const buying = useSend(putReOrder, {
+    success: () => {
+      if (navigation.isFocused()) openCart();
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+
+  const confirmTransfer = () =>
+    NavigationController.navigate(Routes.PaymentConfirmation, {
+      itemCard: order,
+      onPress: (isAccepted) => isAccepted && onConfirmed(),
+    });
+
+  return (
+    <View style={styles.actions}>
+      {can.confirmTransfer && (
+        <ButtonOrderDetail title={upper("konfirmasiPembayaran")} isBlack onPress={confirmTransfer} />
+      )}
+      {can.guide && (
+        <ButtonOrderDetail
+          title={upper("lihatPanduanPembayaran")}
+          isBlack={can.isGuideMain}
+          onPress={() => setGuideOpen(true)}
+        />
+      )}
+      {can.buyAgain && (
+        <ButtonOrderDetail
+          title={upper("beliLagi")}
+          isBlack={can.isBuyAgainMain}
+          isBusy={buying.isBusy}
+          onPress={() => buying.send(String(order.entity_id))}
+        />
+      )}
+      {can.return && (
+        <ButtonOrderDetail
+          title={upper("ajukan")}
+          onPress={() => NavigationController.navigate(Routes.RefundProduct, { itemCard: order })}
+        />
+      )}
+      <ButtonOrderDetail title={upper("tanyaKami")} onPress={YMChatGateway.showFreshchat} />
+      {can.guide && isGuideOpen && (
+        <PaymentGuide kind={can.guide} itemCard={order} onPress={() => setGuideOpen(false)} />
+      )}
+    </View>
+  );
+}
+
+const upper = (key: StringKey) => getString(key).toUpperCase();
+
+const styles = StyleSheet.create({ actions: { alignItems: "center", paddingTop: appDimension.Spacing.LargeXX } });

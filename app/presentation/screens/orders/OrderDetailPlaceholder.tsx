@@ -1,0 +1,32 @@
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { GreyBand } from "../../components/order/OrderParts";
+
+/** Grey shapes where the parts of an order will stand. */
+export const OrderDetailPlaceholder = () => (
+  <View aria-busy style={styles.page}>
+    {rows}
+    <GreyBand />
+    <View style={styles.product}>
+      <View style={styles.picture} />
+      <View style={styles.texts}>{rows}</View>
+    </View>
+    <GreyBand />
+    {rows}
+    {rows}
+  </View>
+);
+
+const grey = appColor.Hex.HexEEEEEE;
+const { Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: "hidden", gap: Large, paddingTop: Large, backgroundColor: appColor.White },
+  bar: { height: 14, marginHorizontal: Large, borderRadius: 4, backgroundColor: grey },
+  product: { flexDirection: "row", paddingLeft: Large },
+  picture: { width: 70, height: 89, backgroundColor: grey },
+  texts: { flex: 1, justifyContent: "space-between" },
+});
+
+const rows = [1, 2, 3].map((row) => <View key={row} style={styles.bar} />);

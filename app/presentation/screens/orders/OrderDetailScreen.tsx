@@ -1,0 +1,114 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
+import { Routes } from "../../../config/Routes";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import { OrderUtils } from "../../../domain/order/OrderUtils";
+import type { Order, Shipment } from "../../../domain/order/orderRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
+import { DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { OrderActions } from "./OrderActions";
+import { OrderDetailPlaceholder } from "./OrderDetailPlaceholder";
+import { type OrderSection, orderSections } from "./orderLines";
+import { PaymentInfo } from "./PaymentInfo";
+import { ProductItemOrder } from "./ProductItemOrder";
+import { ShippingInfo } from "./ShippingInfo";
+import { useGuestHandover } from "./useGuestHandover";
+import { useShownOrder } from "./useShownOrder";
+
+/** One order: its products, what it cost, where it goes, and what can be done with it. */
+export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
+  useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
+  const { order, hasFailed, isOutOfReach, reload, reloadChanged } = useShownOrder(route.params);
+  useGuestHandover(isOutOfReach);
+
+  if (hasFailed) return <PageFailure onRetry={reload} />;
+  if (!order) return <OrderDetailPlaceholder />;
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
+      <Summary order={order} />
+      <GreyBand />
+      {orderSections(order).map((section, place) => (
+        // Two parcels can hold the same.
+        <Section key={String(place)} section={section} order={order} />
+      ))}
+      <PaymentInfo order={order} />
+      <GreyBand />
+      <ShippingInfo order={order} />
+      <OrderActions order={order} activeStatus={route.params.activeStatus} onConfirmed={reloadChanged} />
+    </ScrollView>
+  );
+}
+
+const Summary = ({ order }: { order: Order }) => (
+  <View style={styles.section}>
+    <DetailRow
+      label={getString("orderStatus")}
+      value={
+        <TextPrimary
+          fontSize={appDimension.Font.MediumX}
+          fontWeight="600"
+          color={OrderUtils.getOrderDetailStatusColor(order.status)}
+          style={styles.status}
+        >
+          {order.extension_attributes?.order_status_label}
+        </TextPrimary>
+      }
+    />
+    <ThinLine />
+    <DetailRow label={getString("tanggalPembelian")} value={new OrderHelper(order).dateTime} />
+    <ThinLine />
+    <DetailRow label={getString("nomorPesanan")} value={order.increment_id ?? ""} />
+  </View>
+);
+
+type SectionProps = { section: OrderSection; order: Order };
+
+function Section({ section: { title, rows, parcel }, order }: SectionProps) {
+  return (
+    <>
+      <View style={[styles.section, parcel && styles.parcel]}>
+        <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">
+          {title}
+        </TextPrimary>
+        {rows.map((row, place) => (
+          <View key={row.line.item_id} style={[styles.row, place < rows.length - 1 && styles.divided]}>
+            <ProductItemOrder row={row} />
+          </View>
+        ))}
+        {parcel && <DetailRow label={parcel.count} value={parcel.total} isBold />}
+        {parcel && (
+          <ButtonOrderDetail
+            title={getString("searchOrderId")}
+            isBlack
+            onPress={() => openShipment(order, parcel.shipment)}
+          />
+        )}
+      </View>
+      <GreyBand />
+    </>
+  );
+}
+
+const openShipment = (itemCard: Order, shipments: Shipment) =>
+  NavigationController.navigate(Routes.ShipmentStatus, { itemCard, shipments });
+
+const { Medium, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColor.White },
+  section: { gap: Medium, padding: Large },
+  // Its button keeps its own distance.
+  parcel: { paddingBottom: 0 },
+  status: { flexShrink: 1, textAlign: "right" },
+  row: { paddingVertical: Medium },
+  divided: { borderBottomWidth: 1, borderBottomColor: appColor.Hex.HexE5E5E5 },
+});

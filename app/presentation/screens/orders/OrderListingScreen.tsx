@@ -1,0 +1,86 @@
+import { useEffect, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
+import { Routes } from "../../../config/Routes";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { usePages } from "../../../data/usePages";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { OrderStatusHelper } from "../../../domain/order/OrderStatusHelper";
+import type { Order, StatusGroup } from "../../../domain/order/orderRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { getOrderGroupsStatus, getOrderListing, selectGetOrderGroupsStatus } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { PagedList } from "../../components/base/PagedList";
+import { useSignedIn } from "../../components/base/useSignedIn";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { CardOrder } from "../../components/order/CardOrder";
+import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
+import { StatusChips } from "../../components/order/StatusChips";
+import { useGuestHandover } from "./useGuestHandover";
+
+/** A member's orders, one group of statuses at a time. */
+export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
+  const { orderStatusInfo, sendScreenViewEventWhenLoad } = route.params ?? {};
+  useEffect(() => {
+    if (sendScreenViewEventWhenLoad !== false) GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderScreen);
+  }, [sendScreenViewEventWhenLoad]);
+  useGuestHandover();
+
+  const dispatch = useAppDispatch();
+  const groups = useAppSelector(selectGetOrderGroupsStatus);
+  const { group, choose } = useGroup(orderStatusInfo, groups.data);
+  const orders = useOrders(group);
+  const isWaiting = !group && groups.data === undefined;
+
+  if (!group && groups.error) return <PageFailure onRetry={() => dispatch(getOrderGroupsStatus())} />;
+  return (
+    <View style={styles.page}>
+      <StatusChips
+        groups={groups.data ?? []}
+        chosen={group}
+        onChoose={(next) => (next.status === group?.status ? orders.reload() : choose(next))}
+      />
+      <PagedList
+        pages={isWaiting ? { ...orders, isLoading: true } : orders}
+        placeholder={<OrderListingPlaceholder />}
+        keyExtractor={({ entity_id }) => String(entity_id)}
+        contentContainerStyle={styles.cards}
+        renderItem={({ item }) => <CardOrder order={item} onPress={(order) => openOrder(order, group)} />}
+      />
+    </View>
+  );
+}
+
+/** The chosen group; before that the one that the opener names, or the first. */
+function useGroup(named?: StatusGroup, groups?: readonly StatusGroup[]) {
+  const [choice, setChoice] = useState<{ group: StatusGroup; instead?: StatusGroup }>();
+  const group = choice && choice.instead === named ? choice.group : (named ?? groups?.[0]);
+  return { group, choose: (next: StatusGroup) => setChoice({ group: next, instead: named }) };
+}
+
+function useOrders(group?: StatusGroup) {
+  const isSignedIn = useSignedIn();
+  const query = useMemo(
+    () =>
+      isSignedIn && group
+        ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id: Number(CustomerHelper.userId()) } }
+        : undefined,
+    [isSignedIn, group],
+  );
+  return usePages(getOrderListing, query);
+}
+
+const openOrder = ({ entity_id }: Order, group?: StatusGroup) =>
+  NavigationController.navigate(Routes.OrderDetail, { orderId: entity_id, activeStatus: group?.status });
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColor.White },
+  cards: {
+    gap: appDimension.Spacing.Large,
+    paddingHorizontal: appDimension.Spacing.Large,
+    paddingBottom: appDimension.Spacing.HugeX,
+  },
+});

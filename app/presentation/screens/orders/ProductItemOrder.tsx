@@ -1,0 +1,104 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import type { Discount } from "../../../domain/cart/Cart";
+import { rowProduct, rowProductOfLine } from "../../../domain/order/rowProduct";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { OrderProductRow } from "../../components/product/OrderProductRow";
+import { useOpenProduct } from "../../components/product/useOpenProduct";
+import { linePrice, type OrderRow } from "./orderLines";
+
+const FREE = "FREE";
+
+/** A line of an order. */
+export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: OrderRow }) {
+  const { price, before, discount, isFree, isGift } = linePrice(line);
+  const openProduct = useOpenProduct();
+  const own = rowProductOfLine(line);
+  // Picture and brand are the parent's; it has neither size nor colour.
+  const { picture, brandId } = line.parent_item ? rowProduct(line.parent_item.extension_attributes?.product_info) : own;
+  const open = () => {
+    const productItem = line.extension_attributes?.product_info;
+    if (line.parent_item?.product_id) openProduct(String(line.parent_item.product_id));
+    else if (productItem) NavigationController.push(Routes.ProductDetail, { productItem });
+  };
+  return (
+    <OrderProductRow
+      product={{ ...own, picture: picture || own.picture, brandId: brandId || own.brandId }}
+      extra={`${quantity}x`}
+      onPress={isGift ? undefined : open}
+    >
+      <VoucherOrderItemView vouchers={vouchers} />
+      {isFree ? (
+        <>
+          <TextPrimary fontWeight="600">{FREE}</TextPrimary>
+          <Before price={price} />
+        </>
+      ) : (
+        <>
+          <View style={styles.price}>
+            <TextPrimary fontWeight="600">{price}</TextPrimary>
+            {discount !== "" && (
+              <View style={styles.badge}>
+                <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" color={appColor.White}>
+                  {discount}
+                </TextPrimary>
+              </View>
+            )}
+          </View>
+          {before !== "" && <Before price={before} />}
+        </>
+      )}
+    </OrderProductRow>
+  );
+}
+
+const Before = ({ price }: { price: string }) => (
+  <TextPrimary fontSize={appDimension.Font.TinyX} color={appColor.Hex.Hex777777} style={styles.before}>
+    {price}
+  </TextPrimary>
+);
+
+type VoucherProps = { vouchers?: readonly Discount[] };
+
+/** The vouchers of one line. */
+const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
+  <Chips
+    texts={(vouchers ?? []).map(
+      ({ coupon_code, coupon_value }) => `${getString("promo")}: ${coupon_value || coupon_code || ""}`,
+    )}
+  />
+);
+
+/** The vouchers of the whole order. */
+export const VoucherOrderView = ({ vouchers }: VoucherProps) => (
+  <Chips
+    texts={(vouchers ?? []).map(({ coupon_code, coupon_amount }) => `${coupon_code ?? ""} ${coupon_amount ?? ""}`)}
+  />
+);
+
+const Chips = ({ texts }: { texts: readonly string[] }) =>
+  texts.length > 0 && (
+    <View style={styles.chips}>
+      {[...new Set(texts)].map((text) => (
+        <View key={text} style={styles.chip}>
+          <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex686868}>
+            {text}
+          </TextPrimary>
+        </View>
+      ))}
+    </View>
+  );
+
+const { Tiny, Small } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  price: { flexDirection: "row", alignItems: "center", gap: Small },
+  badge: { height: 16, justifyContent: "center", paddingHorizontal: Tiny, backgroundColor: appColor.Hex.HexE1001E },
+  before: { textDecorationLine: "line-through" },
+  chips: { gap: Tiny, marginVertical: Tiny, alignItems: "flex-start" },
+  chip: { paddingVertical: 3, paddingHorizontal: Small, borderRadius: 2, backgroundColor: appColor.Hex.HexF0F0F0 },
+});

@@ -1,0 +1,70 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import { courierSteps, orderSteps } from "../../../domain/order/trackingSteps";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { clipboard } from "../../../platform/clipboard";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Timeline } from "../../components/base/Timeline";
+import { Touchable } from "../../components/base/Touchable";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+
+/** The way of a parcel, or of an order to the store where it is collected. */
+export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
+  useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
+  const { itemCard, shipments } = route.params;
+  const { haveShipments, courierDelivery } = new OrderHelper(itemCard);
+  const isByCourier = haveShipments && courierDelivery !== "Click & Collect";
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <ReceiptNumber number={shipments.tracks?.[0]?.track_number} />
+      <Timeline entries={isByCourier ? courierSteps(shipments) : orderSteps(itemCard)} />
+    </ScrollView>
+  );
+}
+
+const ReceiptNumber = ({ number = "" }: { number?: string }) => (
+  <View style={styles.receipt}>
+    <TextPrimary>{getString("receiptNumber")}</TextPrimary>
+    <TextPrimary
+      numberOfLines={1}
+      ellipsizeMode="middle"
+      fontSize={appDimension.Font.Medium}
+      fontWeight="600"
+      style={styles.number}
+    >
+      {number}
+    </TextPrimary>
+    {number !== "" && (
+      <Touchable accessibilityLabel={`${getString("copyCode")} ${number}`} hitSlop={14} onPress={() => copy(number)}>
+        <appImage.Icons.CopyLinkIconSVG width={16} height={16} />
+      </Touchable>
+    )}
+  </View>
+);
+
+async function copy(number: string) {
+  await clipboard.write(number);
+  AlertMessage.showSuccessMessage(getString("receiptNumberCopied"));
+}
+
+const { Small, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColor.White },
+  content: { padding: Large },
+  receipt: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Small,
+    paddingBottom: Large,
+    borderBottomWidth: 1,
+    borderBottomColor: appColor.Hex.HexF1F1F1,
+  },
+  number: { flex: 1, textAlign: "right" },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from "react-native";
+import { useLoad } from "../../../data/useLoad";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import { OrderHelperLocation } from "../../../domain/order/OrderHelperLocation";
+import type { Order } from "../../../domain/order/orderRecords";
+import { LocationHelper } from "../../../domain/store/LocationHelper";
+import { getStoreLocator, storeDataToArray } from "../../../state/storeLocator";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { DetailHeading, DetailRow } from "../../components/order/OrderParts";
+
+/** How an order reaches the shopper, and where. */
+export function ShippingInfo({ order }: { order: Order }) {
+  const { courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = new OrderHelper(order);
+  const isPickup = courierDelivery === "Click & Collect";
+  const parcels = haveShipments && !isPickup ? (order.extension_attributes?.shipments ?? []) : [];
+  const numbers = parcels.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
+  const receiver = [`${firsName ?? ""} ${lastName ?? ""}`.trim(), address, postCode, phone].filter(Boolean);
+  return (
+    <View style={styles.section}>
+      <DetailHeading title={getString("orderInformation")} />
+      <DetailRow label={getString("metodePengiriman")} value={courierDelivery} />
+      <DetailRow label={getString("receiptNumber")} value={numbers || "-"} />
+      <View style={styles.place}>
+        <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600">
+          {getString(isPickup ? "lokasiPengambilan" : "alamatPengiriman")}
+        </TextPrimary>
+        <TextPrimary fontSize={appDimension.Font.SmallX} style={styles.receiver}>
+          {receiver.join("\n")}
+        </TextPrimary>
+        {isPickup && <StoreMapLink order={order} />}
+      </View>
+    </View>
+  );
+}
+
+/** Opens the map of the store where the order waits. */
+function StoreMapLink({ order }: { order: Order }) {
+  const stores = useLoad(getStoreLocator).data;
+  const openMap = () => {
+    const { locationOrder } = new OrderHelperLocation(order, storeDataToArray(stores));
+    void LocationHelper.checkAndRequestPermissionOrderDetail(locationOrder);
+  };
+  return (
+    <Touchable accessibilityRole="link" style={styles.link} hitSlop={12} onPress={openMap}>
+      <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" color={appColor.Hex.Hex11B443}>
+        {getString("bukaPeta")}
+      </TextPrimary>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: appDimension.Spacing.Medium, padding: appDimension.Spacing.Large },
+  place: { gap: appDimension.Spacing.Tiny },
+  receiver: { lineHeight: 20 },
+  link: { alignSelf: "flex-start" },
+});

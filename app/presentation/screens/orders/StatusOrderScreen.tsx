@@ -1,0 +1,23 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { returnSteps } from "../../../domain/order/trackingSteps";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { Timeline } from "../../components/base/Timeline";
+
+/** How far a return has come. */
+export function StatusOrderScreen({ route }: ScreenProps<"StatusOrder">) {
+  useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Timeline entries={returnSteps(route.params.itemCard)} color={appColor.Hex.Hex3EBE26} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColor.White },
+  content: { paddingHorizontal: appDimension.Spacing.Large },
+});

@@ -1,0 +1,50 @@
+import { ScrollView, StyleSheet } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useSend } from "../../../data/useSend";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { trackOrder } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { SendButton } from "../../components/form/SendButton";
+import { TextField } from "../../components/form/TextField";
+import { useShopForm } from "../../components/form/useShopForm";
+
+/** Finds the order of a guest by its number and e-mail address. */
+export function TrackOrdersScreen() {
+  const { send, isBusy } = useSend(trackOrder, {
+    success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  const form = useShopForm({ values: { email: "", orderNumber: "" }, send, isBusy });
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.content}>
+      <TextPrimary
+        accessibilityRole="header"
+        fontSize={appDimension.Font.Large}
+        fontWeight="600"
+        color={appColor.Hex.Hex686868}
+      >
+        {getString("pesananSebagaiTamu")}
+      </TextPrimary>
+      <TextField form={form} name="email" label={getString("email")} kind="email" marginTop={24} />
+      <TextField
+        form={form}
+        name="orderNumber"
+        label={`${getString("nomorPesanan")}*`}
+        kind="number"
+        maxLength={15}
+        marginTop={12}
+      />
+      <SendButton form={form} title={getString("temukanPesanan").toUpperCase()} marginTop={28} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColor.White },
+  // The fields' own width leaves this much.
+  content: { paddingVertical: appDimension.Spacing.LargeXX, paddingHorizontal: 43 },
+});

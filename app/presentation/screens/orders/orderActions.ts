@@ -1,0 +1,39 @@
+import { LABEL_ORDER, ORDER_STATUS } from "../../../config/orderConstants";
+import { METHOD_PAYMENT } from "../../../config/paymentConstants";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import type { Order, StatusGroup } from "../../../domain/order/orderRecords";
+import { paymentGuideOf } from "../../../domain/payment/paymentGuide";
+
+type Situation = {
+  /** The group of orders that the shopper came from. */
+  activeStatus?: string;
+  groups?: readonly StatusGroup[];
+  isSignedIn: boolean;
+};
+
+const WAITING = LABEL_ORDER.MenungguPembayaran;
+
+/** What can be done with an order now. */
+export function orderActions(order: Order, { activeStatus, groups, isSignedIn }: Situation) {
+  const { order_status_label = "", can_show_create_rma } = order.extension_attributes ?? {};
+  // The list that the shopper came from may be old: who reads how to pay a paid order pays it twice.
+  const unpaid = order.status && groups?.find(({ status }) => status === WAITING)?.status_filter;
+  const canPay = unpaid ? unpaid.includes(order.status ?? "") : true;
+
+  const isFromWaiting = activeStatus === WAITING;
+  const isWaiting = isFromWaiting || order_status_label.toLowerCase() === WAITING.toLowerCase();
+  const helper = new OrderHelper(order);
+  const canConfirm = (canPay && isWaiting) || helper.isPaymentConfirmation() !== undefined;
+  const guide = canPay && isFromWaiting ? paymentGuideOf(order) : undefined;
+  const canReturn = can_show_create_rma === true;
+  return {
+    /** Also shows what has been confirmed. */
+    confirmTransfer: order.payment?.method === METHOD_PAYMENT.BankTransfer && canConfirm,
+    guide,
+    buyAgain: isSignedIn,
+    return: canReturn,
+    /** The actions that stand out. */
+    isGuideMain: guide !== undefined && Boolean(helper.getNobuQRCode()),
+    isBuyAgainMain: canReturn || order.status === ORDER_STATUS.Canceled,
+  };
+}

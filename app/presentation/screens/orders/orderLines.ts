@@ -1,0 +1,74 @@
+// How an order's lines are laid out on its page.
+
+import { capitalized } from "../../../domain/capitalized";
+import type { Discount } from "../../../domain/cart/Cart";
+import { attributeValue } from "../../../domain/catalog/attributeValue";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import type { Order, OrderItem, Shipment, ShipmentItem, UnsentItem } from "../../../domain/order/orderRecords";
+import { rupiah } from "../../../domain/rupiah";
+import { getString } from "../../../theme/getString";
+
+export type OrderRow = { line: OrderItem; quantity: number; vouchers: readonly Discount[] };
+
+export type OrderSection = {
+  title: string;
+  rows: readonly OrderRow[];
+  /** For a section that is a parcel. */
+  parcel?: { shipment: Shipment; count: string; total: string };
+};
+
+/** Parcels first, then what is still to be sent, then what was cancelled. A new order is one section. */
+export function orderSections(order: Order): OrderSection[] {
+  const { shipments, remainder_item, canceled_order_item } = order.extension_attributes ?? {};
+  const lines = (order.items ?? []).filter(({ product_type }) => product_type === "simple");
+  const helper = new OrderHelper(order);
+  const row = (line: OrderItem, quantity = line.qty_ordered ?? 0): OrderRow => ({
+    line,
+    quantity,
+    vouchers: helper.getAppliedVoucherForProduct(line.parent_item_id ?? line.item_id),
+  });
+  const rowOf = (named: ShipmentItem | UnsentItem, quantity?: number) => {
+    const line = findLine(lines, named);
+    return line ? [row(line, quantity)] : [];
+  };
+  const unsent = (items: readonly UnsentItem[] | undefined): OrderSection[] =>
+    items?.length
+      ? [{ title: capitalized(items[0]?.item_status_label), rows: items.flatMap((item) => rowOf(item)) }]
+      : [];
+
+  const isOneParcel = shipments?.length === 1;
+  /** Older parcels don't tell how many pieces they hold: a single one holds them all. */
+  const piecesOf = (item: ShipmentItem) => item.qty ?? (isOneParcel ? findLine(lines, item)?.qty_ordered : undefined);
+  const parcels = (shipments ?? []).map((shipment): OrderSection => {
+    const items = shipment.items ?? [];
+    const total = items.reduce((sum, item) => sum + (item.price ?? 0) * (piecesOf(item) ?? 1), 0);
+    const count = `${getString("totalShipment")} (${shipment.total_qty ?? 0} ${getString("product")})`;
+    return {
+      title: capitalized(shipment.extension_attributes?.status_label_ind),
+      rows: items.flatMap((item) => rowOf(item, piecesOf(item))),
+      parcel: { shipment, count, total: rupiah(total) },
+    };
+  });
+  const sections = [...parcels, ...unsent(remainder_item), ...unsent(canceled_order_item)];
+  return sections.length > 0 ? sections : [{ title: getString("processed"), rows: lines.map((line) => row(line)) }];
+}
+
+/** The article number alone would take a free gift for the same article that was paid for. */
+const findLine = (lines: readonly OrderItem[], { order_item_id, sku }: ShipmentItem | UnsentItem) =>
+  lines.find(({ item_id, parent_item_id }) => order_item_id && [item_id, parent_item_id].includes(order_item_id)) ??
+  lines.find((line) => line.sku === sku);
+
+/** Variants are priced by their parent's line. */
+export function linePrice(line: OrderItem) {
+  const { price = 0, original_price = 0, extension_attributes } = line.parent_item ?? line;
+  const isGift = attributeValue(extension_attributes?.product_info?.custom_attributes, "free_item") === "1";
+  const isReduced = price > 0 && original_price > price;
+  return {
+    price: rupiah(price),
+    before: isReduced ? rupiah(original_price) : "",
+    discount: isReduced ? `${Math.ceil(100 - (price / original_price) * 100)}%` : "",
+    isFree: isGift || extension_attributes?.is_free === true,
+    /** Gifts have no page of their own. */
+    isGift,
+  };
+}

@@ -1,0 +1,18 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback } from "react";
+import { Routes } from "../../../config/Routes";
+import { useSession } from "../../../data/useSession";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { useSignedIn } from "../../components/base/useSignedIn";
+
+/** Guests see an order by its number and e-mail address alone: a page that can't show them one leads there. */
+export function useGuestHandover(isForMembers = true) {
+  const isKnown = useSession() !== undefined;
+  const isSignedIn = useSignedIn();
+  const isGuest = isKnown && !isSignedIn;
+  useFocusEffect(
+    useCallback(() => {
+      if (isGuest && isForMembers) NavigationController.replace(Routes.TrackOrders);
+    }, [isGuest, isForMembers]),
+  );
+}
