@@ -352,7 +352,7 @@ declare module "../config/Routes" {
     [Routes.Location]: { location?: Position } | undefined;
     [Routes.DetailMap]: { distance: number } & Partial<Store>;
     [Routes.TermAndCondition]: undefined;
-    [Routes.TermConditionDetail]: { item: { index: number }; items: unknown[] };
+    [Routes.TermConditionDetail]: { index: number; items: { title: string; html: string }[] };
     [Routes.PrivacyPolicy]: undefined;
   }
 }

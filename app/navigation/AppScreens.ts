@@ -248,15 +248,32 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     header: HeaderHelper.makeAddNewAddresskHeader,
   },
   [Routes.Benefit]: { screen: later, title: "benefit" },
-  [Routes.HistoryPoint]: { screen: later, title: "historyOfpoints" },
+  [Routes.HistoryPoint]: {
+    screen: lazily(() => import("../presentation/screens/membership/HistoryPointScreen")).HistoryPointScreen,
+    title: "historyOfpoints",
+  },
   [Routes.CardBenefitScreen]: { screen: later, title: "cardBenefit" },
   [Routes.ExchangeSuccess]: { screen: later, header: cancelHeader },
-  [Routes.NotificationScreen]: { screen: later, header: HeaderHelper.makeBaseHeader, title: "notification" },
+  [Routes.NotificationScreen]: {
+    screen: lazily(() => import("../presentation/screens/notifications/NotificationScreen")).NotificationScreen,
+    header: HeaderHelper.makeBaseHeader,
+    title: "notification",
+  },
   [Routes.Location]: { screen: later, header: HeaderHelper.makeLocationScreenHeader },
   [Routes.DetailMap]: { screen: later, header: HeaderHelper.makeDetailMapScreenHeader },
-  [Routes.TermAndCondition]: { screen: later, title: "termsAndConditions" },
-  [Routes.TermConditionDetail]: { screen: later, title: "termsAndConditions" },
-  [Routes.PrivacyPolicy]: { screen: later, title: "privacyPolicy" },
+  [Routes.TermAndCondition]: {
+    screen: lazily(() => import("../presentation/screens/information/TermAndConditionScreen")).TermAndConditionScreen,
+    title: "termsAndConditions",
+  },
+  [Routes.TermConditionDetail]: {
+    screen: lazily(() => import("../presentation/screens/information/TermConditionDetailScreen"))
+      .TermConditionDetailScreen,
+    title: "termsAndConditions",
+  },
+  [Routes.PrivacyPolicy]: {
+    screen: lazily(() => import("../presentation/screens/information/PrivacyPolicyScreen")).PrivacyPolicyScreen,
+    title: "privacyPolicy",
+  },
   [Routes.Web]: {
     screen: lazily(() => import("../presentation/screens/web/WebScreen")).WebScreen,
     about: ({ url, html }) => url ?? html,

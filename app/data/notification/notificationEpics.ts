@@ -5,7 +5,7 @@ import { NotificationRepository } from "./NotificationRepository";
 const repository = NotificationRepository.create();
 
 export const notificationEpics = {
-  getNotificationEpic: flow(getNotification, repository.getNotification),
+  getNotificationEpic: flow(getNotification, repository.getNotification, { policy: "latest-wins" }),
   markReadNotificationIdEpic: flow(markReadNotificationId, repository.markReadNotificationId),
   markReadAllNotificationEpic: flow(markReadAllNotification, repository.markReadAllNotification),
 };

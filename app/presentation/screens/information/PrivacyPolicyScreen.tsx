@@ -1,0 +1,25 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { useLoad } from "../../../data/useLoad";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { HtmlView } from "../../../platform/HtmlView";
+import { getCmsBlock } from "../../../state/cms";
+import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { introductionOf, pageAround } from "./informationPages";
+
+export function PrivacyPolicyScreen() {
+  const { data, error, isLoading, reload } = useLoad(getCmsBlock, "privacy_policy_page_mobile");
+  useEffect(() => GTMGateway.sendScreenViewEvent("PrivacyPolicyScreen"), []);
+  if (error) return <PageFailure onRetry={reload} />;
+  return (
+    <View style={styles.screen}>
+      {data && <HtmlView fill label={getString("privacyPolicy")} html={pageAround(introductionOf(data))} />}
+      <Loading notFull loading={isLoading} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, padding: 16, backgroundColor: appColor.White } });

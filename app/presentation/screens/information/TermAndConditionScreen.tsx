@@ -1,0 +1,51 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useLoad } from "../../../data/useLoad";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { HtmlView } from "../../../platform/HtmlView";
+import { getCmsBlock } from "../../../state/cms";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { chaptersOf, introductionOf, pageAround } from "./informationPages";
+
+/** The shop's terms: an introduction, and the chapters to open. */
+export function TermAndConditionScreen() {
+  const { data, error, isLoading, reload } = useLoad(getCmsBlock, "terms_conditions_mobile");
+  if (error) return <PageFailure onRetry={reload} />;
+  const chapters = chaptersOf(data);
+  return (
+    <View style={styles.screen}>
+      {data && (
+        <ScrollView contentContainerStyle={styles.content}>
+          <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="700">
+            {getString("tableOfContents").toUpperCase()}
+          </TextPrimary>
+          <HtmlView label={getString("termsAndConditions")} html={pageAround(introductionOf(data))} />
+          {chapters.map(({ title }, index) => (
+            <TextButtonWithArrow
+              key={String(index)}
+              title={title}
+              width={getWindowWidth() - 32}
+              borderBottomWidth={1}
+              iconSVG={appImage.Icons.ChevronRightSVG}
+              onPress={() => NavigationController.navigate(Routes.TermConditionDetail, { index, items: chapters })}
+            />
+          ))}
+        </ScrollView>
+      )}
+      <Loading notFull loading={isLoading} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { padding: 16, gap: 12 },
+});

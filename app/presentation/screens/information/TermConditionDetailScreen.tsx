@@ -1,0 +1,51 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { HtmlView } from "../../../platform/HtmlView";
+import { appColor } from "../../../theme/appColor";
+import { appImage } from "../../../theme/appImage";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { pageAround } from "./informationPages";
+
+/** One chapter of the terms, with the ways to its neighbours. */
+export function TermConditionDetailScreen({ route: { params } }: ScreenProps<"TermConditionDetail">) {
+  const { items } = params;
+  const [index, setIndex] = useState(params.index);
+  const chapter = items[index];
+  return (
+    <View style={styles.screen}>
+      <TextPrimary accessibilityRole="header" fontWeight="700" style={styles.title}>
+        {chapter?.title}
+      </TextPrimary>
+      <View style={styles.page}>
+        <HtmlView key={index} fill label={chapter?.title} html={pageAround(chapter?.html ?? "")} />
+      </View>
+      <View style={styles.bar}>
+        {index > 0 && (
+          <Touchable accessibilityLabel="Bab sebelumnya" style={styles.step} onPress={() => setIndex(index - 1)}>
+            <appImage.Icons.ChevronLeftSVG width={12} height={20} />
+          </Touchable>
+        )}
+        {index < items.length - 1 && (
+          <Touchable
+            accessibilityLabel="Bab berikutnya"
+            style={[styles.step, styles.next]}
+            onPress={() => setIndex(index + 1)}
+          >
+            <appImage.Icons.ChevronRightSVG width={12} height={20} />
+          </Touchable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  title: { padding: 16, backgroundColor: appColor.Hex.HexF1F1F1 },
+  page: { flex: 1, padding: 16 },
+  bar: { flexDirection: "row", height: 48, borderTopWidth: 1, borderColor: appColor.Hex.HexEEEEEE },
+  step: { width: 64, alignItems: "center", justifyContent: "center" },
+  next: { marginLeft: "auto" },
+});

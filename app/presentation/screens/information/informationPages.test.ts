@@ -1,0 +1,20 @@
+import { chaptersOf, introductionOf } from "./informationPages";
+
+test("the first row introduces the terms, all others are chapters, complete or not", () => {
+  const text = { type: "text", text: { text: "<p>Isi</p>" } };
+  const block = {
+    children: [
+      { children: [{ type: "text", text: { text: "<p>Pembuka</p>" } }] },
+      { children: [{ type: "heading", heading: { text: "Umum" } }, text] },
+      { children: [text] },
+      {},
+    ],
+  };
+  expect(introductionOf(block)).toBe("<p>Pembuka</p>");
+  expect(chaptersOf(block)).toEqual([
+    { title: "Umum", html: "<p>Isi</p>" },
+    { title: "", html: "<p>Isi</p>" },
+    { title: "", html: "" },
+  ]);
+  expect([introductionOf(undefined), chaptersOf(undefined)]).toEqual(["", []]);
+});

@@ -1,0 +1,71 @@
+import { useEffect } from "react";
+import { SectionList, StyleSheet, View } from "react-native";
+import { useLoad } from "../../../data/useLoad";
+import { CurrencyHelper } from "../../../domain/CurrencyHelper";
+import { groupByDay } from "../../../domain/groupByDay";
+import type { LoyaltyTransaction } from "../../../domain/member/accountRecords";
+import { wibAsStored } from "../../../domain/wib";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { getLoyaltyPoint } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { EmptyView } from "../../components/feedback/EmptyView";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+
+const RUPIAH_OF_A_POINT = 100;
+
+function amountOf(points: number): string {
+  const sign = points === 0 ? "" : points > 0 ? "+ " : "- ";
+  return `${sign}Rp ${CurrencyHelper.formatPrice(Math.round(Math.abs(points) * RUPIAH_OF_A_POINT))}`;
+}
+
+/** The member's points, as they came and went. */
+export function HistoryPointScreen() {
+  const { data, error, isLoading, reload } = useLoad(getLoyaltyPoint);
+  useEffect(() => GTMGateway.sendScreenViewEvent("HistoryPointScreen"), []);
+  if (error) return <PageFailure onRetry={reload} />;
+  return (
+    <View style={styles.screen}>
+      <SectionList
+        sections={groupByDay(data ?? [], ({ transaction_date }) => transaction_date)}
+        keyExtractor={({ transaction_id }, index) => String(transaction_id ?? index)}
+        ListEmptyComponent={isLoading ? undefined : <EmptyView />}
+        contentContainerStyle={styles.content}
+        stickySectionHeadersEnabled
+        renderSectionHeader={({ section }) => (
+          <TextPrimary accessibilityRole="header" fontWeight="700" style={styles.day}>
+            {wibAsStored(section.date, "dddd, DD MMM YYYY")}
+          </TextPrimary>
+        )}
+        renderItem={({ item }) => <Movement transaction={item} />}
+      />
+      <Loading notFull loading={isLoading} />
+    </View>
+  );
+}
+
+const PROGRAMME = "Kelvanti Rewards Poin";
+const PLACE = "Online";
+
+const Movement = ({ transaction }: { transaction: LoyaltyTransaction }) => (
+  <View style={styles.row}>
+    <TextPrimary color={appColor.Hex.Hex777777}>{wibAsStored(transaction.transaction_date, "HH:mm [WIB]")}</TextPrimary>
+    <View style={styles.line}>
+      <TextPrimary fontWeight="700">{PROGRAMME}</TextPrimary>
+      <TextPrimary fontWeight="700" color={appColor.Hex.HexE5002B}>
+        {amountOf(Number(transaction.loyalty_value))}
+      </TextPrimary>
+    </View>
+    <TextPrimary fontSize={appDimension.Font.Tiny}>{PLACE}</TextPrimary>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { flexGrow: 1 },
+  day: { paddingHorizontal: 16, paddingVertical: 8, backgroundColor: appColor.Hex.HexF1F1F1 },
+  row: { paddingHorizontal: 16, paddingVertical: 12, gap: 4 },
+  line: { flexDirection: "row", justifyContent: "space-between" },
+});

@@ -1,0 +1,117 @@
+import { useEffect, useLayoutEffect } from "react";
+import { SectionList, StyleSheet, View } from "react-native";
+import { NOTIFICATION } from "../../../config/memberConstants";
+import { Routes } from "../../../config/Routes";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
+import { groupByDay } from "../../../domain/groupByDay";
+import type { NotificationRecord } from "../../../domain/member/memberRecords";
+import { wibAsStored } from "../../../domain/wib";
+import { getAppConfig } from "../../../gateway/AppConfig";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import {
+  getNotification,
+  markReadAllNotification,
+  markReadNotificationId,
+  selectGetNotification,
+} from "../../../state/notification";
+import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { EmptyView } from "../../components/feedback/EmptyView";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+
+const NO_MESSAGES: NotificationRecord[] = [];
+
+/** The newest day first, and in it the newest message: the back end sends the oldest first. */
+const byDay = (messages: readonly NotificationRecord[]) =>
+  groupByDay(messages, ({ created_at }) => created_at ?? "")
+    .reverse()
+    .map(({ date, data }) => ({ date, data: data.reverse() }));
+
+/** What the shop has to tell the member. */
+export function NotificationScreen({ navigation }: ScreenProps<"NotificationScreen">) {
+  const dispatch = useAppDispatch();
+  const { data, error, isFetching } = useAppSelector(selectGetNotification);
+  const messages = data?.items ?? NO_MESSAGES;
+  const unread = messages.filter(({ status }) => status === NOTIFICATION.Unread).length;
+  useEffect(() => void dispatch(getNotification()), [dispatch]);
+  useLayoutEffect(() => {
+    navigation.setOptions({ title: `${getString("notification").toUpperCase()} (${unread})` });
+  }, [navigation, unread]);
+
+  const reload = (answer: unknown) => answer && dispatch(getNotification());
+  const { send: markRead } = useSend(markReadNotificationId, {
+    success: (answer, id) => {
+      const isNews = messages.some((message) => message.id === id && message.status === NOTIFICATION.Unread);
+      if (isNews) reload(answer);
+    },
+  });
+  const { send: markAllRead } = useSend(markReadAllNotification, { success: (answer) => void reload(answer) });
+
+  const open = ({ id, link_type, link_type_value, type_status }: NotificationRecord) => {
+    if (id) markRead(id);
+    if (link_type !== "order" || !link_type_value) return;
+    NavigationController.navigate(Routes.OrderDetail, { orderId: link_type_value, activeStatus: type_status });
+  };
+
+  if (error && !data) return <PageFailure onRetry={() => void dispatch(getNotification())} />;
+  return (
+    <View style={styles.screen}>
+      <SectionList
+        sections={byDay(messages)}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={styles.content}
+        ListEmptyComponent={isFetching ? undefined : <EmptyView />}
+        renderSectionHeader={({ section: { date } }) => (
+          <TextPrimary accessibilityRole="header" fontWeight="600" style={styles.day}>
+            {wibAsStored(date, "DD MMM YYYY").toUpperCase()}
+          </TextPrimary>
+        )}
+        renderItem={({ item }) => <Message message={item} onPress={() => open(item)} />}
+      />
+      <Touchable style={styles.markAll} pressedOpacity={0.7} onPress={() => markAllRead()}>
+        <TextPrimary fontWeight="600" color={appColor.White}>
+          {getString("markAllRead")}
+        </TextPrimary>
+      </Touchable>
+      <Loading notFull loading={isFetching} />
+    </View>
+  );
+}
+
+function Message({ message, onPress }: { message: NotificationRecord; onPress: () => void }) {
+  const { content, image_url, status } = message;
+  const isRead = status === NOTIFICATION.Read;
+  return (
+    <Touchable style={[styles.row, !isRead && styles.unread]} onPress={onPress}>
+      <TextPrimary fontWeight={isRead ? "400" : "700"} style={styles.text}>
+        {content}
+      </TextPrimary>
+      {image_url && <ImageRenderer source={`${getAppConfig().endpoint}/${image_url}`} style={styles.picture} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { flexGrow: 1, paddingBottom: 96 },
+  day: { paddingHorizontal: 16, paddingVertical: 8, backgroundColor: appColor.Hex.HexF1F1F1 },
+  row: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
+  unread: { backgroundColor: appColor.Hex.HexEDF7FA },
+  text: { flex: 1 },
+  picture: { width: 48, height: 48, borderRadius: 8 },
+  markAll: {
+    position: "absolute",
+    bottom: 24,
+    alignSelf: "center",
+    paddingHorizontal: 24,
+    paddingVertical: 12,
+    borderRadius: 24,
+    backgroundColor: "#0A7D33",
+  },
+});

@@ -1,0 +1,38 @@
+// What the shop has to say: its terms, and messages for members.
+
+import assert from "node:assert/strict";
+import { journey } from "./journey.ts";
+
+journey("The terms and the privacy policy can be read before anyone agrees to them", async ({ page }) => {
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Masuk" }).click();
+  await page.getByText("Syarat dan Ketentuan").click();
+  await page.getByText("DAFTAR ISI").waitFor();
+  await page
+    .getByRole("button")
+    .filter({ hasText: /^[A-Z0-9]/ })
+    .filter({ visible: true })
+    .last()
+    .click();
+  await page.getByRole("button", { name: "Bab sebelumnya" }).click();
+  await page.getByRole("button", { name: "Kembali" }).last().click();
+  await page.getByText("DAFTAR ISI").waitFor();
+  // A double tap goes back only once.
+  await page.waitForTimeout(500);
+  await page.getByRole("button", { name: "Kembali" }).last().click();
+  await page.getByText("Kebijakan Privasi").click();
+  await page.frameLocator('iframe[title="Kebijakan Privasi"]').getByText(/data/i).first().waitFor();
+});
+
+journey("Messages are read one by one or all at once, and the bell knows", async ({ page, signIn, requests }) => {
+  await signIn();
+  await page.goto("/");
+  await page
+    .getByRole("button", { name: /Notifikasi/i })
+    .first()
+    .click();
+  await page.getByText(/^NOTIFIKASI \([1-9]\d*\)$/).waitFor();
+  await page.getByRole("button", { name: "Tandai Semua Dibaca" }).click();
+  await page.getByText("NOTIFIKASI (0)").waitFor();
+  assert.equal((await requests("PUT", "rest/V1/notification-message/mark-all-as-read")).length, 1);
+});
