@@ -129,10 +129,20 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
   },
 
   // Checkout and payment
-  [Routes.MidCheckout]: { screen: later, header: HeaderHelper.makeCheckoutScreenHeader },
-  [Routes.Checkout]: { screen: later, header: HeaderHelper.makeCheckoutScreenHeader },
+  [Routes.MidCheckout]: {
+    screen: lazily(() => import("../presentation/screens/checkout/MidCheckoutScreen")).MidCheckoutScreen,
+    header: HeaderHelper.makeCheckoutScreenHeader,
+  },
+  [Routes.Checkout]: {
+    screen: lazily(() => import("../presentation/screens/checkout/CheckoutScreen")).CheckoutScreen,
+    header: HeaderHelper.makeCheckoutScreenHeader,
+  },
   [Routes.CheckoutWeb]: { screen: later, about: ({ orderId }) => orderId, header: closeHeader },
-  [Routes.CheckoutFinal]: { screen: later, about: ({ orderId }) => orderId, header: closeHeader },
+  [Routes.CheckoutFinal]: {
+    screen: lazily(() => import("../presentation/screens/checkout/CheckoutFinalScreen")).CheckoutFinalScreen,
+    about: ({ orderId }) => orderId,
+    header: closeHeader,
+  },
   [Routes.SelectBankTransfer]: { screen: later, title: "more" },
   [Routes.PaymentConfirmation]: {
     screen: later,

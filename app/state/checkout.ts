@@ -1,3 +1,4 @@
+import type { CheckoutAddress } from "../domain/member/CustomerHelper";
 import type { CheckoutTotals } from "../domain/payment/CheckoutHelper";
 import type {
   CardToken,
@@ -14,6 +15,9 @@ import type {
 import type { PaymentMethodRecord, ShippingMethod } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
 import { feature, memberRequest, request } from "./feature";
+
+/** Where the order goes to, and what it costs on that way. */
+export type Delivery = { isAvailable: boolean } & ShippingUpdate;
 
 export const checkout = feature("checkoutReducers", {
   getPaymentMethods: memberRequest<void, PaymentMethodRecord[]>("GET_PAYMENT_METHODS", "getPaymentMethodsReducer"),
@@ -40,6 +44,8 @@ export const checkout = feature("checkoutReducers", {
   getCardToken: memberRequest<NewCardFields | SavedCardFields, CardToken>("GET_CARD_TOKEN", "getCardTokenReducer", {
     secret: true,
   }),
+  /** With a store's code the order is collected there. */
+  prepareDelivery: memberRequest<{ address: CheckoutAddress; storeCode?: string }, Delivery>("PREPARE_DELIVERY"),
   updateBillingAddress: memberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
   getPickupStores: memberRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
   /** Takes the code of the chosen store. */
@@ -60,6 +66,7 @@ export const {
   estimateShippingMethods,
   updateShippingInformation,
   getCardToken,
+  prepareDelivery,
   updateBillingAddress,
   getPickupStores,
   updateClickConnectShippingMethod,

@@ -2,6 +2,7 @@ import * as checkout from "../../state/checkout";
 import { flow, specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
+import { prepareDeliveryEpic } from "./prepareDeliveryEpic";
 
 const repository = CheckoutRepository.create();
 
@@ -19,6 +20,7 @@ export const checkoutEpics = {
   updateShippingInformationEpic: flow(checkout.updateShippingInformation, repository.updateShippingInformation, {
     policy: "queued",
   }),
+  prepareDeliveryEpic,
   updateBillingAddressEpic: flow(checkout.updateBillingAddress, repository.updateBillingAddress),
   getPickupStoresEpic: flow(checkout.getPickupStores, repository.getPickupStores),
   updateClickConnectShippingMethodEpic: flow(
