@@ -331,12 +331,12 @@ declare module "../config/Routes" {
           orderNavigate?: boolean;
           disableAddNew?: boolean;
           /** The opener's present address: marked, and not to be deleted. */
-          addressAdded?: CheckoutAddress;
+          addressAdded?: Address | CheckoutAddress;
         }
       | undefined;
     [Routes.AddNewAddress]:
       | {
-          addressToEdit?: CheckoutAddress;
+          addressToEdit?: Address | CheckoutAddress;
           /** Takes a guest's address; a member's goes to the profile. */
           onCreateAddressSuccess?: (address: Address) => void;
           makeDefautlAddress?: boolean;

@@ -251,9 +251,12 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
 
   // Account and information
   [Routes.UpdateProfile]: { screen: later, header: HeaderHelper.makeAuthenHeader, title: "profile" },
-  [Routes.AddressBook]: { screen: later, header: HeaderHelper.makeAddressBookHeader },
+  [Routes.AddressBook]: {
+    screen: lazily(() => import("../presentation/screens/address/AddressBookListingScreen")).AddressBookListingScreen,
+    header: HeaderHelper.makeAddressBookHeader,
+  },
   [Routes.AddNewAddress]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/address/AddNewAddressScreen")).AddNewAddressScreen,
     about: (params) => JSON.stringify(params?.addressToEdit),
     header: HeaderHelper.makeAddNewAddresskHeader,
   },

@@ -20,6 +20,11 @@ export type Address = {
   default_shipping?: boolean;
   default_billing?: boolean;
   custom_attributes?: CodeValue[];
+  extension_attributes?: {
+    sub_district?: string;
+    city_id?: number | string;
+    sub_district_id?: number | string;
+  } | null;
 };
 
 export type Customer = {

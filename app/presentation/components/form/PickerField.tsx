@@ -5,7 +5,7 @@ import { BoxButton } from "./BoxButton";
 import { type FieldProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
-type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values, Choice | undefined> & {
+type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values, Choice | null | undefined> & {
   label: string;
   /** Stands in the empty field and above the list. */
   placeholder: string;
@@ -24,7 +24,7 @@ type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values
 export function PickerField<Values extends FormValues, Choice extends Option>(props: Props<Values, Choice>) {
   const { form, name, label, placeholder, options, onRetry, onPick, ...look } = props;
   const [isOpen, setOpen] = useState(false);
-  const { ref, value, error, change } = useField<Values, Choice | undefined>({ form, name });
+  const { ref, value, error, change } = useField<Values, Choice | null | undefined>({ form, name });
   return (
     <BoxButton
       {...look}

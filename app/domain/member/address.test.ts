@@ -1,0 +1,57 @@
+import { addressOf, entryOf, inBookOrder, nameLineOf, phoneLineOf } from "./address";
+import type { Address } from "./memberRecords";
+
+const countries = [
+  { dial_code: "+62", value: "101" },
+  { dial_code: "+65", value: "107" },
+];
+
+const home: Address = {
+  id: 4,
+  firstname: "Mei",
+  lastname: "Tan",
+  telephone: "81234567",
+  street: ["Jl. Braga 1"],
+  region: { region: "Jawa Barat", region_id: 11, region_code: "ID-11" },
+  region_id: 11,
+  city: "Bandung",
+  postcode: "40111",
+  default_shipping: true,
+  custom_attributes: [
+    { attribute_code: "floor", value: "3" },
+    { attribute_code: "prefix_phone", value: "107" },
+    { attribute_code: "sub_district", value: "Coblong" },
+  ],
+  extension_attributes: { sub_district: "Coblong", city_id: 21, sub_district_id: 2100 },
+};
+
+test("an edited address keeps what the form doesn't show", () => {
+  const entry = { ...entryOf(home, countries), label: "Rumah" };
+  const saved = addressOf(entry, home, countries);
+  expect(saved).toMatchObject({ id: 4, lastname: "Tan", default_shipping: true, telephone: "81234567" });
+  expect(saved.custom_attributes).toContainEqual({ attribute_code: "floor", value: "3" });
+  expect(entryOf(saved, countries)).toEqual(entry);
+  // The countries may not have come yet.
+  expect(phoneLineOf(addressOf(entryOf(home), home), countries)).toBe("+6581234567");
+});
+
+test.each([
+  ["101", "081234567890"],
+  ["+62", "081234567890"],
+  ["107", "+65081234567890"],
+  ["999", "081234567890"],
+])("a phone number under the prefix %s reads %s", (value, line) => {
+  const custom_attributes = [{ attribute_code: "prefix_phone", value }];
+  expect(phoneLineOf({ telephone: "081234567890", custom_attributes }, countries)).toBe(line);
+});
+
+test.each([
+  ["B", ".", "B."],
+  ["Budi Santoso", ".", "Budi Santoso"],
+  ["Budi", "Santoso", "Budi Santoso"],
+])("%s and %s read %s", (firstname, lastname, line) => expect(nameLineOf({ firstname, lastname })).toBe(line));
+
+test("the default address stands after the others, and before those without a mark", () => {
+  const addresses = [{ id: 1 }, { id: 2, default_shipping: true }, { id: 3, default_shipping: false }];
+  expect(inBookOrder(addresses).map(({ id }) => id)).toEqual([3, 2, 1]);
+});

@@ -1,0 +1,124 @@
+// What a shopper reads of an address and enters into one: for the book, the form, returns and checkout.
+
+import { COUNTRY_ID_DEFAULT_INDO, DEFAUT_PREFIX } from "../../config/memberConstants";
+import { attributeValue } from "../catalog/attributeValue";
+import type { CheckoutAddress } from "./CustomerHelper";
+import type { Address, CountryCode } from "./memberRecords";
+import type { PhoneNumber } from "./phoneNumber";
+
+export const ALIAS_KEY = "label_alamat";
+export const PREFIX_KEY = "prefix_phone";
+export const SUB_DISTRIC_KEY = "sub_district";
+
+type AnyAddress = Address | CheckoutAddress;
+
+/** With its plus sign. An address names it itself, or by the id of its country. */
+export function dialCodeOf({ custom_attributes }: AnyAddress, countries: readonly CountryCode[] = []) {
+  const prefix = attributeValue(custom_attributes, PREFIX_KEY);
+  const country = countries.find(({ value }) => value === prefix) ?? countries.find((one) => one.dial_code === prefix);
+  return country?.dial_code;
+}
+
+export function phoneLineOf(address: AnyAddress, countries?: readonly CountryCode[]): string {
+  const dialCode = dialCodeOf(address, countries) ?? "";
+  const isLocal = dialCode.replace("+", "") === DEFAUT_PREFIX.replace("+", "");
+  return (isLocal ? "" : dialCode) + (address.telephone ?? "");
+}
+
+/** The form takes the whole name as the first one, and puts a dot for the last. */
+export function nameLineOf({ firstname = "", lastname = "" }: AnyAddress): string {
+  if (firstname.length === 1) return firstname + lastname;
+  return lastname.includes(".") ? firstname : `${firstname} ${lastname}`.trim();
+}
+
+export const labelOf = ({ custom_attributes }: AnyAddress): string =>
+  custom_attributes?.find(({ attribute_code }) => attribute_code === ALIAS_KEY)?.value ?? "Kantor";
+
+export const regionNameOf = ({ region }: AnyAddress): string =>
+  (typeof region === "string" ? region : region?.region) ?? "";
+
+/** Addresses that checkout has taken have lost their id. */
+export function isSameAddress(address: Address, other: AnyAddress): boolean {
+  if ("id" in other && other.id !== undefined) return String(address.id) === String(other.id);
+  const content = ({ firstname, telephone, street, city, postcode }: AnyAddress) =>
+    JSON.stringify([firstname, telephone, street, city, postcode]);
+  return content(address) === content(other);
+}
+
+const rank = ({ default_shipping }: Address) => [false, true, null].indexOf(default_shipping ?? null);
+
+export const inBookOrder = (addresses: readonly Address[]): Address[] =>
+  addresses.toSorted((one, other) => rank(one) - rank(other));
+
+/** A province, city or district, as a choice. */
+export type Place = { key: string; label: string; code?: string };
+
+type PlaceRecord = { name?: string; default_name?: string; code?: string };
+
+export const placeOf = (id: number | string, { name, default_name, code }: PlaceRecord): Place => ({
+  key: String(id),
+  label: name || default_name || "",
+  code,
+});
+
+export type AddressEntry = {
+  label: string;
+  name: string;
+  phone: PhoneNumber;
+  street: string;
+  province: Place | null;
+  city: Place | null;
+  district: Place | null;
+  postcode: string;
+};
+
+const knownPlace = (id: number | string | undefined, name = "", code?: string) =>
+  id === undefined || name === "" ? null : placeOf(id, { name, code });
+
+export function entryOf(address: AnyAddress = {}, countries?: readonly CountryCode[]): AddressEntry {
+  const { firstname = "", telephone = "", street, region, region_id, city, postcode = "" } = address;
+  const { custom_attributes, extension_attributes: ids } = address;
+  return {
+    label: attributeValue(custom_attributes, ALIAS_KEY),
+    name: firstname,
+    phone: { dialCode: dialCodeOf(address, countries) ?? DEFAUT_PREFIX, number: telephone },
+    street: street?.[0] ?? "",
+    province: knownPlace(region_id, regionNameOf(address), typeof region === "object" ? region.region_code : undefined),
+    city: knownPlace(ids?.city_id, city),
+    district: knownPlace(ids?.sub_district_id, attributeValue(custom_attributes, SUB_DISTRIC_KEY)),
+    postcode,
+  };
+}
+
+/** The record of what was entered. What the form doesn't show stays as it was in the edited one. */
+export function addressOf(
+  { label, name, phone, street, province, city, district, postcode }: AddressEntry,
+  edited: AnyAddress = {},
+  countries: readonly CountryCode[] = [],
+): Address {
+  const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
+  // Without the list of countries nobody can have picked another one.
+  const prefix = country ? String(country.value) : attributeValue(edited.custom_attributes, PREFIX_KEY);
+  const entered = [
+    { attribute_code: ALIAS_KEY, value: label },
+    { attribute_code: PREFIX_KEY, value: prefix || phone.dialCode },
+    { attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" },
+  ];
+  const others = edited.custom_attributes?.filter((one) =>
+    entered.every(({ attribute_code }) => attribute_code !== one.attribute_code),
+  );
+  return {
+    ...edited,
+    firstname: name,
+    lastname: edited.lastname || ".",
+    telephone: phone.number,
+    street: [street],
+    region: { region_id: province?.key, region_code: province?.code, region: province?.label },
+    region_id: province?.key,
+    city: city?.label,
+    postcode,
+    country_id: COUNTRY_ID_DEFAULT_INDO,
+    custom_attributes: [...(others ?? []), ...entered],
+    extension_attributes: { sub_district: district?.label, city_id: city?.key, sub_district_id: district?.key },
+  };
+}

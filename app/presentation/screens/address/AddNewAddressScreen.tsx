@@ -1,0 +1,145 @@
+import { useEffect } from "react";
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
+import { useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
+import { type AddressEntry, addressOf, entryOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { Utilities } from "../../../gateway/Utilities";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { selectCountryCode, selectCustomer, updateProfile } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { PhoneField } from "../../components/form/PhoneField";
+import { SendButton } from "../../components/form/SendButton";
+import { TextField } from "../../components/form/TextField";
+import { useShopForm } from "../../components/form/useShopForm";
+import { phoneProblem } from "../../components/member/signInChecks";
+import { RegionFields } from "./RegionFields";
+
+const checks = {
+  phone: phoneProblem,
+  street: (street: string, { province, city, district }: AddressEntry) =>
+    Utilities.validateAddress({
+      street: [street],
+      region: { region: province?.label },
+      city: city?.label,
+      custom_attributes: [{ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" }],
+    })
+      ? undefined
+      : getString("addressWarning"),
+  postcode: (text: string) => (Utilities.validatePostcode(text) ? undefined : getString("postCodeWarning")),
+};
+
+/** A new address, or a known one to edit. A member's goes to the profile, a guest's to whoever asked for it. */
+export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAddress">) {
+  const { addressToEdit, onCreateAddressSuccess } = params ?? {};
+  const countries = useAppSelector((state) => selectCountryCode(state).data);
+  const customerId = useAppSelector((state) => selectCustomer(state).data?.id);
+  useEffect(() => GTMGateway.sendScreenViewEvent("AddNewAddressScreen"), []);
+
+  const { send, isBusy } = useSend(updateProfile, {
+    success() {
+      AlertMessage.showSuccessMessage(getString("addAddressSuccess"));
+      NavigationController.goBack();
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  const form = useShopForm<AddressEntry>({
+    values: entryOf(addressToEdit, countries),
+    checks,
+    optional: ["label"],
+    send(entry) {
+      const address = addressOf(entry, addressToEdit, countries);
+      if (CustomerHelper.isSignedIn() || !onCreateAddressSuccess) {
+        send({ address: { ...address, customer_id: customerId } });
+        return;
+      }
+      onCreateAddressSuccess({ ...address, lastname: "." });
+      NavigationController.goBack();
+    },
+    isBusy,
+  });
+
+  return (
+    <KeyboardAvoidingView
+      style={styles.screen}
+      behavior={Platform.OS === "ios" ? "padding" : undefined}
+      keyboardVerticalOffset={100}
+    >
+      <ScrollView
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.fields}
+      >
+        <TextField
+          form={form}
+          name="label"
+          label={getString("addressLabel")}
+          note={getString("addressEx")}
+          maxLength={100}
+          width={WIDTH}
+        />
+        <TextField
+          form={form}
+          name="name"
+          kind="name"
+          label={getString("name")}
+          maxLength={20}
+          width={WIDTH}
+          marginTop={8}
+        />
+        <PhoneField
+          form={form}
+          name="phone"
+          placeholder="081234567890/ +6512345678"
+          isRound
+          width={WIDTH}
+          marginTop={16}
+        />
+        <TextField
+          form={form}
+          name="street"
+          label={getString("shippingAddress")}
+          note={getString("inputYourAddressCorrectly")}
+          autoComplete="street-address"
+          isCounted
+          maxLength={100}
+          width={WIDTH}
+          marginTop={8}
+        />
+        <RegionFields form={form} width={WIDTH} />
+        <TextField
+          form={form}
+          name="postcode"
+          kind="postcode"
+          label={getString("Code")}
+          maxLength={5}
+          width={WIDTH}
+          marginTop={8}
+        />
+      </ScrollView>
+      <View style={styles.footer}>
+        <SendButton form={form} title={getString("save")} width={WIDTH} height={44} />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  fields: { alignItems: "center", paddingTop: appDimension.Spacing.Small, paddingBottom: 32 },
+  footer: {
+    alignItems: "center",
+    paddingVertical: appDimension.Spacing.Medium,
+    borderTopWidth: 1,
+    borderTopColor: appColor.Hex.HexF3F3F3,
+  },
+});

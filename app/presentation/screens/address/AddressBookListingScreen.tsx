@@ -1,0 +1,149 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useLatest } from "../../../data/useLatest";
+import { useSend } from "../../../data/useSend";
+import { inBookOrder, isSameAddress } from "../../../domain/member/address";
+import type { Address } from "../../../domain/member/memberRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { getProfile, selectCountryCode, selectCustomer, updateProfile } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { Loading } from "../../components/feedback/Loading";
+import { ModalDelete } from "../../components/feedback/ModalDelete";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { AddressCard } from "./AddressCard";
+
+const USE_ADDRESS = "Gunakan Alamat Ini";
+
+/** A member's addresses, to look after, or for the opener to pick one. */
+export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps<"AddressBook">) {
+  const { selectMode = false, orderNavigate = false, disableAddNew = false, onSelect } = params;
+  const dispatch = useAppDispatch();
+  const { data: customer, isFetching } = useAppSelector(selectCustomer);
+  const countries = useAppSelector((state) => selectCountryCode(state).data);
+  const addresses = inBookOrder(customer?.addresses ?? []);
+  const [marked, setMarked] = useState(params.addressAdded);
+  const [toDelete, setToDelete] = useState<Address>();
+  useEffect(() => GTMGateway.sendScreenViewEvent("AddressBookListingScreen::::"), []);
+
+  const openForm = useAddressForm(addresses, (saved) => {
+    if (!selectMode) return;
+    setMarked(saved);
+    params.onCreateAddressSuccess?.(saved);
+  });
+  const { send, isBusy } = useSend(updateProfile, {
+    success(_profile, { removedAddressId }) {
+      if (removedAddressId !== undefined) AlertMessage.showSuccessMessage(getString("deleteAddressSuccess"));
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+
+  if (!customer) {
+    return isFetching ? <Loading notFull loading /> : <PageFailure onRetry={() => dispatch(getProfile(true))} />;
+  }
+
+  const pick = (address: Address) => {
+    onSelect?.(address);
+    NavigationController.goBack();
+  };
+  const stripOf = (address: Address) => {
+    if (address.default_shipping) return { title: getString("mainAddress") };
+    if (orderNavigate) return { title: USE_ADDRESS, onPress: () => pick(address) };
+    return { title: getString("makePrimaryAddress"), onPress: () => send({ defaultAddressId: address.id }) };
+  };
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.list}>
+        {addresses.length === 0 && (
+          <TextPrimary fontSize={appDimension.Font.Medium} color={appColor.Hex.Hex777777} style={styles.empty}>
+            {getString("addAddress")}
+          </TextPrimary>
+        )}
+        {addresses.map((address) => {
+          const isMarked = marked !== undefined && isSameAddress(address, marked);
+          return (
+            <AddressCard
+              key={address.id}
+              address={address}
+              countries={countries}
+              isMarked={isMarked}
+              onEdit={() => openForm({ addressToEdit: address })}
+              onDelete={isMarked || selectMode ? undefined : () => setToDelete(address)}
+              onPick={selectMode ? () => pick(address) : undefined}
+              strip={stripOf(address)}
+            />
+          );
+        })}
+      </ScrollView>
+      <View style={styles.bar}>
+        <Touchable
+          disabled={disableAddNew}
+          style={[styles.add, disableAddNew && styles.disabled]}
+          onPress={() => openForm({ makeDefautlAddress: addresses.length === 0 })}
+        >
+          <appImage.Icons.AddSVG />
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+            {getString("addNewAddress")}
+          </TextPrimary>
+        </Touchable>
+      </View>
+      <ModalDelete
+        addressBookListing
+        isVisible={toDelete !== undefined}
+        headerTitle={getString("removeAddress")}
+        onAction={() => {
+          setToDelete(undefined);
+          send({ removedAddressId: toDelete?.id });
+        }}
+        onDismiss={() => setToDelete(undefined)}
+      />
+      <Loading loading={isBusy} />
+    </View>
+  );
+}
+
+/** Opens the address form, and tells after the return which address it has saved, if any. */
+function useAddressForm(addresses: readonly Address[], onSaved: (address: Address) => void) {
+  const before = useRef<Set<string>>(undefined);
+  const latest = useLatest({ addresses, onSaved });
+  useFocusEffect(
+    useCallback(() => {
+      const known = before.current;
+      before.current = undefined;
+      const saved = known && latest.current.addresses.find((address) => !known.has(JSON.stringify(address)));
+      if (saved) latest.current.onSaved(saved);
+    }, [latest]),
+  );
+  return (params: { addressToEdit?: Address; makeDefautlAddress?: boolean }) => {
+    before.current = new Set(addresses.map((address) => JSON.stringify(address)));
+    NavigationController.navigate(Routes.AddNewAddress, params);
+  };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  list: { paddingBottom: appDimension.Spacing.LargeXX },
+  empty: { marginTop: 96, textAlign: "center" },
+  bar: { padding: appDimension.Spacing.Medium, borderTopWidth: 1, borderTopColor: appColor.Hex.HexF3F3F3 },
+  add: {
+    height: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: appDimension.Spacing.Small,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+  },
+  disabled: { borderWidth: 0, opacity: 0.5, backgroundColor: appColor.Hex.HexD4D5D9 },
+});

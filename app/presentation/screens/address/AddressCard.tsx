@@ -1,0 +1,98 @@
+import { StyleSheet, View } from "react-native";
+import { attributeValue } from "../../../domain/catalog/attributeValue";
+import { labelOf, nameLineOf, phoneLineOf, regionNameOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
+import type { Address, CountryCode } from "../../../domain/member/memberRecords";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+
+type Props = {
+  address: Address;
+  countries?: readonly CountryCode[];
+  /** It is the one that the opener uses now. */
+  isMarked: boolean;
+  onEdit: () => void;
+  /** Missing where it may not be deleted. */
+  onDelete?: () => void;
+  /** Picks the address for the opener. */
+  onPick?: () => void;
+  /** Below the address: what it is, or can be made. */
+  strip: { title: string; onPress?: () => void };
+};
+
+export function AddressCard({ address, countries, isMarked, onEdit, onDelete, onPick, strip }: Props) {
+  const { street, city, postcode, custom_attributes } = address;
+  const label = labelOf(address);
+  const district = attributeValue(custom_attributes, SUB_DISTRIC_KEY) || getString("selectSubDistrict");
+  const lines = [
+    nameLineOf(address),
+    street?.[0] ?? "",
+    `${district}, ${city ?? ""}`,
+    `${regionNameOf(address)} ${postcode ?? ""}`,
+    phoneLineOf(address, countries),
+  ];
+  const text = (
+    <>
+      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" marginBottom={4}>
+        {label}
+      </TextPrimary>
+      <TextPrimary>{lines.join("\n")}</TextPrimary>
+    </>
+  );
+  return (
+    <View style={[styles.card, isMarked && styles.marked]}>
+      <View style={styles.row}>
+        {onPick ? (
+          <Touchable style={styles.text} onPress={onPick}>
+            {text}
+          </Touchable>
+        ) : (
+          <View style={styles.text}>{text}</View>
+        )}
+        <Touchable accessibilityLabel={`Ubah ${label}`} style={styles.icon} onPress={onEdit}>
+          <appImage.Icons.PencilLine />
+        </Touchable>
+        {onDelete && (
+          <Touchable accessibilityLabel={`${getString("delete")} ${label}`} style={styles.icon} onPress={onDelete}>
+            <appImage.Icons.DeleteSVG />
+          </Touchable>
+        )}
+      </View>
+      {strip.onPress ? (
+        <Touchable style={styles.strip} onPress={strip.onPress}>
+          <TextPrimary fontWeight="600" color={appColor.Hex.Hex777777}>
+            {strip.title}
+          </TextPrimary>
+        </Touchable>
+      ) : (
+        <View style={styles.strip}>
+          <TextPrimary fontWeight="600">{strip.title}</TextPrimary>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: appDimension.Spacing.Large,
+    marginHorizontal: appDimension.Spacing.Large,
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexD4D5D9,
+    borderRadius: 8,
+  },
+  marked: { borderColor: appColor.Black },
+  row: { flexDirection: "row" },
+  text: { flex: 1, padding: appDimension.Spacing.Large, gap: 2 },
+  icon: { width: 44, height: 48, alignItems: "center", justifyContent: "center" },
+  strip: {
+    minHeight: 44,
+    alignItems: "center",
+    justifyContent: "center",
+    borderTopWidth: 1,
+    borderTopColor: appColor.Hex.HexF3F3F3,
+  },
+});

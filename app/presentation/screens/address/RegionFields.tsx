@@ -1,0 +1,61 @@
+import { useWatch } from "react-hook-form";
+import { useLoad } from "../../../data/useLoad";
+import { type AddressEntry, type Place, placeOf } from "../../../domain/member/address";
+import { getCities, getDistricts, getProvinces } from "../../../state/general";
+import { getString } from "../../../theme/getString";
+import { PickerField } from "../../components/form/PickerField";
+import type { ShopForm } from "../../components/form/useShopForm";
+
+type Props = { form: ShopForm<AddressEntry>; width: number };
+
+/** Province, city and district. Each is chosen from those of the one above it, and goes when that one changes. */
+export function RegionFields({ form, width }: Props) {
+  const [province, city]: (Place | null)[] = useWatch({ control: form.parts.control, name: ["province", "city"] });
+  const provinces = useLoad(getProvinces);
+  const cities = useLoad(getCities, province?.key);
+  const districts = useLoad(getDistricts, city?.key);
+  return (
+    <>
+      <PickerField
+        form={form}
+        name="province"
+        label={getString("province")}
+        placeholder={getString("selectProvince")}
+        options={provinces.data?.map((one) => placeOf(one.region_id, one))}
+        onRetry={provinces.error && provinces.reload}
+        onPick={({ key }) => {
+          if (key === province?.key) return;
+          form.setValue("city", null);
+          form.setValue("district", null);
+        }}
+        width={width}
+        marginTop={16}
+      />
+      <PickerField
+        form={form}
+        name="city"
+        label={getString("district")}
+        placeholder={getString("selectDistrict")}
+        options={cities.data?.map((one) => placeOf(one.city_id, one))}
+        onRetry={cities.error && cities.reload}
+        onPick={({ key }) => {
+          if (key !== city?.key) form.setValue("district", null);
+        }}
+        disabled={!province}
+        width={width}
+        marginTop={16}
+      />
+      <PickerField
+        form={form}
+        name="district"
+        label={getString("subDistrict")}
+        placeholder={getString("selectSubDistrict")}
+        options={districts.data?.map((one) => placeOf(one.district_id, one))}
+        onRetry={districts.error && districts.reload}
+        disabled={!city}
+        width={width}
+        marginTop={16}
+      />
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+// Where a member's parcels go.
+
+import assert from "node:assert/strict";
+import { journey } from "./journey.ts";
+
+journey("A member without an address enters the first one, corrects it and deletes it", async (shop) => {
+  const { page, requests, next } = shop;
+  await shop.signIn("siti@contoh.id");
+  const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
+  const choose = async (field: RegExp, place: string) => {
+    await button(field).click();
+    await page.getByRole("button", { name: place, exact: true }).click();
+  };
+  const saves = () => requests("PUT", "rest/V1/customers/me");
+
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await button("Daftar Alamat").click();
+  await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
+  await button("Tambah Alamat").click();
+
+  await page.getByLabel("Alias / Label Alamat").fill("Rumah");
+  await page.getByLabel("Nama Anda").fill("Siti Aminah");
+  await page.getByLabel("Nomor Handphone*").fill("081311112222");
+  await page.getByLabel("Alamat Pengiriman").fill("Jl. Braga No. 12");
+  await choose(/^Provinsi/, "Jawa Barat");
+  await choose(/^Kota/, "Bandung");
+  await choose(/^Kecamatan/, "Coblong");
+  await page.getByLabel("Kode Pos").fill("4011");
+  await button("Simpan").click();
+  await page.getByText("Silakan update Zip Code yang benar pada alamat pengiriman.").waitFor();
+  assert.equal((await saves()).length, 0);
+  await page.getByLabel("Kode Pos").fill("40111");
+
+  // A refusal costs nothing that was typed.
+  await next({ path: "rest/V1/customers/me", method: "PUT", status: 500 });
+  await button("Simpan").click();
+  await page.waitForTimeout(500);
+  assert.equal(await page.getByLabel("Kode Pos").inputValue(), "40111");
+  await button("Simpan").click();
+  await page.getByText("Alamat berhasil ditambah").waitFor();
+  await page.getByText("Coblong, Bandung").waitFor();
+  await page.getByText("Alamat Utama").waitFor();
+
+  // Another province leaves no city of the old one behind.
+  await button("Ubah Rumah").click();
+  await choose(/^Provinsi/, "Bali");
+  await button(/^Kota.*Pilih Kota/).waitFor();
+  await button(/^Kecamatan Pilih Kecamatan/).waitFor();
+  await button("Kembali").click();
+
+  await button("Hapus Rumah").click();
+  await page.getByRole("button", { name: "Hapus", exact: true }).click();
+  await page.getByText("Alamat berhasil dihapus").waitFor();
+  await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
+});
