@@ -76,7 +76,10 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
   },
 
   // Categories, products and search
-  [Routes.HomeDrawer]: { screen: later, header: HeaderHelper.makeHomeDrawerHeader },
+  [Routes.HomeDrawer]: {
+    screen: lazily(() => import("../presentation/screens/catalog/HomeDrawer")).HomeDrawer,
+    header: HeaderHelper.makeHomeDrawerHeader,
+  },
   [Routes.SubCategory]: {
     screen: lazily(() => import("../presentation/screens/catalog/CategoryListingScreen")).CategoryListingScreen,
     header: HeaderHelper.makeCategoryListingHeader,
@@ -107,10 +110,18 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     about: ({ productId }) => productId,
     header: HeaderHelper.makeAuthenHeader,
   },
-  // Its own page will stand without a header; the empty one needs a way back.
-  [Routes.FilterGroup]: { screen: later, header: () => HeaderHelper.makeBasicHeader("Filter Berdasarkan") },
-  [Routes.FilterLevelTwoScreen]: { screen: later, header: filterHeader },
-  [Routes.FilterLevelThreeScreen]: { screen: later, header: filterHeader },
+  [Routes.FilterGroup]: {
+    screen: lazily(() => import("../presentation/screens/filter/FilterProductScreen")).FilterProductScreen,
+    header: filterHeader,
+  },
+  [Routes.FilterLevelTwoScreen]: {
+    screen: lazily(() => import("../presentation/screens/filter/FilterLevelTwoScreen")).FilterLevelTwoScreen,
+    header: filterHeader,
+  },
+  [Routes.FilterLevelThreeScreen]: {
+    screen: lazily(() => import("../presentation/screens/filter/FilterLevelThreeScreen")).FilterLevelThreeScreen,
+    header: filterHeader,
+  },
   [Routes.SearchGlobal]: {
     screen: lazily(() => import("../presentation/screens/search/SearchGlobalScreen")).SearchGlobalScreen,
     header: HeaderHelper.makeSearchGlobal,

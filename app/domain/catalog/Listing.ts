@@ -1,13 +1,18 @@
 import { Product } from "./Product";
 
 /** A sub-choice of a category choice; it stays a plain record. */
-export type FilterChildItemModal = { value: string; title: string };
+export type FilterChildItemModal = { value: string; title: string; count?: number };
 
 export class FilterItemValueModel {
   /** Option id, or a price range such as "1000-6000", "-1000" or "6000-". */
   value = "";
   title = "";
+  /** Of products. */
+  count?: number;
   child: FilterChildItemModal[] = [];
+  /** Of a brand: the picture over its products, and the content block that tells about it. */
+  banner_image?: string;
+  brand_content_block_id?: string;
 }
 
 export class FilterItemModel {

@@ -22,6 +22,13 @@ const hasTickedChild = ({ child }: FilterEntry) => child?.some(({ valueSelected 
 export const hasDivision = (selection: FilterSelection) =>
   entriesOf(selection, "root_categories").some(({ child }) => child?.some(({ title }) => title !== ALL));
 
+/** What a listing says about a brand beside its products. */
+export const findBrand = (groups: readonly FilterItemModel[], id?: string) =>
+  groups
+    .filter(({ field }) => field === "brand")
+    .flatMap(({ values }) => values)
+    .findLast(({ value }) => value === id);
+
 type Listing = {
   /** The brand is what the listing is about. */
   isBrandPage?: boolean;

@@ -14,4 +14,5 @@ export const spoken = {
   quantity: "Jumlah",
   less: "Kurangi",
   more: "Tambah",
+  within: "Pilihan di",
 } as const;

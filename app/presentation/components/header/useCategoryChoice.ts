@@ -10,7 +10,7 @@ import { MainNavigator } from "../../../integrations/MainNavigator";
 import { dispatchBlurBottomNav, lightTab } from "../../../state/general";
 import { getCMS } from "../../../state/home";
 
-const PROMOTIONS = ["Promo", "Semua Kategori Promo", "Semua Kategori PROMO"];
+export const PROMOTIONS = ["Promo", "Semua Kategori Promo", "Semua Kategori PROMO"];
 
 /** Opens what a menu entry leads to, and reports it as the latest step of all that were chosen in the same strip. */
 export function useCategoryChoice(): (entry: MegaMenuNode) => void {

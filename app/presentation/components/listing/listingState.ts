@@ -1,7 +1,7 @@
 // What a listing shows, in one record: its requests, the filter badge and the sort label all follow from it.
 
-import { SORT_ORDER } from "../../../config/catalogConstants";
-import type { CategoryRecord } from "../../../domain/catalog/catalogRecords";
+import { FLASH_SALE_CATEGORY, SORT_ORDER } from "../../../config/catalogConstants";
+import type { CategoryRecord, FeatureCategory } from "../../../domain/catalog/catalogRecords";
 import type { FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import type { ListingParams } from "../../../integrations/routeParams";
@@ -15,6 +15,10 @@ export type ListingState = {
   fixed: FilterSelection;
   /** The sort order and the filters that the shopper can change. */
   selection: FilterSelection;
+  /** Narrows the listing to a category below it. */
+  chip?: FeatureCategory;
+  /** The turn of a flash sale that is looked at. */
+  flashTurn?: "now" | "next";
 };
 
 export const isBrandPage = ({ brandPage, brandValue }: ListingParams) => Boolean(brandPage && brandValue);
@@ -65,6 +69,25 @@ export const withSort = (state: ListingState, code: string) =>
 
 export const withoutFilters = (state: ListingState) =>
   withSelection(state, { product_list_order: state.keyword ? SORT_ORDER.RELATE : SORT_ORDER.POPULAR });
+
+/** Any other category begins without keyword and filters. */
+const withCategory = ({ fixed }: ListingState, categoryId: number): ListingState => ({
+  categoryId,
+  keyword: undefined,
+  fixed,
+  selection: { product_list_order: SORT_ORDER.POPULAR },
+});
+
+export const withChip = (state: ListingState, chip: FeatureCategory): ListingState => ({
+  ...withCategory(state, Number(chip.category_id)),
+  chip,
+});
+
+/** The back end has one category for all turns. */
+export const withFlashTurn = (state: ListingState, flashTurn: ListingState["flashTurn"]): ListingState => ({
+  ...withCategory(state, FLASH_SALE_CATEGORY),
+  flashTurn,
+});
 
 /** Another division begins without filters. The one for all divisions has the value 0. */
 export const withDivision = (state: ListingState, division: FilterItemValueModel) =>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { useAppDispatch } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
@@ -12,7 +12,7 @@ const NO_FILTERS: FilterItemModel[] = [];
 export function useListing(openingState: () => ListingState) {
   const dispatch = useAppDispatch();
   const [state, setState] = useState(openingState);
-  /** What the products are asked for by; a choice made on the filter screen waits for the way back. */
+  /** What the products are asked for by. */
   const [asked, setAsked] = useState<ListingState>();
   /** What the products on screen answer. */
   const [shown, setShown] = useState<ListingState>();
@@ -24,9 +24,12 @@ export function useListing(openingState: () => ListingState) {
   const pages = usePages(getProductFromCatId, query, { keepsShown: true });
   const { newest, error, isLoading } = pages;
 
+  const awaited = useRef<(isShown: boolean) => void>(undefined);
+
   const takeUp = useEffectEvent((filters: FilterItemModel[] = []) => {
     setShown(asked);
     setEnd(false);
+    awaited.current?.(true);
     if (filters.length === 0) return;
     setFilterGroups(filters);
     // The filter screens read them there.
@@ -37,6 +40,7 @@ export function useListing(openingState: () => ListingState) {
   }, [newest]);
 
   const giveUp = useEffectEvent((message: string) => {
+    awaited.current?.(false);
     // What is shown stays, and so does what the bar says about it.
     if (shown) {
       setState(shown);
@@ -48,6 +52,15 @@ export function useListing(openingState: () => ListingState) {
   useEffect(() => {
     if (error) giveUp(error.message);
   }, [error]);
+
+  /** Asks for the first page. */
+  const load = (next = state, isQuiet = false) => {
+    setState(next);
+    setQuiet(isQuiet);
+    if (next.categoryId === undefined) return;
+    setAsked(next);
+    if (asked && isSameQuery(next, asked)) pages.reload();
+  };
 
   return {
     state,
@@ -66,16 +79,13 @@ export function useListing(openingState: () => ListingState) {
     isBusy: isLoading && !isQuiet,
     isLoading,
     hasFailed: error !== undefined,
-    /** Changes what the next request asks for. */
-    setState,
-    /** Asks for the first page. */
-    load(next = state, isQuiet = false) {
-      setState(next);
-      setQuiet(isQuiet);
-      if (next.categoryId === undefined) return;
-      setAsked(next);
-      if (asked && isSameQuery(next, asked)) pages.reload();
-    },
+    load,
+    /** For the filter screen, which stays open until the products of its choice are there. */
+    show: (next: ListingState) =>
+      new Promise<boolean>((resolve) => {
+        awaited.current = resolve;
+        load(next);
+      }),
     loadMore(isQuiet = false) {
       setQuiet(isQuiet);
       if (pages.isEnd) setEnd(true);

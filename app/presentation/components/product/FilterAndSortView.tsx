@@ -1,11 +1,8 @@
 import { memo } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { GAParamKey } from "../../../config/analyticsConstants";
 import { SORT_LIST_FILTER_FROM_CAT_ID, SORT_ORDER } from "../../../config/catalogConstants";
-import { filterReport } from "../../../domain/catalog/filterSelection";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
-import { GTMGateway } from "../../../integrations/GTMGateway";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -13,6 +10,7 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
+import { reportFilters } from "./reportFilters";
 import { type SortChoice, useSortOptions } from "./useSortOptions";
 
 export type SortProps = {
@@ -36,7 +34,7 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
   const choose = ({ sort_order, direction, title }: SortChoice) => {
     confirmSortOrder(sort_order, direction, title);
     onPressSort();
-    report(title, props);
+    reportFilters("Sort Selected", props.selectedFilter, props.filterGroups, title);
   };
 
   return (
@@ -60,7 +58,7 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
 /** Relevance means nothing among the products of a brand or of a filter. A search offers it always, as the last one. */
 function offeredOptions(options: SortChoice[], { filterCount, isBrandPage, isFromSearch }: SortProps): SortChoice[] {
   const isNarrowed = filterCount > 0 || isBrandPage;
-  const offered = isNarrowed ? options.filter(({ title }) => title !== "Relevance") : options;
+  const offered = isNarrowed ? options.filter(({ direction }) => direction !== SORT_ORDER.RELATE) : options;
   if (!isFromSearch) return offered;
   const relevance = {
     sort_order: SORT_LIST_FILTER_FROM_CAT_ID.SORT,
@@ -68,27 +66,6 @@ function offeredOptions(options: SortChoice[], { filterCount, isBrandPage, isFro
     title: getString("relevance"),
   };
   return [...offered.filter(({ direction }) => direction !== relevance.direction), relevance];
-}
-
-const LONGEST_REPORT = 100;
-
-function report(sort: string, { selectedFilter, filterGroups }: SortProps) {
-  const filters = (field: string) => filterReport(selectedFilter, field, filterGroups);
-  GTMGateway.sendNonEnhanceEcommItemEvent(
-    "PLP Filter",
-    "Choose Filter",
-    "Sort Selected",
-    "Product Listing Screen",
-    [
-      { key: GAParamKey.filterKategori, value: filters("cat").slice(0, LONGEST_REPORT) },
-      { key: GAParamKey.filterUkuran, value: filters("size") },
-      { key: GAParamKey.filterBrand, value: filters("brand") },
-      { key: GAParamKey.filterWarna, value: filters("color") },
-      { key: GAParamKey.filterHarga, value: filters("price") },
-      { key: GAParamKey.filterSort, value: sort },
-    ],
-    "choosePLPfilter",
-  );
 }
 
 const styles = StyleSheet.create({

@@ -1,39 +1,34 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
-import type { CategoryRecord } from "../../../domain/catalog/catalogRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { getWindowWidth } from "../../components/base/windowSize";
-import { CategoryStrip } from "../../components/header/CategoryStrip";
 
 type Props = {
   title: string;
-  category?: CategoryRecord;
-  isBrandPage: boolean;
-  /** Stands in place of the categories beside this one. */
-  divisions?: ReactNode;
-  /** Of products, over all pages. */
-  total: number;
+  /** Of the category or the brand. */
+  picture?: string;
+  /** Of products, over all pages; left out where no products are shown. */
+  total?: number;
+  /** The ways to other products. */
+  children: ReactNode;
 };
 
 /** Stands over the products and scrolls away with them. */
-export function ListingHeader({ title, category, isBrandPage, divisions, total }: Props) {
-  const picture = isBrandPage ? undefined : new CategoryHelper(category).getImageUrl();
+export function ListingHeader({ title, picture, total, children }: Props) {
   const count = `${total} ${getString("product")}`;
   return (
     <View>
       {picture && <ImageRenderer source={picture} style={styles.picture} resizeMode="cover" priority="high" />}
-      {divisions}
-      {!picture && !isBrandPage && !divisions && <CategoryStrip activeName={title} category={category} />}
+      {children}
       <View style={styles.line}>
         <BaseText accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {title}
         </BaseText>
-        <BaseText style={styles.count}>{count}</BaseText>
+        {total !== undefined && <BaseText style={styles.count}>{count}</BaseText>}
       </View>
     </View>
   );

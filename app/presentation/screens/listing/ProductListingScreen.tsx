@@ -1,26 +1,32 @@
-import { useLayoutEffect, useRef } from "react";
-import { StyleSheet, View } from "react-native";
+import { useLayoutEffect, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
-import { countFilters, hasDivision } from "../../../domain/catalog/filterSelection";
+import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
+import type { FeatureCategory as Feature } from "../../../domain/catalog/catalogRecords";
+import { countFilters, findBrand, hasDivision } from "../../../domain/catalog/filterSelection";
 import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { ListingParams, ScreenProps } from "../../../integrations/routeParams";
-import { getCategoryById } from "../../../state/category";
+import { getCategoryById, getFeatureCategory } from "../../../state/category";
 import { selectProductLabel } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { UnderlinedTabs } from "../../components/base/UnderlinedTabs";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
+import { CategoryStrip } from "../../components/header/CategoryStrip";
 import {
   isBrandPage,
   listingKey,
   listingTitle,
   openingState,
+  withChip,
   withDivision,
-  withoutFilters,
+  withFlashTurn,
   withSelection,
   withSort,
 } from "../../components/listing/listingState";
@@ -30,11 +36,16 @@ import { useListing } from "../../components/listing/useListing";
 import { useReturn } from "../../components/listing/useReturn";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
 import { SortAndFilterBar } from "../../components/product/SortAndFilterBar";
+import { BrandStory } from "./BrandStory";
 import { DivisionStrip } from "./DivisionStrip";
+import { FeatureCategory } from "./FeatureCategory";
+import { FlashSaleTabs } from "./FlashSaleTabs";
 import { ListingFooter } from "./ListingFooter";
 import { ListingHeader } from "./ListingHeader";
+import { reportSeenProducts, useListingReports } from "./useListingReports";
 
 const NO_LABELS: ProductLabelItemModel[] = [];
+const NO_FEATURES: Feature[] = [];
 
 /** The products of a category, a brand or a keyword. */
 export function ProductListingScreen({ navigation, route: { params } }: ScreenProps<"ProductListing">) {
@@ -47,17 +58,22 @@ export function ProductListingScreen({ navigation, route: { params } }: ScreenPr
 
 function Listing({ params }: { params: ListingParams }) {
   const productLabels = useAppSelector((state) => selectProductLabel(state).data ?? NO_LABELS);
-  const { state, shown, isLoading, hasFailed, setState, load, loadMore, ...listing } = useListing(() =>
-    openingState(params),
-  );
+  const [opening] = useState(() => openingState(params));
+  const { state, shown, isLoading, hasFailed, load, show, loadMore, ...listing } = useListing(() => opening);
   const isBusy = useLasting(listing.isBusy);
   // A search of the whole shop has none.
-  const categoryId = Number(state.categoryId) > 0 ? String(state.categoryId) : undefined;
+  const categoryId = Number(opening.categoryId) > 0 ? String(opening.categoryId) : undefined;
   const { data: category } = useLoad(getCategoryById, categoryId);
+  const { data: features } = useLoad(getFeatureCategory, categoryId);
+  const [isStory, setStory] = useState(false);
+  const isOfBrand = isBrandPage(params);
+  const brand = useKept(shown && isOfBrand ? findBrand(shown.filterGroups, params.brandValue?.value) : undefined);
   const isFiltering = useRef(false);
+  useListingReports(params, category, shown?.products);
 
   useReturn(load, () => {
-    load(state, params.isFiltered === true && isFiltering.current);
+    // The filter screen has left only when its products were there.
+    if (!isFiltering.current) load();
     isFiltering.current = false;
   });
 
@@ -65,31 +81,56 @@ function Listing({ params }: { params: ListingParams }) {
     isFiltering.current = true;
     NavigationController.navigate(Routes.FilterGroup, {
       listFilter: shown?.filterGroups ?? [],
-      totalProduct: shown?.total ?? 0,
       catId: state.categoryId,
-      brandPage: params.brandPage,
-      brandValue: params.brandValue,
+      brandPage: isOfBrand,
       keywordSearch: state.keyword,
       selectedFilter: { ...state.selection, ...state.fixed },
-      filterProduct: (selection: FilterSelection) => setState((current) => withSelection(current, selection)),
-      onClearFilter: () => setState(withoutFilters),
+      filterProduct: (selection: FilterSelection) => show(withSelection(state, selection)),
       IsFromBanner: params.isFromBanner && hasDivision(state.selection),
-      IsFromPromoBanner: params.isFromBanner,
-      IsFromPLP: true,
     });
   };
 
   if (!shown) return hasFailed ? <PageFailure onRetry={() => load()} /> : <ProductListPlaceholder />;
 
-  const title = listingTitle(params, category);
-  const isOfBrand = isBrandPage(params);
-  const divisions = params.isFromBanner && !isOfBrand && (
-    <DivisionStrip
-      filterGroups={shown.filterGroups}
-      selection={state.selection}
-      onChange={(division) => load(withDivision(state, division))}
-    />
+  const ownTitle = listingTitle(params, category);
+  const title = state.chip?.category_name ?? ownTitle;
+  const picture = isOfBrand ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
+  const hasDivisions = Boolean(params.isFromBanner) && !isOfBrand;
+  const story = isStory ? brand?.brand_content_block_id : undefined;
+
+  const header = (
+    <ListingHeader title={title} picture={picture} total={story || params.isFlashSale ? undefined : shown.total}>
+      {hasDivisions && (
+        <DivisionStrip
+          filterGroups={shown.filterGroups}
+          selection={state.selection}
+          onChange={(division) => load(withDivision(state, division))}
+        />
+      )}
+      {!hasDivisions && !picture && !isOfBrand && <CategoryStrip activeName={ownTitle} category={category} />}
+      <FeatureCategory
+        featureCategories={features ?? NO_FEATURES}
+        featureCategorySelected={state.chip}
+        onPressFeature={(chip) => load(chip.category_id === state.chip?.category_id ? opening : withChip(state, chip))}
+      />
+      {brand?.brand_content_block_id && <BrandTabs isStory={isStory} onChange={setStory} />}
+      {params.isFlashSale && (
+        <FlashSaleTabs
+          filterGroups={shown.filterGroups}
+          turn={state.flashTurn}
+          onChange={(turn) => load(withFlashTurn(state, turn))}
+        />
+      )}
+    </ListingHeader>
   );
+  if (story) {
+    return (
+      <ScrollView style={styles.page}>
+        {header}
+        <BrandStory blockId={story} />
+      </ScrollView>
+    );
+  }
   return (
     <View style={styles.page}>
       <ProductGrid
@@ -99,22 +140,14 @@ function Listing({ params }: { params: ListingParams }) {
         categoryTitle={category?.name}
         screenName={params.screenName}
         categoryGA={title}
-        header={
-          <ListingHeader
-            title={title}
-            category={category}
-            isBrandPage={isOfBrand}
-            divisions={divisions}
-            total={shown.total}
-          />
-        }
+        header={header}
         footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onMore={loadMore} />}
-        // The filter screen leaves its choice among the parameters.
-        onRefresh={() => load(openingState({ ...params, selectedFilter: undefined }))}
+        onRefresh={() => load(state.chip ? withChip(opening, state.chip) : opening)}
+        onSeen={(products) => reportSeenProducts(products, title)}
       />
       <SortAndFilterBar
         sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
-        filterCount={countFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: Boolean(divisions) })}
+        filterCount={countFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: hasDivisions })}
         selectedFilter={state.selection}
         filterGroups={shown.filterGroups}
         isBrandPage={isOfBrand}
@@ -125,6 +158,22 @@ function Listing({ params }: { params: ListingParams }) {
       <Loading loading={isBusy} />
     </View>
   );
+}
+
+const BrandTabs = ({ isStory, onChange }: { isStory: boolean; onChange: (isStory: boolean) => void }) => (
+  <UnderlinedTabs
+    tabs={[
+      { label: getString("home"), isActive: isStory, onPress: () => onChange(true) },
+      { label: getString("product"), isActive: !isStory, onPress: () => onChange(false) },
+    ]}
+  />
+);
+
+/** What was known last: filters can leave the brand of a page out of the answer. */
+function useKept<Value>(value: Value | undefined): Value | undefined {
+  const [kept, setKept] = useState(value);
+  if (value !== undefined && value !== kept) setKept(value);
+  return value ?? kept;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });

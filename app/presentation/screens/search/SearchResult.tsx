@@ -20,13 +20,8 @@ import { TextButton } from "../../components/base/TextButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
-import {
-  type ListingState,
-  openingState,
-  withoutFilters,
-  withSelection,
-  withSort,
-} from "../../components/listing/listingState";
+import { reportListed } from "../../components/listing/listingReports";
+import { type ListingState, openingState, withSelection, withSort } from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useLasting } from "../../components/listing/useLasting";
 import { useListing } from "../../components/listing/useListing";
@@ -36,7 +31,7 @@ import { HeaderSearchResult } from "./HeaderSearchResult";
 import { HeaderShoppingCart } from "./HeaderShoppingCart";
 import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
 import { newSearch, type SearchResultParams } from "./openResults";
-import { reportResults, reportResultsOpened, reportSearch, reportSeenResults } from "./searchReports";
+import { reportResultsOpened, reportSearch, reportSeenResults } from "./searchReports";
 import { useOpenFoundProduct } from "./useOpenFoundProduct";
 import { useSearchBanner } from "./useSearchBanner";
 
@@ -74,7 +69,7 @@ const NO_LABELS: ProductLabelItemModel[] = [];
 function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
   const { keywordSearch, catId } = params;
   const productLabels = useAppSelector((state) => selectProductLabel(state).data ?? NO_LABELS);
-  const { state, shown, isLoading, hasFailed, setState, load, loadMore, ...listing } = useListing(() =>
+  const { state, shown, isLoading, hasFailed, load, show, loadMore, ...listing } = useListing(() =>
     withOrder(openingState(params)),
   );
   const { open, isBusy: isOpening } = useOpenFoundProduct();
@@ -83,22 +78,18 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
   useLoad(getFeatureCategory, catId);
   useResultReports(params, shown?.products);
 
-  // At the opening, and after a choice on the filter screen.
   const update = useEffectEvent(() => {
-    if (state !== shown?.state) load(state, shown !== undefined);
+    if (!shown) load();
   });
   useFocusEffect(useCallback(() => update(), []));
 
   const openFilters = () =>
     NavigationController.navigate(Routes.FilterGroup, {
       listFilter: shown?.filterGroups ?? [],
-      totalProduct: shown?.total ?? 0,
       catId,
       keywordSearch,
       selectedFilter: state.selection,
-      filterProduct: (selection: FilterSelection) => setState((current) => withSelection(current, selection)),
-      onClearFilter: () => setState(withoutFilters),
-      fromScreen: "SearchScreen",
+      filterProduct: (selection: FilterSelection) => show(withSelection(state, selection)),
     });
 
   if (!shown) return hasFailed ? <PageFailure onRetry={() => load()} /> : <ProductListPlaceholder />;
@@ -163,7 +154,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
 function useResultReports({ nameCategory = "" }: SearchResultParams, products?: readonly Product[]) {
   useEffect(() => reportResultsOpened(nameCategory), [nameCategory]);
   useEffect(() => {
-    if (products) reportResults(products);
+    if (products) reportListed(products);
   }, [products]);
 }
 

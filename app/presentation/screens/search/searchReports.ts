@@ -7,6 +7,7 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { Event } from "../../../integrations/gtmNames";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { reportListingOpened } from "../../components/listing/listingReports";
 import { notYetSeen } from "../../components/product/useProductImpressions";
 
 /** Where the shopper picked a keyword, as reports call it. */
@@ -78,12 +79,5 @@ export function reportSeenResults(products: readonly Product[], keyword: string)
 
 export function reportResultsOpened(name: string) {
   GTMGateway.sendScreenViewEvent("ProductListingScreen");
-  GTMGateway.sendV2ScreenViewEvent(`PLP ${name}`);
-  InsiderGateway.sendVisitListingPageEvent(name);
+  reportListingOpened(name);
 }
-
-export const reportResults = (products: readonly Product[]) =>
-  AppsflyerGateway.sendListViewEvent(
-    "List Product",
-    Object.fromEntries(products.map((product) => [product.id, product])),
-  );

@@ -1,0 +1,64 @@
+import {
+  countChoices,
+  type FilterChoice,
+  optionsOf,
+  readRecord,
+  tickedOf,
+  toggled,
+  writeRecord,
+} from "./filterChoices";
+import type { FilterItemModel } from "./Listing";
+import { type FilterSelection, listingQuery } from "./listingQuery";
+
+const categories: FilterItemModel = {
+  field: "cat",
+  title: "Kategori",
+  values: [
+    {
+      value: "310",
+      title: "Baju &amp; Rok",
+      child: [
+        { value: "311", title: "Dress" },
+        { value: "312", title: "Rok" },
+      ],
+    },
+    { value: "320", title: "Jaket", child: [{ value: "320", title: "Jaket" }] },
+  ],
+};
+const [clothes, jackets] = optionsOf(categories, []);
+if (!clothes || !jackets) throw new Error("Both categories are on offer.");
+const dress: FilterChoice = { value: "311", title: "Dress", parent: "310" };
+
+const values = (chosen: readonly FilterChoice[]) => chosen.map(({ value }) => value);
+
+test.each([
+  ["a category ticks all below it", "cat", clothes, [], ["311", "312"]],
+  ["a partly ticked one too", "cat", clothes, [dress], ["311", "312"]],
+  ["a fully ticked one unticks all", "cat", clothes, toggled("cat", clothes, []), []],
+  ["a category that names itself is one value", "cat", jackets, [dress], ["311", "320"]],
+  ["a price takes the place of another", "price", jackets, [dress], ["320"]],
+])("After a touch: %s", (_name, field, option, chosen, expected) => {
+  expect(values(toggled(field, option, chosen))).toEqual(expected);
+});
+
+test.each<[string, FilterSelection, string]>([
+  ["sub-categories", { cat: [{ parentValue: "310", child: [{ value: "311" }, { value: "312" }] }] }, "1"],
+  ["without the unticked", { cat: [{ parentValue: "310", child: [{ value: "311", valueSelected: false }] }] }, "0"],
+  ["a size that a link brought", { size: [{ value: "51", title: "S" }] }, "1"],
+  ["two sizes", { size: ["51", "52"].map((value) => ({ parentValue: value, child: [{ value }] })) }, "2"],
+])("A listing's record becomes choices and the same query again: %s", (_name, record, count) => {
+  const { fixed, choices } = readRecord({ ...record, product_list_order: "new" }, () => false);
+  expect(fixed).toEqual({ product_list_order: "new" });
+  expect(String(countChoices(Object.values(choices)[0]))).toBe(count);
+  const written = writeRecord(fixed, choices);
+  if (count !== "0") expect(listingQuery(31, 1, 20, written)).toEqual(listingQuery(31, 1, 20, { ...record, ...fixed }));
+});
+
+test("What other filters leave without products can still be unticked", () => {
+  const gone: FilterChoice = { value: "313", title: "Rompi", parent: "310" };
+  const lost: FilterChoice = { value: "999", title: "Topi", parent: "999" };
+  const [first, , last] = optionsOf(categories, [gone, lost]);
+  expect(first && tickedOf(first, new Set(["313"]))).toMatchObject([{ title: "Rompi" }]);
+  expect(last).toMatchObject({ title: "Topi" });
+  expect(clothes.title).toBe("Baju & Rok");
+});

@@ -1,0 +1,117 @@
+// What a shopper ticks on the filter screens. Marks, summaries and badges follow from the choices; the listing takes and
+// gives them as one record.
+
+import { Utilities } from "../../gateway/Utilities";
+import { entriesOf } from "./filterSelection";
+import type { FilterItemModel, FilterItemValueModel } from "./Listing";
+import type { FilterEntry, FilterSelection } from "./listingQuery";
+
+/** One ticked value. A sub-category names the category above it, any other value names itself. */
+export type FilterChoice = { readonly value: string; readonly title: string; readonly parent: string };
+
+export type FilterChoices = { readonly [field: string]: readonly FilterChoice[] };
+
+/** A value on offer, as the screens show it. */
+export type FilterOption = {
+  readonly value: string;
+  readonly title: string;
+  readonly count?: number;
+  readonly children: readonly FilterOption[];
+};
+
+export const NO_CHOICES: readonly FilterChoice[] = [];
+
+/** In these groups one value takes the place of another. */
+const SINGLE_FIELDS = ["price", "root_categories", "discount_filter"];
+
+export const isSingle = (field: string) => SINGLE_FIELDS.includes(field);
+
+const ALL = "Semua";
+
+const read = Utilities.convertHtmlToString;
+
+/** Splits a listing's record into the choices of the shopper and what the filter screens leave alone. */
+export function readRecord(record: FilterSelection, isFixed: (field: string) => boolean) {
+  const fields = Object.keys(record).filter((field) => !isFixed(field) && entriesOf(record, field).length > 0);
+  const choices: FilterChoices = Object.fromEntries(
+    fields.map((field) => [field, entriesOf(record, field).flatMap(choicesOfEntry)]),
+  );
+  const kept = Object.entries(record).filter(([field]) => !fields.includes(field));
+  return { fixed: Object.fromEntries(kept) as FilterSelection, choices };
+}
+
+function choicesOfEntry({ parentValue, child, ...entry }: FilterEntry): FilterChoice[] {
+  const ticked = child?.length ? child.filter(({ valueSelected }) => valueSelected !== false) : [entry];
+  return ticked.flatMap(({ value, title }) => {
+    const own = String(value ?? "");
+    return own && title !== ALL ? [{ value: own, title: read(title), parent: parentValue || own }] : [];
+  });
+}
+
+/** The record of a listing with these choices. */
+export function writeRecord(fixed: FilterSelection, choices: FilterChoices): FilterSelection {
+  const chosen = Object.entries(choices).filter(([, group]) => group.length > 0);
+  return { ...fixed, ...Object.fromEntries(chosen.map(([field, group]) => [field, entriesFor(group)])) };
+}
+
+function entriesFor(group: readonly FilterChoice[]): FilterEntry[] {
+  const children = new Map<string, { value: string; title: string }[]>();
+  for (const { parent, value, title } of group) {
+    const siblings = children.get(parent) ?? [];
+    children.set(parent, siblings);
+    siblings.push({ value, title });
+  }
+  return [...children].map(([parentValue, child]) => ({ parentValue, child }));
+}
+
+/** What the badge of a group says: sub-categories count once for their category. */
+export const countChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
+  new Set(group.map(({ parent }) => parent)).size;
+
+/** What the screens offer of a group. Other filters may leave a ticked value without products; it keeps its row. */
+export function optionsOf({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
+  const offered = values
+    .filter(({ title }) => title && (title !== ALL || field === "brand"))
+    .map((value) => toOption(value, chosen));
+  const known = new Set(offered.flatMap(({ value, children }) => [value, ...children.map((child) => child.value)]));
+  const missing = chosen.filter(({ value }) => !known.has(value));
+  return [...offered, ...missing.map(({ value, title }) => ({ value, title, children: [] }))];
+}
+
+function toOption({ value, title, count, child = [] }: FilterItemValueModel, chosen: readonly FilterChoice[]) {
+  const option = { value: String(value), title: read(title), count };
+  // A category without any below it may name itself.
+  const below = child.filter((one) => one.title && String(one.value) !== option.value);
+  if (below.length === 0) return { ...option, children: [] };
+  const children = below.map((one) => ({ ...one, value: String(one.value), title: read(one.title), children: [] }));
+  const missing = chosen.filter(
+    ({ parent, value }) => parent === option.value && !children.some((one) => one.value === value),
+  );
+  return { ...option, children: [...children, ...missing.map((one) => ({ ...one, children: [] }))] };
+}
+
+const leavesOf = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
+
+/** The ticked values that an option stands for. */
+export const tickedOf = (option: FilterOption, ticked: ReadonlySet<string>) =>
+  leavesOf(option).filter(({ value }) => ticked.has(value));
+
+/** The group without the values that an option stands for. */
+export function without(option: FilterOption, chosen: readonly FilterChoice[]): readonly FilterChoice[] {
+  const values = new Set(leavesOf(option).map(({ value }) => value));
+  return chosen.filter(({ value }) => !values.has(value));
+}
+
+/** The group after a touch on an option. A category ticks all that is below it; when all is ticked, it unticks it. */
+export function toggled(
+  field: string,
+  option: FilterOption,
+  chosen: readonly FilterChoice[],
+  parent = option.value,
+): readonly FilterChoice[] {
+  const leaves = leavesOf(option);
+  const choices = leaves.map(({ value, title }) => ({ value, title, parent }));
+  if (isSingle(field)) return choices;
+  const others = without(option, chosen);
+  return chosen.length - others.length === leaves.length ? others : [...others, ...choices];
+}

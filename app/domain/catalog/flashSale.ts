@@ -1,0 +1,30 @@
+// Blocks of the flash sale. They are read by position: the back end marks their parts in no other way.
+
+import type { PageNode } from "./CMSItem";
+
+export type FlashTurn = { time: string; title: string };
+
+/** Countdowns say how much is left when they are sent, so their end is kept instead. */
+export type FlashSale = { turns: FlashTurn[]; endsAt?: number };
+
+const NONE: FlashSale = { turns: [] };
+
+function endOf(text: PageNode | undefined, now: number): number | undefined {
+  const seconds = text?.text?.children?.[0]?.countdown?.time_left ?? 0;
+  return seconds > 0 ? now + seconds * 1000 : undefined;
+}
+
+/** The running turn and, when it is announced, the next one. */
+export function readFlashSale(block: PageNode | undefined, now: number): FlashSale {
+  const parts = block?.children?.[0]?.children?.[0]?.children ?? [];
+  const [current, countdown, next] = parts;
+  if (!current?.children?.[0] || !countdown?.children || !next?.children) return NONE;
+  const turns = [current, ...(parts.length === 4 ? [next] : [])].map(({ children = [] }) => ({
+    title: children[0]?.heading?.text ?? "",
+    time: children[1]?.heading?.text ?? "",
+  }));
+  return { turns, endsAt: endOf(countdown.children[0], now) };
+}
+
+export const readNextStart = (block: PageNode | undefined, now: number) =>
+  endOf(block?.children?.[0]?.children?.[0], now);

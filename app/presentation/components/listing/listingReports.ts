@@ -1,0 +1,16 @@
+import type { Product } from "../../../domain/catalog/Product";
+import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+
+export function reportListingOpened(name = "") {
+  GTMGateway.sendV2ScreenViewEvent(`PLP ${name}`);
+  InsiderGateway.sendVisitListingPageEvent(name);
+}
+
+/** All products that the list has so far. */
+export const reportListed = (products: readonly Product[]) =>
+  AppsflyerGateway.sendListViewEvent(
+    "List Product",
+    Object.fromEntries(products.map((product) => [product.id, product])),
+  );

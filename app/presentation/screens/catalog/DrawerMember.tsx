@@ -1,0 +1,93 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import { CurrencyHelper } from "../../../domain/CurrencyHelper";
+import { attributeValue } from "../../../domain/catalog/attributeValue";
+import type { Customer } from "../../../domain/member/memberRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { selectCustomer } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../../components/base/BaseText";
+import { Touchable } from "../../components/base/Touchable";
+import { attributeCode } from "../../components/product/attributeCode";
+
+/** Who is shopping, and the way to the stores. */
+export function DrawerMember() {
+  const profile = useAppSelector(selectCustomer).data;
+  return (
+    <View style={[styles.strip, profile && styles.high]}>
+      <Touchable style={styles.half} onPress={() => NavigationController.navigate(Routes.MoreStack)}>
+        {profile ? (
+          <Member profile={profile} />
+        ) : (
+          <>
+            <appImage.Icons.UserMasuk width={32} height={32} />
+            <BaseText style={styles.text}>{getString("signIn")}</BaseText>
+          </>
+        )}
+      </Touchable>
+      <View style={styles.divider} />
+      <Touchable style={styles.half} onPress={() => NavigationController.navigate(Routes.Location)}>
+        <appImage.Icons.Storefront width={32} height={32} />
+        <BaseText style={styles.text}>{getString("storeLocator")}</BaseText>
+      </Touchable>
+    </View>
+  );
+}
+
+function Member({ profile }: { profile: Customer }) {
+  const { firstname = "", lastname = "", custom_attributes } = profile;
+  const isDiamond = attributeValue(custom_attributes, attributeCode.trader_ranking) === "Diamond Card";
+  const points = CurrencyHelper.formatPrice(attributeValue(custom_attributes, attributeCode.balance_point) || 0);
+  const name = `${firstname} ${lastname}`;
+  const { DiamondImg, Red } = appImage.Icons;
+  return (
+    <>
+      <View style={styles.circle}>
+        <BaseText style={styles.initial}>{firstname.trim().slice(0, 1)}</BaseText>
+      </View>
+      <View style={styles.member}>
+        <BaseText numberOfLines={1} style={styles.name}>
+          {name}
+        </BaseText>
+        <View style={styles.tier}>
+          {isDiamond ? <DiamondImg width={58} height={20} /> : <Red width={36} height={20} />}
+          <BaseText style={styles.points}>{isDiamond ? `${points} \nPoin` : `${points} Poin`}</BaseText>
+        </View>
+      </View>
+    </>
+  );
+}
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: "row", alignItems: "center", height: 64 },
+  high: { height: 80 },
+  half: {
+    flex: 1,
+    height: "100%",
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Spacing.Small,
+    paddingHorizontal: Spacing.Large,
+  },
+  divider: { width: 1, height: 48, backgroundColor: appColor.Black },
+  text: { flexShrink: 1, fontSize: Font.Small, fontWeight: "600", color: appColor.Black },
+  circle: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Black,
+  },
+  initial: { fontSize: 20, lineHeight: 28, fontWeight: "700", textTransform: "uppercase", color: appColor.White },
+  member: { flex: 1 },
+  name: { fontSize: Font.Small, fontWeight: "600", color: appColor.Black },
+  tier: { flexDirection: "row", alignItems: "center", gap: Spacing.Tiny, height: 30 },
+  points: { flexShrink: 1, fontSize: Font.Tiny, color: appColor.Black },
+});

@@ -1,0 +1,146 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffectEvent, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { settings } from "../../../config/settings";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { YMChatGateway } from "../../../integrations/YMChatGateway";
+import { selectCategory } from "../../../state/category";
+import { selectTabBar } from "../../../state/general";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import type { Drawing } from "../../../theme/Drawing";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../../components/base/BaseText";
+import { Touchable } from "../../components/base/Touchable";
+import { useSignedIn } from "../../components/base/useSignedIn";
+import { DrawerMember } from "./DrawerMember";
+import { openDrawerEntry } from "./openDrawerEntry";
+import { SubCategoryModalScreen } from "./SubCategoryModalScreen";
+
+const NO_ENTRIES: readonly MegaMenuNode[] = [];
+
+/** The whole menu of the shop on one page. */
+export function HomeDrawer() {
+  const dispatch = useAppDispatch();
+  const isSignedIn = useSignedIn();
+  const headings = useAppSelector(selectCategory).data?.children ?? NO_ENTRIES;
+  const [chosenName, setChosenName] = useState<string>();
+  const chosen = headings.find(({ name }) => name === chosenName) ?? headings[0];
+
+  const choose = (heading: MegaMenuNode) => {
+    if (heading.link_type_data === "brand") {
+      NavigationController.navigate(Routes.BrandStack);
+      dispatch(selectTabBar(Routes.BrandStack));
+    } else if (heading.link_type_data === "Promo") NavigationController.navigate(Routes.Promo);
+    else setChosenName(heading.name);
+  };
+  // Whoever comes back begins at the first heading again.
+  const begin = useEffectEvent(() => {
+    if (headings[0]) choose(headings[0]);
+  });
+  useFocusEffect(useCallback(() => begin(), []));
+
+  const trackOrders = () => NavigationController.navigate(isSignedIn ? Routes.OrderListing : Routes.TrackOrders);
+  const openCompany = () => NavigationController.navigate(Routes.Web, { url: `${settings.webAddress}/corporate/` });
+
+  return (
+    <View style={styles.page}>
+      <DrawerMember />
+      <View style={styles.tabs}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
+          {headings.map((heading) => (
+            <Heading
+              key={heading.name}
+              name={heading.name}
+              isChosen={heading === chosen}
+              onPress={() => choose(heading)}
+            />
+          ))}
+        </ScrollView>
+      </View>
+      <View style={styles.entries}>
+        {chosen && <SubCategoryModalScreen itemSub={entriesOf(chosen)} onDismiss={openDrawerEntry} />}
+      </View>
+      <View style={styles.footer}>
+        <FooterRow
+          icon={appImage.Icons.Headset}
+          title={getString("chatService")}
+          onPress={YMChatGateway.showFreshchat}
+        />
+        <FooterRow icon={appImage.Icons.TruckImg} title={getString("lacakPesana")} onPress={trackOrders} />
+        <FooterRow icon={appImage.Icons.HomeImg} title="Kelvanti Corporate" onPress={openCompany} />
+      </View>
+    </View>
+  );
+}
+
+/** A heading without entries offers itself. */
+const entriesOf = (heading: MegaMenuNode) => (heading.children?.length ? heading.children : [heading]);
+
+function Heading({ name, isChosen, onPress }: { name: string; isChosen: boolean; onPress: () => void }) {
+  return (
+    <Touchable
+      accessibilityState={{ selected: isChosen }}
+      aria-current={isChosen}
+      style={[styles.tile, isChosen && styles.chosen]}
+      onPress={onPress}
+    >
+      <BaseText style={styles.tileText}>{name}</BaseText>
+    </Touchable>
+  );
+}
+
+function FooterRow({ icon: Icon, title, onPress }: { icon: Drawing; title: string; onPress: () => void }) {
+  return (
+    <Touchable style={styles.footerRow} onPress={onPress}>
+      <Icon width={24} height={24} />
+      <BaseText style={styles.footerText}>{title}</BaseText>
+    </Touchable>
+  );
+}
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColor.White },
+  tabs: {
+    height: 66,
+    justifyContent: "center",
+    borderTopWidth: 1.5,
+    borderBottomWidth: 1.5,
+    borderColor: appColor.Hex.HexD4D5D9,
+  },
+  tiles: { alignItems: "center", gap: Spacing.Small, paddingHorizontal: Spacing.Large },
+  tile: {
+    height: 44,
+    justifyContent: "center",
+    paddingHorizontal: Spacing.Large,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: appColor.Hex.HexEEEEEE,
+    backgroundColor: appColor.Hex.HexEEEEEE,
+  },
+  chosen: { borderColor: appColor.Black, backgroundColor: appColor.White },
+  tileText: { fontSize: Font.Small, fontWeight: "700", textTransform: "capitalize", color: appColor.Black },
+  entries: { flex: 1 },
+  footer: {
+    paddingBottom: DeviceHelper.bottomSpace(),
+    borderTopWidth: 8,
+    borderTopColor: appColor.Hex.HEXF7F7F7,
+  },
+  footerRow: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Spacing.Medium,
+    height: 48,
+    marginHorizontal: Spacing.LargeXX,
+    borderBottomWidth: 1,
+    borderBottomColor: appColor.Hex.HEXF7F7F7,
+  },
+  footerText: { fontSize: Font.Medium, fontWeight: "600", color: appColor.Black },
+});

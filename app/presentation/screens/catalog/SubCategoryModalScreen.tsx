@@ -1,0 +1,84 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { BaseText } from "../../components/base/BaseText";
+import { Touchable } from "../../components/base/Touchable";
+
+type Props = { itemSub: readonly MegaMenuNode[]; onDismiss: (entry: MegaMenuNode) => void };
+
+/** The entries below a heading of the menu. One of them at a time shows what is below itself. */
+export function SubCategoryModalScreen({ itemSub, onDismiss }: Props) {
+  const [openName, setOpenName] = useState("");
+  return (
+    <ScrollView style={styles.list}>
+      {itemSub.map((entry) => (
+        <SubCategoryItem
+          key={entry.name}
+          itemSub={entry}
+          isOpen={entry.name === openName}
+          onPress={() => setOpenName(entry.name === openName ? "" : entry.name)}
+          onDismiss={onDismiss}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const BRANDS = "Brands";
+
+function entriesBelow(entry: MegaMenuNode): readonly MegaMenuNode[] {
+  const { name, children = [] } = entry;
+  if (children.length === 0 || name === BRANDS) return children;
+  return [{ ...entry, name: `Semua ${name}` }, ...children];
+}
+
+type ItemProps = {
+  itemSub: MegaMenuNode;
+  isOpen: boolean;
+  onPress: () => void;
+  onDismiss: (entry: MegaMenuNode) => void;
+};
+
+function SubCategoryItem({ itemSub, isOpen, onPress, onDismiss }: ItemProps) {
+  const entries = entriesBelow(itemSub);
+  const isLeaf = entries.length === 0;
+  const Icon = isOpen ? appImage.Icons.DrawerMinus : appImage.Icons.DrawerPlus;
+  return (
+    <View style={styles.block}>
+      <Touchable
+        aria-expanded={isLeaf ? undefined : isOpen}
+        pressedOpacity={0.75}
+        style={styles.row}
+        onPress={isLeaf ? () => onDismiss(itemSub) : onPress}
+      >
+        <BaseText style={styles.heading}>{itemSub.name}</BaseText>
+        {!isLeaf && <Icon width={20} height={20} />}
+      </Touchable>
+      {isOpen &&
+        entries.map((entry) => (
+          <Touchable
+            key={`${entry.name}_${entry.id}`}
+            pressedOpacity={0.75}
+            style={[styles.row, styles.below]}
+            onPress={() => onDismiss(entry)}
+          >
+            <BaseText style={styles.name}>{entry.name}</BaseText>
+          </Touchable>
+        ))}
+    </View>
+  );
+}
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  block: { borderBottomWidth: 1, borderBottomColor: appColor.Hex.HEXF7F7F7 },
+  row: { flexDirection: "row", alignItems: "center", height: 50, paddingHorizontal: Spacing.LargeXX },
+  below: { paddingLeft: Spacing.HugeXX + Spacing.Small, borderTopWidth: 1, borderTopColor: appColor.Hex.HEXF7F7F7 },
+  heading: { flex: 1, fontSize: Font.Medium, fontWeight: "600", textTransform: "capitalize", color: appColor.Black },
+  name: { flex: 1, fontSize: Font.Small, fontWeight: "600", textTransform: "capitalize", color: appColor.Black },
+});

@@ -1,0 +1,22 @@
+import { Routes } from "../../../config/Routes";
+import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
+import { dispatch } from "../../../gateway/dispatch";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { MainNavigator } from "../../../integrations/MainNavigator";
+import { dispatchBlurBottomNav } from "../../../state/general";
+import { PROMOTIONS } from "../../components/header/useCategoryChoice";
+
+/** Opens what an entry of the drawer leads to; products open above the drawer, which Back shows again. */
+export function openDrawerEntry({ name, link_type, link_type_data }: MegaMenuNode): void {
+  dispatch(dispatchBlurBottomNav(false));
+  if (name === "Semua BRANDS") {
+    NavigationController.popToTop();
+    MainNavigator.openBrandStack();
+  } else if (PROMOTIONS.includes(name)) NavigationController.navigate(Routes.Promo);
+  else {
+    // A content page takes the home page's place, which the drawer may cover.
+    if (link_type === "cms_page") NavigationController.popToTop();
+    MainNavigator.openProductListing(link_type, link_type_data, name);
+    if (link_type === "cms_page") NavigationController.popToTop();
+  }
+}

@@ -1,0 +1,80 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { FilterOption } from "../../../domain/catalog/filterChoices";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { BaseText } from "../../components/base/BaseText";
+import { spoken } from "../../components/base/spoken";
+import { Touchable } from "../../components/base/Touchable";
+
+type Props = {
+  option: FilterOption;
+  isTicked: boolean;
+  isSingle: boolean;
+  /** The ticked values below this one. */
+  summary: string;
+  onToggle: (option: FilterOption) => void;
+  /** Leads to the values below this one. */
+  onOpen?: (option: FilterOption) => void;
+};
+
+export const ROW_HEIGHT = 48;
+
+const { RadioCheck, RadioEmpty, filterBlackCheck, filterEmptyCheck, CaretRight } = appImage.Icons;
+
+/** One value of a filter. */
+export const FilterCategories = memo(function FilterCategories(props: Props) {
+  const { option, isTicked, isSingle, summary, onToggle, onOpen } = props;
+  const [Ticked, Empty] = isSingle ? [RadioCheck, RadioEmpty] : [filterBlackCheck, filterEmptyCheck];
+  const Mark = isTicked ? Ticked : Empty;
+  const size = isSingle ? 24 : 18;
+  const title = option.count ? `${option.title}(${option.count})` : option.title;
+  const below = `(${summary})`;
+  return (
+    <View style={styles.row}>
+      <Touchable
+        accessibilityRole={isSingle ? "radio" : "checkbox"}
+        accessibilityLabel={title}
+        aria-checked={isTicked}
+        style={styles.value}
+        onPress={() => onToggle(option)}
+      >
+        <View style={styles.mark}>
+          <Mark width={size} height={size} />
+        </View>
+        <View style={styles.texts}>
+          <BaseText numberOfLines={1} style={styles.title}>
+            {title}
+          </BaseText>
+          {summary !== "" && (
+            <BaseText numberOfLines={2} style={styles.summary}>
+              {below}
+            </BaseText>
+          )}
+        </View>
+      </Touchable>
+      {onOpen && (
+        <Touchable
+          accessibilityLabel={`${spoken.within} ${option.title}`}
+          style={styles.arrow}
+          onPress={() => onOpen(option)}
+        >
+          <CaretRight width={16} height={16} />
+        </Touchable>
+      )}
+    </View>
+  );
+});
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", minHeight: ROW_HEIGHT, paddingLeft: Spacing.Large },
+  value: { flex: 1, flexDirection: "row", alignItems: "center", gap: Spacing.Medium },
+  mark: { width: 24, alignItems: "center" },
+  texts: { flex: 1, paddingVertical: Spacing.Small, paddingRight: Spacing.Large },
+  title: { fontSize: Font.Medium, color: appColor.Black },
+  summary: { fontSize: Font.Small, color: appColor.Hex.Hex777777 },
+  arrow: { width: 56, alignItems: "center", justifyContent: "center" },
+});

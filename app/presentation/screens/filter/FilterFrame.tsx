@@ -1,0 +1,82 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../../components/base/BaseText";
+import { BlackButton } from "../../components/base/BlackButton";
+import { Touchable } from "../../components/base/Touchable";
+import { bottomPanel } from "../../components/feedback/bottomPanel";
+
+type Props = {
+  title: string;
+  /** The way out, which drops what was chosen here. */
+  leave: ReactNode;
+  /** Without it there is nothing to clear. */
+  onClear?: () => void;
+  onApply: () => void;
+  children: ReactNode;
+};
+
+/** How much of a list's end the lower panel covers. */
+export const PANEL_HEIGHT = 72 + DeviceHelper.bottomSpace();
+
+/** What the filter screens of all levels have in common. */
+export function FilterFrame({ title, leave, onClear, onApply, children }: Props) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <View style={styles.bar}>
+        {leave}
+        <BaseText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          {title}
+        </BaseText>
+        {onClear && (
+          <Touchable style={styles.clear} hitSlop={8} onPress={onClear}>
+            <BaseText style={styles.clearText}>{getString("Hapus_Semua")}</BaseText>
+          </Touchable>
+        )}
+      </View>
+      {children}
+      <View style={styles.panel}>
+        <BlackButton
+          title={getString("applyFilter")}
+          height={44}
+          borderRadius={22}
+          backgroundColor={appColor.Hex.Hex0A0A0A}
+          onPress={onApply}
+        />
+      </View>
+    </View>
+  );
+}
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColor.White },
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Spacing.Small,
+    height: 56,
+    paddingHorizontal: Spacing.Large,
+    borderBottomWidth: 1,
+    borderBottomColor: appColor.Hex.HexD4D5D9,
+  },
+  title: { flex: 1, fontSize: Font.Large, fontWeight: "700", color: appColor.Black },
+  clear: { height: 40, justifyContent: "center" },
+  clearText: { fontSize: Font.Medium, fontWeight: "700", color: appColor.Hex.HexEB0029 },
+  panel: {
+    ...bottomPanel,
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: PANEL_HEIGHT,
+    paddingHorizontal: Spacing.Large,
+    paddingTop: 14,
+  },
+});

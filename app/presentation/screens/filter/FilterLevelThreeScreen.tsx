@@ -1,0 +1,34 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useCallback, useState } from "react";
+import { type FilterOption, tickedOf, toggled, without } from "../../../domain/catalog/filterChoices";
+import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
+import { FilterFrame } from "./FilterFrame";
+import type { FilterScreens } from "./filterParams";
+import { ListCategoryFilter } from "./ListCategoryFilter";
+import { leave } from "./leave";
+
+type Props = StackScreenProps<FilterScreens, "FilterLevelThreeScreen">;
+
+/** What is below one category. */
+export function FilterLevelThreeScreen({ navigation, route }: Props) {
+  const { field, category, chosen: opening, onApply } = route.params;
+  const [chosen, setChosen] = useState(opening);
+  const hasTicked = tickedOf(category, new Set(chosen.map(({ value }) => value))).length > 0;
+  const toggle = useCallback(
+    (option: FilterOption) => setChosen((current) => toggled(field, option, current, category.value)),
+    [field, category],
+  );
+  return (
+    <FilterFrame
+      title={category.title}
+      leave={<AppHeaderBackImage onPress={() => leave(navigation)} />}
+      onClear={hasTicked ? () => setChosen(without(category, chosen)) : undefined}
+      onApply={() => {
+        onApply(chosen);
+        leave(navigation);
+      }}
+    >
+      <ListCategoryFilter options={category.children} chosen={chosen} onToggle={toggle} />
+    </FilterFrame>
+  );
+}

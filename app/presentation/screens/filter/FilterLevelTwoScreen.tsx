@@ -1,0 +1,73 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useCallback, useState } from "react";
+import { Routes } from "../../../config/Routes";
+import { useLatest } from "../../../data/useLatest";
+import { type FilterOption, isSingle, NO_CHOICES, optionsOf, toggled } from "../../../domain/catalog/filterChoices";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { Utilities } from "../../../gateway/Utilities";
+import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
+import { FilterFrame } from "./FilterFrame";
+import type { FilterScreens } from "./filterParams";
+import { ListCategoryFilter } from "./ListCategoryFilter";
+import { leave } from "./leave";
+
+type Props = StackScreenProps<FilterScreens, "FilterLevelTwoScreen">;
+
+const LABELS: Record<string, string> = { cat: "Kategori", size: "Ukuran", color: "Warna", brand: "Brand" };
+
+/** The values of one kind of filter. */
+export function FilterLevelTwoScreen({ navigation, route }: Props) {
+  const { group, chosen: opening, onApply } = route.params;
+  const { field, title } = group;
+  const [chosen, setChosen] = useState(opening);
+  // A value keeps its row while the shopper changes their mind.
+  const [options] = useState(() => optionsOf(group, opening));
+  const [clearings, setClearings] = useState(0);
+
+  const toggle = useCallback(
+    (option: FilterOption) => setChosen((current) => toggled(field, option, current)),
+    [field],
+  );
+  const latest = useLatest(chosen);
+  const open = useCallback(
+    (category: FilterOption) =>
+      NavigationController.navigate(Routes.FilterLevelThreeScreen, {
+        field,
+        category,
+        chosen: latest.current,
+        onApply: setChosen,
+      } satisfies FilterScreens["FilterLevelThreeScreen"]),
+    [field, latest],
+  );
+
+  return (
+    <FilterFrame
+      title={Utilities.convertHtmlToString(title)}
+      leave={<AppHeaderBackImage onPress={() => leave(navigation)} />}
+      onClear={
+        chosen.length > 0
+          ? () => {
+              setChosen(NO_CHOICES);
+              setClearings(clearings + 1);
+            }
+          : undefined
+      }
+      onApply={() => {
+        onApply(chosen);
+        leave(navigation);
+      }}
+    >
+      <ListCategoryFilter
+        // The search ends with the choices.
+        key={clearings}
+        options={options}
+        chosen={chosen}
+        searchLabel={LABELS[field] ?? "Harga"}
+        isSingle={isSingle(field)}
+        hasChosenFirst={field === "brand"}
+        onToggle={toggle}
+        onOpen={open}
+      />
+    </FilterFrame>
+  );
+}

@@ -1,0 +1,107 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
+import { Routes } from "../../../config/Routes";
+import { countChoices, NO_CHOICES } from "../../../domain/catalog/filterChoices";
+import type { FilterItemModel } from "../../../domain/catalog/Listing";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { Utilities } from "../../../gateway/Utilities";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../../components/base/BaseText";
+import { Touchable } from "../../components/base/Touchable";
+import { Loading } from "../../components/feedback/Loading";
+import { useLasting } from "../../components/listing/useLasting";
+import { reportFilters } from "../../components/product/reportFilters";
+import { FilterFrame, PANEL_HEIGHT } from "./FilterFrame";
+import type { FilterScreens } from "./filterParams";
+import { leave } from "./leave";
+import { useFilterDraft } from "./useFilterDraft";
+
+type Props = StackScreenProps<FilterScreens, "FilterGroup">;
+
+/** The kinds of filter. Nothing reaches the listing before it is applied here. */
+export function FilterProductScreen({ navigation, route: { params } }: Props) {
+  const { groups, choices, record, isLoading, choose, clear } = useFilterDraft(params);
+  useEffect(() => GTMGateway.sendScreenViewEvent(GAScreenNameScreenView.FilterScreen), []);
+
+  const apply = async () => {
+    reportFilters("Filter Selected", record, groups);
+    if (await params.filterProduct(record)) leave(navigation);
+  };
+  const open = (group: FilterItemModel) =>
+    NavigationController.navigate(Routes.FilterLevelTwoScreen, {
+      group,
+      chosen: choices[group.field] ?? NO_CHOICES,
+      onApply: (chosen) => choose(group.field, chosen),
+    } satisfies FilterScreens["FilterLevelTwoScreen"]);
+
+  const hasChoices = Object.values(choices).some((chosen) => chosen.length > 0);
+  return (
+    <FilterFrame
+      title={getString("filterTitle")}
+      leave={
+        <Touchable accessibilityLabel={getString("tutup")} hitSlop={12} onPress={() => leave(navigation)}>
+          <appImage.Icons.X width={24} height={24} />
+        </Touchable>
+      }
+      onClear={hasChoices ? clear : undefined}
+      onApply={apply}
+    >
+      <ScrollView contentContainerStyle={styles.list}>
+        {groups.map((group) => (
+          <GroupRow
+            key={group.field}
+            title={Utilities.convertHtmlToString(group.title)}
+            count={countChoices(choices[group.field])}
+            onPress={() => open(group)}
+          />
+        ))}
+      </ScrollView>
+      <Loading notFull loading={useLasting(isLoading)} />
+    </FilterFrame>
+  );
+}
+
+function GroupRow({ title, count, onPress }: { title: string; count: number; onPress: () => void }) {
+  return (
+    <Touchable style={styles.row} onPress={onPress}>
+      <BaseText style={styles.title}>{title}</BaseText>
+      {count > 0 && (
+        <View style={styles.badge}>
+          <BaseText style={styles.count}>{count}</BaseText>
+        </View>
+      )}
+      <appImage.Icons.CaretRight width={16} height={16} />
+    </Touchable>
+  );
+}
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: PANEL_HEIGHT + Spacing.Large },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Spacing.Small,
+    minHeight: 56,
+    marginHorizontal: Spacing.Large,
+    borderBottomWidth: 1,
+    borderBottomColor: appColor.Hex.HexD4D5D9,
+  },
+  title: { flex: 1, fontSize: Font.Medium, fontWeight: "600", color: appColor.Black },
+  badge: {
+    minWidth: 22,
+    height: 22,
+    borderRadius: 11,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Hex.HexD4D5D9,
+  },
+  count: { fontSize: Font.TinyX, fontWeight: "700", color: appColor.Black },
+});

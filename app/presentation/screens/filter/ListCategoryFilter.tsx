@@ -1,0 +1,96 @@
+import { useDeferredValue, useMemo, useState } from "react";
+import { FlatList, StyleSheet } from "react-native";
+import { type FilterChoice, type FilterOption, tickedOf } from "../../../domain/catalog/filterChoices";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../../components/base/BaseText";
+import { FilterCategories, ROW_HEIGHT } from "./FilterCategories";
+import { PANEL_HEIGHT } from "./FilterFrame";
+import { FilterSearch } from "./FilterSearch";
+
+type Props = {
+  options: readonly FilterOption[];
+  chosen: readonly FilterChoice[];
+  /** What a long list is searched for. Without it there is no search. */
+  searchLabel?: string;
+  isSingle?: boolean;
+  /** Ticked values leave their places and stand above all others. */
+  hasChosenFirst?: boolean;
+  onToggle: (option: FilterOption) => void;
+  onOpen?: (option: FilterOption) => void;
+};
+
+/** Longer lists can be searched. */
+const SHORT = 10;
+
+type Row = FilterOption | "chosen" | "others";
+
+export function ListCategoryFilter(props: Props) {
+  const { options, chosen, searchLabel, isSingle = false, hasChosenFirst = false, onToggle, onOpen } = props;
+  const [text, setText] = useState("");
+  // The field shows each letter at once; a list of thousands follows when there is time.
+  const sought = useDeferredValue(text);
+  const titles = useMemo(() => options.map(({ title }) => title.toLowerCase()), [options]);
+  const ticked = useMemo(() => new Set(chosen.map(({ value }) => value)), [chosen]);
+  const rows = useMemo((): readonly Row[] => {
+    const part = sought.trim().toLowerCase();
+    const found = part ? options.filter((_option, place) => titles[place]?.includes(part)) : options;
+    if (!hasChosenFirst || ticked.size === 0) return found;
+    const first = found.filter(({ value }) => ticked.has(value));
+    const others = found.filter(({ value }) => !ticked.has(value));
+    return part ? [...first, ...others] : ["chosen", ...first, "others", ...others];
+  }, [options, titles, sought, ticked, hasChosenFirst]);
+
+  return (
+    <>
+      {searchLabel && options.length > SHORT && <FilterSearch label={searchLabel} text={text} onChange={setText} />}
+      <FlatList
+        data={rows}
+        keyExtractor={(row) => (typeof row === "string" ? row : row.value)}
+        renderItem={({ item: row }) => {
+          if (row === "chosen") return <BaseText style={styles.heading}>{getString("selectedBrands")}</BaseText>;
+          if (row === "others") return <BaseText style={styles.line} />;
+          const below = tickedOf(row, ticked);
+          return (
+            <FilterCategories
+              option={row}
+              isTicked={below.length > 0}
+              isSingle={isSingle}
+              summary={row.children.length > 0 ? below.map(({ title }) => title).join(", ") : ""}
+              onToggle={onToggle}
+              onOpen={row.children.length > 0 ? onOpen : undefined}
+            />
+          );
+        }}
+        extraData={ticked}
+        // Only rows with a summary are higher, and those lists are short.
+        getItemLayout={
+          hasChosenFirst ? (_rows, index) => ({ length: ROW_HEIGHT, offset: index * ROW_HEIGHT, index }) : undefined
+        }
+        initialNumToRender={16}
+        maxToRenderPerBatch={8}
+        windowSize={3}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={<BaseText style={styles.nothing}>{getString("tidakPencarian")}</BaseText>}
+        contentContainerStyle={styles.list}
+      />
+    </>
+  );
+}
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: PANEL_HEIGHT + Spacing.Large },
+  heading: {
+    height: ROW_HEIGHT,
+    lineHeight: ROW_HEIGHT,
+    marginHorizontal: Spacing.Large,
+    fontSize: Font.Medium,
+    fontWeight: "700",
+    color: appColor.Black,
+  },
+  line: { height: ROW_HEIGHT, borderTopWidth: 8, borderTopColor: appColor.Hex.HEXF7F7F7 },
+  nothing: { margin: 48, textAlign: "center", fontSize: Font.Medium, color: appColor.Black },
+});

@@ -1,0 +1,55 @@
+import { useEffect, useState } from "react";
+import { SORT_LIST_FILTER_FROM_CAT_ID, SORT_ORDER } from "../../../config/catalogConstants";
+import { usePages } from "../../../data/usePages";
+import {
+  type FilterChoice,
+  type FilterChoices,
+  NO_CHOICES,
+  readRecord,
+  writeRecord,
+} from "../../../domain/catalog/filterChoices";
+import { getProductFromCatId } from "../../../state/product";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import type { FilterScreens } from "./filterParams";
+
+const NOTHING: FilterChoices = {};
+
+/** The choices on their way to the listing, and what the back end offers beside them. */
+export function useFilterDraft(params: FilterScreens["FilterGroup"]) {
+  const { listFilter, catId, keywordSearch, brandPage, IsFromBanner, selectedFilter } = params;
+  const isHidden = (field: string) =>
+    field === "am_is_new" || (field === "brand" && brandPage) || (field === "root_categories" && IsFromBanner) || false;
+
+  const [opening] = useState(() => readRecord(selectedFilter, isHidden));
+  const [{ fixed, choices }, setDraft] = useState(opening);
+  const record = writeRecord(fixed, choices);
+
+  // What the listing has handed over answers the choices that it was opened with.
+  const isChanged = choices !== opening.choices;
+  const query = isChanged ? { catId, q: keywordSearch, query: record } : undefined;
+  const { newest, error, isLoading } = usePages(getProductFromCatId, query, { keepsShown: true });
+  useEffect(() => {
+    if (error) DropDownHolder.showErrorAlert(error.message);
+  }, [error]);
+
+  const offered = newest?.filter_groups?.length ? newest.filter_groups : listFilter;
+  const groups = offered.filter(
+    ({ field, title, values }) =>
+      title && !isHidden(field) && (values.length > 0 || (choices[field] ?? NO_CHOICES).length > 0),
+  );
+
+  return {
+    groups,
+    choices,
+    record,
+    isLoading,
+    choose: (field: string, chosen: readonly FilterChoice[]) =>
+      setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
+    /** The order goes back too, unless the listing stays narrowed to a division. */
+    clear: () =>
+      setDraft({
+        fixed: IsFromBanner ? fixed : { ...fixed, [SORT_LIST_FILTER_FROM_CAT_ID.SORT]: SORT_ORDER.RELATE },
+        choices: NOTHING,
+      }),
+  };
+}

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from "react-native";
+import { useLoad } from "../../../data/useLoad";
+import { getCmsBlock } from "../../../state/cms";
+import { HomeRow } from "../../components/cms/HomeRow";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+
+/** What a brand tells about itself. */
+export function BrandStory({ blockId }: { blockId: string }) {
+  const { data, error, isLoading, reload } = useLoad(getCmsBlock, blockId);
+  const rows = data?.children?.filter(({ children }) => children?.length) ?? [];
+  return (
+    <View style={styles.story}>
+      {error && !isLoading && <PageFailure onRetry={reload} />}
+      {rows.map((row, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a row is known by its place in the block.
+        <HomeRow key={place} row={row} />
+      ))}
+      <Loading notFull loading={isLoading} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ story: { minHeight: 300, paddingBottom: 100 } });

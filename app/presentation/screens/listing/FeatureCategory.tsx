@@ -1,0 +1,91 @@
+import { memo, useRef } from "react";
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import type { FeatureCategory as Feature } from "../../../domain/catalog/catalogRecords";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { BaseText } from "../../components/base/BaseText";
+import { spoken } from "../../components/base/spoken";
+import { Touchable } from "../../components/base/Touchable";
+
+type Props = {
+  featureCategories: readonly Feature[];
+  featureCategorySelected?: Feature;
+  onPressFeature: (feature: Feature) => void;
+};
+
+/** The categories below the listed one, each of which narrows the listing to itself. */
+export const FeatureCategory = memo(function FeatureCategory(props: Props) {
+  const { featureCategories, featureCategorySelected, onPressFeature } = props;
+  const row = useRef<ScrollViewInstance>(null);
+  if (featureCategories.length === 0) return null;
+  return (
+    <View>
+      <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {featureCategories.map((feature, place) => (
+          <FeatureCategoryItem
+            key={feature.category_id || String(place)}
+            featureCategoryItem={feature}
+            focusedItem={featureCategorySelected?.category_id ?? ""}
+            onPress={onPressFeature}
+          />
+        ))}
+      </ScrollView>
+      {featureCategories.length > 1 && (
+        <Touchable
+          accessibilityLabel={spoken.next}
+          pressedOpacity={0.75}
+          style={styles.arrow}
+          onPress={() => row.current?.scrollToEnd({ animated: true })}
+        >
+          <appImage.Icons.ChevronRightSVG />
+        </Touchable>
+      )}
+    </View>
+  );
+});
+
+type ItemProps = { featureCategoryItem: Feature; focusedItem: string; onPress?: (feature: Feature) => void };
+
+const FeatureCategoryItem = memo(function FeatureCategoryItem(props: ItemProps) {
+  const { featureCategoryItem, focusedItem, onPress } = props;
+  const isChosen = focusedItem !== "" && featureCategoryItem.category_id === focusedItem;
+  return (
+    <Touchable
+      accessibilityState={{ selected: isChosen }}
+      aria-pressed={isChosen}
+      hitSlop={{ top: 8, bottom: 8 }}
+      style={[styles.chip, isChosen && styles.chosen]}
+      onPress={() => onPress?.(featureCategoryItem)}
+    >
+      <BaseText style={[styles.name, isChosen && styles.chosenName]}>{featureCategoryItem.category_name}</BaseText>
+    </Touchable>
+  );
+});
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  row: { gap: Spacing.Small, paddingTop: Spacing.Large, paddingLeft: Spacing.LargeXX, paddingRight: 44 },
+  chip: {
+    height: 31,
+    justifyContent: "center",
+    paddingHorizontal: Spacing.Large,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+    backgroundColor: appColor.White,
+  },
+  chosen: { backgroundColor: appColor.Black },
+  name: { fontSize: Font.Small, fontWeight: "600", color: appColor.Black },
+  chosenName: { color: appColor.White },
+  arrow: {
+    position: "absolute",
+    top: 13,
+    right: 0,
+    width: 28,
+    height: 36,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.White,
+  },
+});

@@ -1,0 +1,88 @@
+import { useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { useLoad } from "../../../data/useLoad";
+import { readFlashSale, readNextStart } from "../../../domain/catalog/flashSale";
+import type { FilterItemModel } from "../../../domain/catalog/Listing";
+import { getCmsBlock } from "../../../state/cms";
+import { getFlashSaleUpcoming } from "../../../state/product";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BaseText } from "../../components/base/BaseText";
+import { Touchable } from "../../components/base/Touchable";
+import { CountTimerView } from "../../components/cms/CountTimerView";
+import type { ListingState } from "../../components/listing/listingState";
+
+type Turn = NonNullable<ListingState["flashTurn"]>;
+
+type Props = { filterGroups: readonly FilterItemModel[]; turn?: Turn; onChange: (turn: Turn) => void };
+
+const TURNS: Turn[] = ["now", "next"];
+
+/** The turns of a flash sale, and how long until the chosen one ends or begins. */
+export function FlashSaleTabs({ filterGroups, turn = "now", onChange }: Props) {
+  const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
+  const { data: block } = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
+  const { data: upcoming } = useLoad(getFlashSaleUpcoming);
+  const sale = useMemo(() => readFlashSale(block, Date.now()), [block]);
+  const nextStart = useMemo(() => readNextStart(upcoming, Date.now()), [upcoming]);
+  const moment = turn === "now" ? sale.endsAt : nextStart;
+  const timeLeft = useMemo(() => (moment ? Math.round((moment - Date.now()) / 1000) : 0), [moment]);
+
+  return (
+    <View>
+      <View style={styles.tabs}>
+        {sale.turns.map(({ time, title }, place) => {
+          const own = TURNS[place] ?? "now";
+          const isActive = own === turn;
+          const color = isActive ? appColor.Black : appColor.Hex.Hex9F9FA2;
+          return (
+            <Touchable
+              key={own}
+              accessibilityState={{ selected: isActive }}
+              aria-current={isActive}
+              style={[styles.tab, isActive && styles.active]}
+              onPress={() => onChange(own)}
+            >
+              <BaseText style={[styles.time, { color, fontWeight: isActive ? "700" : "400" }]}>{time}</BaseText>
+              <BaseText style={[styles.title, { color }]}>{title}</BaseText>
+            </Touchable>
+          );
+        })}
+      </View>
+      {timeLeft > 0 && (
+        <View style={styles.bar}>
+          <BaseText style={styles.text}>{getString(turn === "now" ? "endsIn" : "beginsIn")}</BaseText>
+          <appImage.Icons.ClockSVG width={16} height={16} color={appColor.White} />
+          <CountTimerView timeLeft={timeLeft} color={appColor.White} size={appDimension.Font.Small} weight="600" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const { Spacing, Font } = appDimension;
+
+const styles = StyleSheet.create({
+  tabs: { flexDirection: "row" },
+  tab: {
+    flex: 1,
+    alignItems: "center",
+    paddingVertical: Spacing.Small,
+    borderBottomWidth: 1,
+    borderBottomColor: appColor.Transparent,
+  },
+  active: { borderBottomColor: appColor.Hex.Hex9F9FA2 },
+  time: { fontSize: Font.Medium },
+  title: { fontSize: Font.Tiny },
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: Spacing.Small,
+    height: 36,
+    backgroundColor: appColor.Hex.HexEB0029,
+  },
+  text: { fontSize: Font.Small, color: appColor.White },
+});

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent } from "react";
+import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
+import { Routes } from "../../../config/Routes";
+import type { CategoryRecord } from "../../../domain/catalog/catalogRecords";
+import type { Product } from "../../../domain/catalog/Product";
+import { activeTab } from "../../../integrations/activeTab";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { GTMHelper } from "../../../integrations/GTMHelper";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import type { ListingParams } from "../../../integrations/openListing";
+import { reportListed, reportListingOpened } from "../../components/listing/listingReports";
+import { isBrandPage } from "../../components/listing/listingState";
+import { forgetSeen, notYetSeen } from "../../components/product/useProductImpressions";
+
+/** The places from which shoppers come to a listing, as the marketing service calls them. */
+const PLACES: Partial<Record<string, string>> = {
+  [Routes.CatalogStack]: "Category",
+  [Routes.PromoStack]: "Promotion",
+};
+
+export function useListingReports(params: ListingParams, category?: CategoryRecord, products?: readonly Product[]) {
+  const open = useEffectEvent(() => reportListingOpened(params.nameCategory));
+  useEffect(() => {
+    open();
+    return () => void forgetSeen();
+  }, []);
+
+  useEffect(() => {
+    if (products) reportListed(products);
+  }, [products]);
+
+  const reportCategory = useEffectEvent((record: CategoryRecord) => {
+    const place = PLACES[activeTab.name] ?? "AI";
+    if (params.isFromBanner) {
+      InsiderGateway.sendBannerClickEvent("", place, place, record.name);
+      InsiderGateway.sendPCPViewEvent(record, "Promotion");
+    } else InsiderGateway.sendPCPViewEvent(record, activeTab.name === Routes.BrandStack ? "Brand" : place);
+    const { value = "", label = "" } = params.brandValue ?? {};
+    if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label, "0");
+  });
+  useEffect(() => {
+    if (category) reportCategory(category);
+  }, [category]);
+}
+
+export function reportSeenProducts(products: readonly Product[], title: string) {
+  const items = GTMHelper.createListProductParams(notYetSeen(products));
+  GTMGateway.sendProductListViewItem(items, GAScreenNameScreenView.ProductImpressionScreen, title);
+}
