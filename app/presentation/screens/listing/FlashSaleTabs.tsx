@@ -54,7 +54,7 @@ export function FlashSaleTabs({ filterGroups, turn = "now", onChange }: Props) {
       {timeLeft > 0 && (
         <View style={styles.bar}>
           <BaseText style={styles.text}>{getString(turn === "now" ? "endsIn" : "beginsIn")}</BaseText>
-          <appImage.Icons.ClockSVG width={16} height={16} color={appColor.White} />
+          <appImage.Icons.ClockSVG width={16} height={16} stroke={appColor.White} />
           <CountTimerView timeLeft={timeLeft} color={appColor.White} size={appDimension.Font.Small} weight="600" />
         </View>
       )}
