@@ -45,7 +45,7 @@ test.each<[string, Partial<ListingParams>, boolean]>([
   ["another category of the same name", { catId: 31 }, true],
   ["a brand", { brandPage: true, brandValue: { value: "31" } }, true],
   ["a keyword", { keywordSearch: "rok" }, true],
-  ["the filter screen's return", { isFiltered: true, selectedFilter: { color: [red] } }, false],
+  ["filters", { selectedFilter: { color: [red] } }, false],
 ])("An open listing begins anew for %s: %s", (_name, change, expected) => {
   const open = { catId: 30, nameCategory: "Wanita" };
   expect(listingKey({ ...open, ...change }) !== listingKey(open)).toBe(expected);

@@ -1,13 +1,12 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useCallback, useState } from "react";
 import { type FilterOption, tickedOf, toggled, without } from "../../../domain/catalog/filterChoices";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { FilterFrame } from "./FilterFrame";
-import type { FilterScreens } from "./filterParams";
 import { ListCategoryFilter } from "./ListCategoryFilter";
 import { leave } from "./leave";
 
-type Props = StackScreenProps<FilterScreens, "FilterLevelThreeScreen">;
+type Props = ScreenProps<"FilterLevelThreeScreen">;
 
 /** What is below one category. */
 export function FilterLevelThreeScreen({ navigation, route }: Props) {

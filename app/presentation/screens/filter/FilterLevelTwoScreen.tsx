@@ -1,17 +1,16 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useCallback, useState } from "react";
 import { Routes } from "../../../config/Routes";
 import { useLatest } from "../../../data/useLatest";
 import { type FilterOption, isSingle, NO_CHOICES, optionsOf, toggled } from "../../../domain/catalog/filterChoices";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { Utilities } from "../../../gateway/Utilities";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { FilterFrame } from "./FilterFrame";
-import type { FilterScreens } from "./filterParams";
 import { ListCategoryFilter } from "./ListCategoryFilter";
 import { leave } from "./leave";
 
-type Props = StackScreenProps<FilterScreens, "FilterLevelTwoScreen">;
+type Props = ScreenProps<"FilterLevelTwoScreen">;
 
 const LABELS: Record<string, string> = { cat: "Kategori", size: "Ukuran", color: "Warna", brand: "Brand" };
 
@@ -36,7 +35,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
         category,
         chosen: latest.current,
         onApply: setChosen,
-      } satisfies FilterScreens["FilterLevelThreeScreen"]),
+      }),
     [field, latest],
   );
 

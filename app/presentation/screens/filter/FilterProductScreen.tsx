@@ -1,4 +1,3 @@
-import type { StackScreenProps } from "@react-navigation/stack";
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
@@ -8,6 +7,7 @@ import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { Utilities } from "../../../gateway/Utilities";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -18,11 +18,10 @@ import { Loading } from "../../components/feedback/Loading";
 import { useLasting } from "../../components/listing/useLasting";
 import { reportFilters } from "../../components/product/reportFilters";
 import { FilterFrame, PANEL_HEIGHT } from "./FilterFrame";
-import type { FilterScreens } from "./filterParams";
 import { leave } from "./leave";
 import { useFilterDraft } from "./useFilterDraft";
 
-type Props = StackScreenProps<FilterScreens, "FilterGroup">;
+type Props = ScreenProps<"FilterGroup">;
 
 /** The kinds of filter. Nothing reaches the listing before it is applied here. */
 export function FilterProductScreen({ navigation, route: { params } }: Props) {
@@ -38,7 +37,7 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
       group,
       chosen: choices[group.field] ?? NO_CHOICES,
       onApply: (chosen) => choose(group.field, chosen),
-    } satisfies FilterScreens["FilterLevelTwoScreen"]);
+    });
 
   const hasChoices = Object.values(choices).some((chosen) => chosen.length > 0);
   return (

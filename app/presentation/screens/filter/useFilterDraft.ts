@@ -8,14 +8,14 @@ import {
   readRecord,
   writeRecord,
 } from "../../../domain/catalog/filterChoices";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { getProductFromCatId } from "../../../state/product";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import type { FilterScreens } from "./filterParams";
 
 const NOTHING: FilterChoices = {};
 
 /** The choices on their way to the listing, and what the back end offers beside them. */
-export function useFilterDraft(params: FilterScreens["FilterGroup"]) {
+export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["params"]) {
   const { listFilter, catId, keywordSearch, brandPage, IsFromBanner, selectedFilter } = params;
   const isHidden = (field: string) =>
     field === "am_is_new" || (field === "brand" && brandPage) || (field === "root_categories" && IsFromBanner) || false;

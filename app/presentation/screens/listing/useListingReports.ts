@@ -7,7 +7,7 @@ import { activeTab } from "../../../integrations/activeTab";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import type { ListingParams } from "../../../integrations/openListing";
+import type { ListingParams } from "../../../integrations/routeParams";
 import { reportListed, reportListingOpened } from "../../components/listing/listingReports";
 import { isBrandPage } from "../../components/listing/listingState";
 import { forgetSeen, notYetSeen } from "../../components/product/useProductImpressions";

@@ -86,7 +86,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
   const openFilters = () =>
     NavigationController.navigate(Routes.FilterGroup, {
       listFilter: shown?.filterGroups ?? [],
-      catId,
+      catId: Number(catId),
       keywordSearch,
       selectedFilter: state.selection,
       filterProduct: (selection: FilterSelection) => show(withSelection(state, selection)),
