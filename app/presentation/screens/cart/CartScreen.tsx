@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { RefreshControl, ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
@@ -9,12 +10,11 @@ import { openCatalogListing, pushListing } from "../../../integrations/openListi
 import { selectStoreConfig } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { getString } from "../../../theme/getString";
+import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
+import { CartPromoView } from "../../components/cart/CartPromoView";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
-import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
-import { CartPromoView } from "./CartPromoView";
 import { CartQuestionView } from "./CartQuestionView";
 import { CartSectionView } from "./CartSectionView";
 import { type CartSection, type CartStanding, freeShipping, getOutOfStockList } from "./cartRules";
@@ -35,6 +35,7 @@ export function CartScreen() {
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
   const { scrollView, onLayout, refresh } = useCartScroll(getOutOfStockList(sections).length > 0);
+  const [isPicking, setPicking] = useState(false);
   const hasLines = sections.length > 0;
   return (
     <View style={styles.screen}>
@@ -70,11 +71,12 @@ export function CartScreen() {
       {hasLines && (
         <View style={styles.bar}>
           <View style={styles.promo}>
-            <CartPromoView cart={cart} onPromoPress={announceVouchers} />
+            <CartPromoView cart={cart} onPromoPress={() => setPicking(true)} />
           </View>
           <TotalPriceView cart={cart} callback={changes.checkOut} />
         </View>
       )}
+      {isPicking && <CartPromoSelectionView cart={cart} onPromoChange={load} onDismiss={() => setPicking(false)} />}
       <CartQuestionView question={changes.question} onConfirm={changes.confirm} onCancel={changes.cancel} />
       <Loading loading={isBusy || standing === "waiting" || changes.isRemoving} />
     </View>
@@ -85,9 +87,6 @@ function CartWithoutLines({ standing, onRetry }: { standing: CartStanding; onRet
   if (standing === "empty") return <EmptyCart />;
   return standing === "failed" && <PageFailure onRetry={onRetry} />;
 }
-
-/** Choosing vouchers is still to come. */
-const announceVouchers = () => DropDownHolder.showInfoAlert(getString("pageNotReady"), getString("selectVoucher"));
 
 const openProduct = (productItem: ProductRecord) =>
   NavigationController.push(Routes.ProductDetail, { productItem, screenName });

@@ -1,10 +1,12 @@
 import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { ScreenProps } from "../../../integrations/routeParams";
+import { selectGetCartTotals } from "../../../state/cart";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -12,6 +14,8 @@ import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
+import { CartPromoView } from "../../components/cart/CartPromoView";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
@@ -29,6 +33,8 @@ import { usePlacement } from "./usePlacement";
 export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   const guestEmail = CustomerHelper.isSignedIn() ? undefined : params?.guestEmail;
   const checkout = useCheckout();
+  const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data);
+  const [isPicking, setPicking] = useState(false);
   const [isChoosing, setChoosing] = useState(false);
   const [hasAccepted, setAccepted] = useState(CustomerHelper.isSignedIn());
   const placement = usePlacement(checkout, guestEmail);
@@ -56,6 +62,7 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
             <appImage.Icons.ChevronRightSVG />
           </Touchable>
         </Card>
+        <CartPromoView cart={cartTotals} onPromoPress={() => setPicking(true)} />
         <PriceBlock totals={checkout.totals} />
         <OrderedItems />
         {!CustomerHelper.isSignedIn() && (
@@ -97,6 +104,9 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
           }}
           onClose={() => setChoosing(false)}
         />
+      )}
+      {isPicking && (
+        <CartPromoSelectionView cart={cartTotals} onPromoChange={checkout.reload} onDismiss={() => setPicking(false)} />
       )}
       <Loading notFull loading={checkout.isBusy} />
       <Loading isLocking loading={placement.isBusy} />

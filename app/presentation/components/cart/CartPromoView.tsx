@@ -5,8 +5,8 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../../components/base/TextPrimary";
-import { Touchable } from "../../components/base/Touchable";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
 
 type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 

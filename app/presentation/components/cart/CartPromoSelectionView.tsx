@@ -1,0 +1,168 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
+import { useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import type { Coupon } from "../../../domain/cart/Coupon";
+import { canFollow, includesCode, isShutOut, sortedVouchers, toggledVoucher } from "../../../domain/cart/voucherChoice";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { addCouponToCart, deleteCouponFromCart, selectGetCartSuggestionCoupons } from "../../../state/coupon";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../base/BlackButton";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { getWindowHeight, getWindowWidth } from "../base/windowSize";
+import { AlertMessage } from "../feedback/AlertMessage";
+import { BottomSheet } from "../feedback/BottomSheet";
+import { Loading } from "../feedback/Loading";
+import { BaseTextInput } from "../form/BaseTextInput";
+import { FieldError } from "../form/FieldError";
+
+type Props = {
+  /** The cart's totals. */
+  cart?: CartRecord | null;
+  onDismiss: () => void;
+  /** The vouchers of the cart have changed. */
+  onPromoChange: () => void;
+};
+
+/** Picks vouchers from the offered ones, or takes a code. It is open for as long as it is drawn. */
+export function CartPromoSelectionView({ cart, onDismiss, onPromoChange }: Props) {
+  const applied = new CartHelper(cart).appliedSpecificCoupon;
+  const offers = sortedVouchers(
+    useAppSelector((state) => selectGetCartSuggestionCoupons(state).data),
+    applied,
+  );
+  const [chosen, setChosen] = useState<readonly string[]>(applied);
+  const [typed, setTyped] = useState("");
+  const [problem, setProblem] = useState("");
+
+  const finish = () => {
+    onPromoChange();
+    onDismiss();
+  };
+  const showProblem = { error: ({ message }: { message: string }) => setProblem(message) };
+  const addition = useSend(addCouponToCart, {
+    success() {
+      finish();
+      AlertMessage.showSuccessMessage("Promo berhasil diterapkan");
+    },
+    ...showProblem,
+  });
+  const removal = useSend(deleteCouponFromCart, { success: finish, ...showProblem });
+
+  const apply = (codes: readonly string[]) => {
+    const text = codes.join(",");
+    const { CartPage } = GAEventCategory;
+    GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, text, "Cart Screen");
+    addition.send(text);
+  };
+  const applyTyped = () => {
+    if (canFollow(typed, offers, chosen)) apply([...applied, typed]);
+    else setProblem("Voucher tidak bisa digunakan bersamaan dengan voucher yang dipilih");
+  };
+
+  return (
+    <BottomSheet title={getString("promo").toUpperCase()} onClose={onDismiss}>
+      <View style={styles.entry}>
+        <BaseTextInput
+          accessibilityLabel={getString("enterPromoCode")}
+          placeholder={getString("enterPromoCode")}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          value={typed}
+          style={styles.input}
+          onChangeText={(text) => {
+            setTyped(text);
+            if (text === "") setProblem("");
+          }}
+          onSubmitEditing={() => typed && applyTyped()}
+        />
+        <BlackButton
+          title={getString("apply")}
+          width={getWindowWidth() / 4.3}
+          height={44}
+          disabled={typed === ""}
+          onPress={applyTyped}
+        />
+      </View>
+      <View style={styles.problem}>
+        <FieldError text={problem} />
+      </View>
+      <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+        {offers.length > 0 ? (
+          offers.map((offer) => (
+            <Voucher
+              key={offer.code}
+              offer={offer}
+              isChosen={includesCode(chosen, offer.code)}
+              isShutOut={isShutOut(offer, offers, chosen)}
+              onPress={() => setChosen(toggledVoucher(offer, chosen, applied))}
+            />
+          ))
+        ) : (
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.empty}>
+            {NO_VOUCHERS}
+          </TextPrimary>
+        )}
+      </ScrollView>
+      <BlackButton
+        title={chosen.length > 0 ? getString("usePromo") : WITHOUT}
+        height={44}
+        borderRadius={20}
+        marginHorizontal={16}
+        onPress={() => (chosen.length > 0 ? apply(chosen) : removal.send())}
+      />
+      <View style={styles.foot} />
+      <Loading notFull loading={addition.isBusy || removal.isBusy} />
+    </BottomSheet>
+  );
+}
+
+type VoucherProps = { offer: Coupon; isChosen: boolean; isShutOut: boolean; onPress: () => void };
+
+const Voucher = ({ offer, isChosen, isShutOut, onPress }: VoucherProps) => (
+  <Touchable
+    accessibilityRole="checkbox"
+    accessibilityLabel={offer.title || offer.code}
+    aria-checked={isChosen}
+    disabled={isShutOut}
+    style={[styles.voucher, isChosen && styles.chosen, isShutOut && styles.shutOut]}
+    onPress={onPress}
+  >
+    <View style={styles.texts}>
+      <TextPrimary fontWeight="600">{offer.title || offer.code}</TextPrimary>
+      {Boolean(offer.description) && <TextPrimary color={appColor.Hex.Hex777777}>{offer.description}</TextPrimary>}
+      {isShutOut && <TextPrimary color={appColor.Hex.Hex777777}>{getString("voucherError")}</TextPrimary>}
+    </View>
+    {isChosen && <appImage.Icons.VoucherCheckIconSVG />}
+  </Touchable>
+);
+
+const NO_VOUCHERS = "Voucher Tidak Tersedia";
+const WITHOUT = "Belanja Tanpa Promo";
+
+const styles = StyleSheet.create({
+  entry: { flexDirection: "row", gap: 8, paddingHorizontal: 16 },
+  input: { flex: 1, height: 44, paddingHorizontal: 16, borderWidth: 1, borderRadius: 22, borderColor: appColor.Black },
+  problem: { minHeight: 24, paddingHorizontal: 24 },
+  list: { height: getWindowHeight() * 0.45 },
+  content: { padding: 16, gap: 12 },
+  empty: { marginTop: 48, textAlign: "center" },
+  voucher: {
+    flexDirection: "row",
+    alignItems: "center",
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: appColor.Hex.HexD4D5D9,
+  },
+  chosen: { borderWidth: 2, borderColor: appColor.Hex.Hex11B443 },
+  shutOut: { opacity: 0.5 },
+  texts: { flex: 1, gap: 4 },
+  foot: { height: 16 },
+});
