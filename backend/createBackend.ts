@@ -3,6 +3,7 @@
 import multipart from "@fastify/multipart";
 import fastify, { type FastifyInstance } from "fastify";
 import { Refusal } from "./answer.ts";
+import { searchBanners } from "./catalog/searchAnswers.ts";
 import { addCompression } from "./compress.ts";
 import { addControl } from "./control.ts";
 import { addFontService } from "./fontService.ts";
@@ -70,6 +71,7 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     addPayPages(routes, shopNow);
     addPictures(routes);
     addWebPages(routes);
+    routes.get("/klevu-js-v1/klevu-js-api/:file", ({ protocol, host }) => searchBanners(`${protocol}://${host}`));
     addFontService(routes);
   });
   if (page) addPageFiles(server, page);

@@ -66,7 +66,4 @@ export function addPayPages(server: FastifyInstance, shopNow: () => Shop) {
       hash: hash.slice(0, 32),
     };
   });
-
-  /** The search service's banners. */
-  server.get("/klevu-js-v1/klevu-js-api/:file", () => ({ klevu_banner: [] }));
 }

@@ -3,7 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import type { KlevuSearchRequest } from "../app/domain/catalog/KlevuSearchHelper.ts";
-import { findProducts } from "../backend/catalog/listing.ts";
+import { findProducts } from "../backend/catalog/findProducts.ts";
 import { journey, type Shop } from "./journey.ts";
 
 const suggest = "rest/V1/klevu/search";

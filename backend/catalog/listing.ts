@@ -3,6 +3,7 @@
 import { type Answers, type Call, numberOf } from "../answer.ts";
 import { brands } from "./brands.ts";
 import { allCategories, type Category, campaigns, categoryById, departments, rootCategory } from "./categories.ts";
+import { findProducts } from "./findProducts.ts";
 import { colors, type Option, sizes } from "./options.ts";
 import { productRecord } from "./productRecord.ts";
 import { discountOf, isNew, type Product, products } from "./products.ts";
@@ -47,18 +48,6 @@ const tests: Record<string, (product: Product, value: string) => boolean> = {
   productSearchedIds: (product, value) => product.id === Number(value),
 };
 
-/** Every word of the keyword begins a word of the name, the brand or the categories. */
-function matching(keyword: string) {
-  const words = keyword.toLowerCase().split(/\s+/).filter(Boolean);
-  return (product: Product) => {
-    const places = product.categories.map((id) => categoryById(id)?.name ?? "");
-    const text = ` ${[product.name, product.brand.label, ...places].join(" ").toLowerCase()}`;
-    return words.every((word) => text.includes(` ${word}`));
-  };
-}
-
-export const findProducts = (keyword: string) => products.filter(matching(keyword));
-
 const filtersIn = (query: Record<string, string>) =>
   Object.entries(query).filter(([field, value]) => field in tests && value !== "");
 
@@ -73,7 +62,7 @@ function group(field: string, title: string, found: Product[], choices: { value:
   const values: Choice[] = [];
   for (const choice of choices) {
     const count = found.filter((product) => tests[field]?.(product, choice.value)).length;
-    if (count > 0) values.push({ ...choice, count, child: [] });
+    if (count > 0) values.push({ ...choice, title: choice.title.replaceAll("&", "&amp;"), count, child: [] });
   }
   return { field, title, values };
 }
@@ -89,7 +78,10 @@ function categoryGroup(found: Product[], id: number) {
   const shown = group("cat", "Kategori", found, categoryChoices(parents));
   for (const value of shown.values) {
     const children = categoryById(Number(value.value))?.children ?? [];
-    const choices = children.length > 0 ? categoryChoices(children) : [{ value: value.value, title: value.title }];
+    const choices =
+      children.length > 0
+        ? categoryChoices(children)
+        : [{ value: value.value, title: value.title.replaceAll("&amp;", "&") }];
     value.child = group("cat", "", found, choices).values.map(({ child: _none, ...rest }) => rest);
   }
   return shown;

@@ -2,10 +2,10 @@
 
 import { type Answers, fieldsOf, filterValues, listOf, numberOf, textOf } from "../answer.ts";
 import type { Fields } from "../records.ts";
-import { allCategories } from "./categories.ts";
-import { findProducts } from "./listing.ts";
+import { findProducts } from "./findProducts.ts";
 import { pictureAddress, pictureFile, productRecord } from "./productRecord.ts";
 import { isNew, type Product, productById, products } from "./products.ts";
+import { categoriesFor, marked, suggestions } from "./suggestions.ts";
 
 const popularWords = ["kemeja linen", "dress midi", "sneakers", "batik", "tas bahu"];
 
@@ -23,14 +23,6 @@ function searchRecord(product: Product, origin: string) {
   };
 }
 
-/** Names of categories and products that go on from what was typed. */
-function suggestions(typed: string) {
-  const start = typed.trim().toLowerCase();
-  if (!start) return [];
-  const names = [...allCategories(), ...findProducts(typed)].map(({ name }) => name.toLowerCase());
-  return [...new Set(names)].filter((name) => name.includes(start)).slice(0, 6);
-}
-
 /** The request carries what was typed in its suggestion entry. */
 const keywordIn = (body: Fields) => textOf(fieldsOf(listOf(body.suggestions)[0]).query);
 
@@ -42,32 +34,33 @@ export const searchAnswers = {
   GetSuggestSearch: ({ query }) => suggestions(textOf(query.q)).map((title) => ({ title })),
   GetKlevuSuggestSearchs: ({ body, origin }) => {
     const keyword = keywordIn(body);
-    const start = keyword.toLowerCase();
-    const categories = allCategories().filter(({ name }) => name.toLowerCase().includes(start));
+    const found = findProducts(keyword).sort((one, other) => other.sold - one.sold);
     return {
       suggestionResults: [
         {
           id: "autosuggestion",
-          suggestions: suggestions(keyword).map((name) => ({ suggest: name.replace(start, `<b>${start}</b>`) })),
+          suggestions: suggestions(keyword).map((name) => ({ suggest: marked(name, keyword) })),
         },
       ],
       queryResults: [
         {
           id: "categoryCompressed",
-          records: categories.slice(0, 5).map(({ id, name }) => ({ id: String(id), name })),
+          records: categoriesFor(keyword)
+            .slice(0, 5)
+            .map(({ id, name }) => ({ id: String(id), name })),
         },
-        {
-          id: "productList",
-          records: findProducts(keyword)
-            .slice(0, 10)
-            .map((product) => searchRecord(product, origin)),
-        },
+        { id: "productList", records: found.slice(0, 10).map((product) => searchRecord(product, origin)) },
       ],
     };
   },
   GetKlevuDefaultData: ({ origin }) => ({
     popularSearch: popularWords,
-    popularProduct: { ...bestSellers.slice(0, 8).map((product) => searchRecord(product, origin)) },
+    popularProduct: Object.fromEntries(
+      bestSellers.slice(0, 8).map((product) => {
+        const record = searchRecord(product, origin);
+        return [record.id, { ...record, entity_id: record.id, brand_label: record.brand, image_url: record.image }];
+      }),
+    ),
   }),
   GetRecommendationProduct: () => ({
     queryResults: [{ records: bestSellers.slice(0, 12).map(({ sku }) => ({ sku })) }],
@@ -79,3 +72,19 @@ export const searchAnswers = {
     return others.length > 0 ? [{ title: "Kamu mungkin juga suka", products: others.map(productRecord) }] : [];
   },
 } satisfies Answers;
+
+/** The search service's own file: a banner above the results of some words. */
+export const searchBanners = (origin: string) => ({
+  klevu_banner: [
+    {
+      showForTerms: ["batik", "batik tulis", "kebaya"],
+      bannerImg: `${origin}/media/banner/promo-atas.png`,
+      redirectUrl: `${origin}/batik-kebaya.html`,
+    },
+    {
+      showForTerms: ["diskon", "promo", "sale"],
+      bannerImg: `${origin}/media/banner/clearance.png`,
+      redirectUrl: `${origin}/landing-akhir-tahun`,
+    },
+  ],
+});

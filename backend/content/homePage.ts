@@ -112,10 +112,11 @@ export function homePage(origin: string) {
           { media: banner("batik"), ...to(categoryNamed("Wanita", "Pakaian", "Batik & Kebaya")) },
           { media: banner("rumah"), ...to(home) },
         ]),
-        { infinite_loop: true },
+        { infinite_loop: true, max_height: 640 },
       ),
     ),
     row(heading("Pencarian Terakhir")),
+    row(image(banner("poin"), toPage("rewards", "Kelvanti Rewards"), { layout: "Reward" })),
     row(heading("Terlaris Minggu Ini"), seeAll(women), strip(best(within(women.id, men.id)))),
     row(
       slider(

@@ -72,7 +72,9 @@ export function slides(
 }
 
 export const slider = (children: PageNode[], options: object = {}) =>
-  node("slider", children, { options: { infinite_loop: false, show_arrows: false, banner_list: "", ...options } });
+  node("slider", children, {
+    options: { infinite_loop: false, show_arrows: false, banner_list: "", max_height: "300px", ...options },
+  });
 
 export function image(media: string, link: Link, { caption = "", layout = "" } = {}) {
   return node("image", [], {

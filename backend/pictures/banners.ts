@@ -68,6 +68,8 @@ const forms = {
   },
   /** Across the page, 671 to 227. */
   wide: (banner: Banner): Scene => wideScene(banner, 780, 264, 46),
+  /** A narrow strip across the page, 375 to 49. */
+  strip: (banner: Banner): Scene => wideScene(banner, 780, 102, 27),
   /** Top of the promotions, 23 to 12. */
   top: (banner: Banner): Scene => wideScene(banner, 780, 408, 58),
   /** Cards of the promotions. */
@@ -312,6 +314,13 @@ export const banners: Record<string, Banner> = {
     kicker: "Kado",
     title: ["Kecil,", "hangat"],
     goods: [teddy, serum],
+  },
+  poin: {
+    form: "strip",
+    color: "#22325a",
+    kicker: "Kelvanti Rewards",
+    title: ["Masuk dan kumpulkan poin"],
+    goods: [],
   },
   "blog-rumah-teduh": {
     form: "card",

@@ -13,7 +13,7 @@ export class CMSItemOptions {
   background_color?: string = "";
   show_arrows?: boolean = false;
   infinite_loop?: boolean = false;
-  max_height?: string = "";
+  max_height?: string | number = "";
   banner_list?: string = "";
 }
 

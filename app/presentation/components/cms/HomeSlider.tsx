@@ -18,8 +18,9 @@ type Props = {
 
 const HIGHEST = 96;
 
-/** Of a length such as "300px". */
-const heightOf = (length?: string) => (length ? Math.min(HIGHEST, Number(length.replace(/\D/g, ""))) : HIGHEST);
+/** Of a length such as "300px" or 300. */
+const heightOf = (length?: string | number) =>
+  length ? Math.min(HIGHEST, Number(String(length).replace(/\D/g, ""))) : HIGHEST;
 
 /** A row of tiles to swipe through: banners, brands, categories, vouchers or news. */
 export const HomeSlider = memo(function HomeSlider(props: Props) {
