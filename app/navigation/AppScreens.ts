@@ -261,7 +261,11 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
   },
 
   // Account and information
-  [Routes.UpdateProfile]: { screen: later, header: HeaderHelper.makeAuthenHeader, title: "profile" },
+  [Routes.UpdateProfile]: {
+    screen: lazily(() => import("../presentation/screens/account/UpdateProfileScreen")).UpdateProfileScreen,
+    header: HeaderHelper.makeAuthenHeader,
+    title: "profile",
+  },
   [Routes.AddressBook]: {
     screen: lazily(() => import("../presentation/screens/address/AddressBookListingScreen")).AddressBookListingScreen,
     header: HeaderHelper.makeAddressBookHeader,

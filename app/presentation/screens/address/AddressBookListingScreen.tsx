@@ -2,7 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
-import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useAppSelector } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
 import { useSend } from "../../../data/useSend";
 import { inBookOrder, isSameAddress } from "../../../domain/member/address";
@@ -10,7 +10,7 @@ import type { Address } from "../../../domain/member/memberRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { ScreenProps } from "../../../integrations/routeParams";
-import { getProfile, selectCountryCode, selectCustomer, updateProfile } from "../../../state/customer";
+import { selectCountryCode, selectCustomer, updateProfile } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -21,7 +21,7 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
-import { PageFailure } from "../../components/feedback/PageFailure";
+import { ProfileMissing } from "../../components/member/ProfileMissing";
 import { AddressCard } from "./AddressCard";
 
 const USE_ADDRESS = "Gunakan Alamat Ini";
@@ -29,8 +29,7 @@ const USE_ADDRESS = "Gunakan Alamat Ini";
 /** A member's addresses, to look after, or for the opener to pick one. */
 export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps<"AddressBook">) {
   const { selectMode = false, orderNavigate = false, disableAddNew = false, onSelect } = params;
-  const dispatch = useAppDispatch();
-  const { data: customer, isFetching } = useAppSelector(selectCustomer);
+  const customer = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const addresses = inBookOrder(customer?.addresses ?? []);
   const [marked, setMarked] = useState(params.addressAdded);
@@ -49,9 +48,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
 
-  if (!customer) {
-    return isFetching ? <Loading notFull loading /> : <PageFailure onRetry={() => dispatch(getProfile(true))} />;
-  }
+  if (!customer) return <ProfileMissing />;
 
   const pick = (address: Address) => {
     onSelect?.(address);

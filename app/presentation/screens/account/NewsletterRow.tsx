@@ -1,0 +1,55 @@
+import { useState } from "react";
+import { StyleSheet, Switch, View } from "react-native";
+import { useSend } from "../../../data/useSend";
+import type { Customer } from "../../../domain/member/memberRecords";
+import { updateProfile } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+
+const TITLE = "Newsletter Kelvanti";
+
+/** The browser's switch has a colour of its own for the thumb that is on. */
+const browserLook = { activeThumbColor: appColor.White };
+
+/** Saves at once. The switch shows the member's wish while that is on its way, and then what the shop has stored. */
+export function NewsletterRow({ customer: { extension_attributes } }: { customer: Customer }) {
+  const isStored = extension_attributes?.is_subscribed === true;
+  const [isWanted, setWanted] = useState(isStored);
+  const { send, isBusy } = useSend(updateProfile, {
+    success: () => {
+      if (isWanted) AlertMessage.showSuccessMessage("Anda berhasil mengubah pengaturan \nNewletter Kelvanti");
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  return (
+    <View style={styles.row}>
+      <View style={styles.text}>
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+          {TITLE}
+        </TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex777777}>{getString("newLetterSignUp")}</TextPrimary>
+      </View>
+      <Switch
+        accessibilityLabel={TITLE}
+        value={isBusy ? isWanted : isStored}
+        disabled={isBusy}
+        trackColor={{ true: appColor.Black, false: appColor.Hex.HexD4D5D9 }}
+        thumbColor={appColor.White}
+        {...browserLook}
+        onValueChange={(is_subscribed) => {
+          setWanted(is_subscribed);
+          send({ fields: { extension_attributes: { ...extension_attributes, is_subscribed } } });
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Large, marginTop: 32 },
+  text: { flex: 1 },
+});

@@ -1,0 +1,199 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { TYPE_GENDER } from "../../../config/memberConstants";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import { useLatest } from "../../../data/useLatest";
+import { useSend } from "../../../data/useSend";
+import type { TavoRegistration } from "../../../domain/member/accountRecords";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import type { Customer } from "../../../domain/member/memberRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { selectCustomer, updateTavoProfile } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextButtonNormal } from "../../components/base/TextButtonNormal";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { Loading } from "../../components/feedback/Loading";
+import { DateField } from "../../components/form/DateField";
+import { GenderField } from "../../components/form/GenderField";
+import { PhoneField } from "../../components/form/PhoneField";
+import { TextField } from "../../components/form/TextField";
+import { useShopForm } from "../../components/form/useShopForm";
+import { ProfileMissing } from "../../components/member/ProfileMissing";
+import { emailProblem, nameProblem, phoneProblem } from "../../components/member/signInChecks";
+import { NewsletterRow } from "./NewsletterRow";
+
+const phoneOf = (customer: Customer) => {
+  const helper = new CustomerHelper(customer);
+  return { dialCode: helper.getPhoneNumberPrefix(), number: helper.getPhoneNumber() };
+};
+
+const entryOf = (customer: Customer) => ({
+  email: customer.email ?? "",
+  name: `${customer.firstname ?? ""} ${customer.lastname ?? ""}`.trim(),
+  phone: phoneOf(customer),
+  birthDate: customer.dob ?? "",
+  gender: customer.gender,
+});
+
+/** What the shop knows of a member, to read and to change. */
+export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">) {
+  const customer = useAppSelector((state) => selectCustomer(state).data);
+  useEffect(() => GTMGateway.sendScreenViewEvent("UpdateProfileScreen"), []);
+  return customer ? <Profile customer={customer} navigation={navigation} /> : <ProfileMissing />;
+}
+
+type Props = Pick<ScreenProps<"UpdateProfile">, "navigation"> & { customer: Customer };
+
+function Profile({ customer, navigation }: Props) {
+  const [isEditing, setEditing] = useState(false);
+  const isCodeAsked = useRef(false);
+  const { send, isBusy } = useSend(updateTavoProfile, {
+    success(answer) {
+      setEditing(false);
+      const { outcome_message } = (answer ?? {}) as { outcome_message?: string };
+      if (outcome_message) AlertMessage.showSuccessMessage(outcome_message);
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  const stored = phoneOf(customer);
+
+  const form = useShopForm({
+    values: entryOf(customer),
+    checks: { email: emailProblem, name: nameProblem, phone: phoneProblem },
+    optional: ["birthDate", "gender"],
+    send({ email, name, phone, birthDate, gender }) {
+      const change: TavoRegistration = {
+        tavo_customer: {
+          name,
+          email_address: email,
+          mobile_country_code: phone.dialCode,
+          gender_id: gender || TYPE_GENDER.NOT_SPECIFIED,
+          mobile_number: phone.number,
+          birth_date: birthDate,
+        },
+      };
+      const isReachedAlike =
+        email === customer.email && phone.dialCode === stored.dialCode && phone.number === stored.number;
+      if (isReachedAlike) {
+        send(change);
+        return;
+      }
+      isCodeAsked.current = true;
+      NavigationController.navigate(Routes.VerifyOTP, {
+        typeVerify: "UpdateProfileScreen",
+        phoneNumber: phone.number,
+        phoneCountryCode: phone.dialCode,
+        mobile_number_current: stored.number,
+        dialCodeCurrent: stored.dialCode,
+        message: getString("mansukkanFailed"),
+        onVerified() {
+          isCodeAsked.current = false;
+          send(change);
+        },
+      });
+    },
+    isBusy,
+  });
+
+  const showStored = useEffectEvent(() => form.reset(entryOf(customer)));
+  // A late answer must not wipe what is being typed.
+  const followProfile = useEffectEvent(() => {
+    if (!isEditing) showStored();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new record is shown once.
+  useEffect(() => followProfile(), [customer]);
+
+  // Who comes back without having confirmed the code has changed nothing.
+  const giveUp = useLatest(() => {
+    setEditing(false);
+    form.reset(entryOf(customer));
+  });
+  useFocusEffect(
+    useCallback(() => {
+      if (isCodeAsked.current) giveUp.current();
+      isCodeAsked.current = false;
+    }, [giveUp]),
+  );
+
+  const press = useLatest(() => (isEditing ? form.submit() : setEditing(true)));
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <Touchable hitSlop={12} disabled={isBusy} style={styles.headerButton} onPress={() => press.current()}>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+            {getString(isEditing ? "save" : "change")}
+          </TextPrimary>
+        </Touchable>
+      ),
+    });
+  }, [navigation, isEditing, isBusy, press]);
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <TextField
+          form={form}
+          name="email"
+          kind="email"
+          label={getString("email")}
+          editable={isEditing}
+          maxLength={40}
+          width={WIDTH}
+        />
+        <TextField
+          form={form}
+          name="name"
+          kind="name"
+          label="Nama*"
+          editable={isEditing}
+          maxLength={40}
+          width={WIDTH}
+          marginTop={16}
+        />
+        <PhoneField form={form} name="phone" editable={isEditing} width={WIDTH} marginTop={16} />
+        <DateField form={form} name="birthDate" disabled={!isEditing} width={WIDTH} marginTop={16} />
+        <GenderField form={form} name="gender" disabled={!isEditing} width={WIDTH} marginTop={20} />
+        {!isEditing && (
+          <>
+            <NewsletterRow customer={customer} />
+            <TextButtonNormal
+              title={getString("resetPassword")}
+              width={WIDTH}
+              height={44}
+              marginTop={32}
+              titleWeight="600"
+              colorButton={appColor.White}
+              onPress={() =>
+                NavigationController.navigate(Routes.VerifyOTP, {
+                  typeVerify: "ChangePassword",
+                  phoneNumber: stored.number,
+                  phoneCountryCode: stored.dialCode,
+                  message: getString("mansukkanFailed"),
+                })
+              }
+            />
+          </>
+        )}
+      </ScrollView>
+      <Loading loading={isBusy} />
+    </View>
+  );
+}
+
+const WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { padding: appDimension.Spacing.Large, paddingBottom: 48 },
+  headerButton: { paddingHorizontal: appDimension.Spacing.Large },
+});

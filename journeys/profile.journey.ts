@@ -1,0 +1,49 @@
+// What the shop knows of a member.
+
+import assert from "node:assert/strict";
+import { journey } from "./journey.ts";
+
+journey("A member changes the name at once, and the e-mail address with a code", async (shop) => {
+  const { page, requests, next } = shop;
+  await shop.signIn();
+  const button = (name: string) => page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
+  const changes = () => requests("PUT", "rest/V1/tavoCustomers");
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.getByText("Lihat Profil").click();
+
+  await button("Ubah").click();
+  await page.getByLabel("Nama*").fill("Budi Hartono");
+  // A refusal costs nothing that was typed.
+  await next({ method: "PUT", path: "rest/V1/tavoCustomers", status: 500 });
+  await button("Simpan").click();
+  await page.getByText("Sedang Proses").waitFor({ state: "detached" });
+  assert.equal(await page.getByLabel("Nama*").inputValue(), "Budi Hartono");
+  await button("Simpan").click();
+  await button("Ubah").waitFor();
+  assert.equal((await changes()).length, 2);
+
+  const change = async () => {
+    await button("Ubah").click();
+    await page.getByLabel("Email*").fill("hartono@contoh.id");
+    await button("Simpan").click();
+    await page.getByLabel("Digit 1").waitFor();
+  };
+  await change();
+  await button("Kembali").click();
+  await button("Ubah").waitFor();
+  assert.equal(await page.getByLabel("Email*").inputValue(), "budi@contoh.id");
+  assert.equal((await changes()).length, 2);
+
+  await change();
+  for (const [place, digit] of [..."1234"].entries()) await page.getByLabel(`Digit ${place + 1}`).fill(digit);
+  await button("Ubah").waitFor();
+  assert.equal(await page.getByLabel("Email*").inputValue(), "hartono@contoh.id");
+  assert.equal((await changes()).length, 3);
+
+  const newsletter = { name: "Newsletter Kelvanti" };
+  await page.getByRole("switch", newsletter).click();
+  await page.getByRole("switch", { ...newsletter, checked: false, disabled: false }).waitFor();
+  const [saved] = await requests("PUT", "rest/V1/customers/me");
+  assert.partialDeepStrictEqual(saved?.body, { customer: { firstname: "Budi", lastname: "Hartono" } });
+});
