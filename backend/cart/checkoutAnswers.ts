@@ -1,10 +1,12 @@
 import { type Answer, type Answers, type Call, fieldsOf, numberOf, Refusal, textOf } from "../answer.ts";
-import { stores } from "../content/stores.ts";
+import { stores as allStores } from "../content/stores.ts";
 import { orderById, placeOrder as place, setStatus } from "../orders/orders.ts";
 import type { Fields } from "../records.ts";
 import { cartOf, checkQuantity } from "./carts.ts";
 import { checkoutPlans, paymentMethods, zeroTotalMethod } from "./payments.ts";
 import { checkoutTotals, isPickup } from "./totals.ts";
+
+const stores = allStores.filter(({ enabled }) => enabled);
 
 /** Before an address is chosen, a guest's request carries an empty one. */
 const totals: Answer = (call) => {

@@ -25,8 +25,10 @@ const account = (bank: string) =>
 const picture = (media: string): PageNode => ({ type: "image", image: { media }, children: [] });
 const column = (...children: PageNode[]): PageNode => ({ type: "column", children });
 
+/** A text for those who read only that, then the benefits one by one. */
 const benefits = (origin: string, rows: [title: string, text: string, banner: string][]) =>
   root(
+    row(html(`<ul>${rows.map(([title, description]) => `<li><b>${title}</b>: ${description}</li>`).join("")}</ul>`)),
     ...rows.map(([title, description, banner]) =>
       row({
         type: "column-group",

@@ -66,12 +66,15 @@ const rows: [
   ["MKS01", "Kelvanti Losari", "Makassar", "Sulawesi Selatan", "90111", "Jl. Penghibur No. 10", -5.1436, 119.4078],
 ];
 
+/** Closed for now: lists hold them, and the application leaves them out. */
+const closedStores = ["JKT03"];
+
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
 const hours = JSON.stringify(Object.fromEntries(days.map((day) => [day, { from: "10:00", to: "22:00" }])));
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], place) => ({
   source_code,
-  enabled: true,
+  enabled: !closedStores.includes(source_code),
   name,
   city,
   region,
