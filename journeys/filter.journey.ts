@@ -53,8 +53,8 @@ journey("Sizes are chosen in peace, and applied at once", async (shop) => {
   assert.ok(asked.length > 0 && asked.every(({ size: sizes, categoryId }) => sizes && categoryId === "30111"));
 
   await button(page, /^Urutkan/).click();
-  await page.getByRole("radio").first().waitFor();
-  assert.equal(await page.getByRole("radio").count(), 5);
+  await page.getByRole("radio", { name: "Popularitas" }).waitFor();
+  assert.equal(await page.getByRole("radio", { name: "Relevansi" }).count(), 0);
 });
 
 journey("Categories are chosen two levels deep", async (shop) => {
