@@ -82,17 +82,15 @@ export function ProductGrid(props: Props) {
 
 /** How much is left of the list when more is asked for. */
 const NEAR = getWindowHeight();
-/** After this time without a scroll event the next one begins another movement. */
-const PAUSE_MS = 300;
 
-/** Calls back once for each length of the list, and again for each movement at its end: the last time may have failed. */
+/** Calls back once for each length of the list, and again when the shopper turns back to its end: a page may have failed. */
 function useNearEnd(length: number, onNearEnd?: () => void) {
-  const last = useRef({ length: 0, time: 0 });
+  const last = useRef({ length: 0, left: Number.POSITIVE_INFINITY });
   return (left: number) => {
-    const time = Date.now();
-    const isNew = length !== last.current.length || time - last.current.time > PAUSE_MS;
-    last.current.time = time;
-    if (left > NEAR || !isNew) return;
+    const isLeaving = left > last.current.left;
+    last.current.left = left;
+    if (isLeaving) last.current.length = 0;
+    if (isLeaving || left > NEAR || length === last.current.length) return;
     last.current.length = length;
     onNearEnd?.();
   };
