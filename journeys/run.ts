@@ -49,11 +49,6 @@ buildWhenNeeded();
 const here = import.meta.dirname;
 const named = positionals.map((file) => (existsSync(file) ? resolve(file) : join(here, file)));
 const files = named.length > 0 ? named : globSync(join(here, "*.journey.ts")).sort();
-const byFile: Journey[][] = [];
-for (const file of files) {
-  const known = journeys.length;
-  await import(pathToFileURL(file).href);
-  byFile.push(journeys.slice(known));
-}
-if (values.sweep) await sweep(byFile, values.request);
+for (const file of files) await import(pathToFileURL(file).href);
+if (values.sweep) await sweep(journeys, values.request);
 else walkAll();

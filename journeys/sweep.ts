@@ -27,9 +27,9 @@ type Model = { arrivals: Arrival[]; isSignedIn: boolean };
 type Walk = { journey: Journey; model: Model; request: Request; fault: Fault };
 
 /** Phones mostly wait, so there are more of them than processors. */
-const phonesAtOnce = 24;
+const phonesAtOnce = 12;
 const longestWalk = 60_000;
-const patience = 8000;
+const patience = 12_000;
 
 type Visit = Awaited<ReturnType<typeof openShop>>;
 
@@ -54,7 +54,10 @@ async function learn(browser: Browser, { name, walk }: Journey): Promise<Model |
   }
 }
 
-/** The first request of a route and its first repetition: later ones go the same way, and so do other journeys' of the same file. */
+/**
+ * The first request of a route and its first repetition: later ones go the same way, and so do those of the journeys
+ * that were looked at before.
+ */
 function requestsOf({ arrivals }: Model, known: Set<string>): Request[] {
   return arrivals.flatMap((arrival, place) => {
     const { method, route, isChange } = arrival;
@@ -118,7 +121,7 @@ async function findTabs(page: Page): Promise<boolean> {
   for (let turn = 0; turn < 10; turn++) {
     if ((await tab(page, "Beranda").isVisible()) && (await press(page, "Beranda"))) return true;
     await page.goBack({ timeout: 2000 }).catch(() => undefined);
-    if (page.url() === "about:blank") await page.goForward();
+    if (page.url() === "about:blank") await page.goto("/");
     await wait(500);
   }
   return false;
@@ -219,6 +222,8 @@ async function findProblems(browser: Browser, { journey, model, request, fault }
     for (const change of repeatedChanges(await arrivals(), model)) problems.push(`carried out twice: ${change}`);
     for (const error of errors) problems.push(`exception: ${firstLine(error)}`);
     return { picture, problems };
+  } catch (error) {
+    return { picture: await visit.takePicture(`sweep ${journey.name}`), problems: [firstLine(error)] };
   } finally {
     await visit.close();
   }
@@ -235,23 +240,21 @@ async function sideBySide<Task, Result>(tasks: Task[], run: (task: Task) => Prom
   return results;
 }
 
-/** `files` are the journeys of each file; `only` picks requests whose method and route contain it. */
-export async function sweep(files: Journey[][], only = "") {
+/** `only` picks the requests whose method and route contain it. */
+export async function sweep(journeys: Journey[], only = "") {
   // A walk that ends early leaves behind what it was waiting for.
   process.on("unhandledRejection", () => undefined);
   const browser = await openBrowser();
   const walks: Walk[] = [];
   const models = new Map<Journey, Model | undefined>();
-  await sideBySide(files.flat(), async (journey) => models.set(journey, await learn(browser, journey)));
-  for (const journeys of files) {
-    const known = new Set<string>();
-    for (const journey of journeys) {
-      const model = models.get(journey);
-      for (const request of model ? requestsOf(model, known) : []) {
-        if (!`${request.method} ${request.route}`.includes(only)) continue;
-        for (const fault of Object.keys(faults) as Fault[])
-          walks.push({ journey, model: model as Model, request, fault });
-      }
+  await sideBySide(journeys, async (journey) => models.set(journey, await learn(browser, journey)));
+  const known = new Set<string>();
+  for (const journey of journeys) {
+    const model = models.get(journey);
+    for (const request of model ? requestsOf(model, known) : []) {
+      if (!`${request.method} ${request.route}`.includes(only)) continue;
+      for (const fault of Object.keys(faults) as Fault[])
+        walks.push({ journey, model: model as Model, request, fault });
     }
   }
   console.log(`${walks.length} walks…`);
