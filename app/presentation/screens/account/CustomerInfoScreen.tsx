@@ -56,14 +56,14 @@ export function CustomerInfoScreen() {
             <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Large} fontWeight="600">
               {greeting}
             </TextPrimary>
-            <TextPrimary color={appColor.Hex.Hex777777}>{SEE_PROFILE}</TextPrimary>
+            <TextPrimary color={appColor.Hex.Hex777777}>{getString("viewProfile")}</TextPrimary>
           </View>
           <appImage.Icons.ChevronRightSVG />
         </Touchable>
         <CardView customAttributes={customer?.custom_attributes} profileData={customer} />
         <View style={styles.benefit}>
           <TextButtonWithArrow
-            title="Benefit Kartu Kelvanti Rewards"
+            title={getString("pointHistory")}
             width={WIDTH}
             borderTopWidth={1}
             borderBottomWidth={1}
@@ -76,12 +76,12 @@ export function CustomerInfoScreen() {
             {getString("myOrder")}
           </TextPrimary>
           <Touchable hitSlop={12} onPress={() => NavigationController.navigate(Routes.OrderListing)}>
-            <TextPrimary fontWeight="600">{SEE_HISTORY}</TextPrimary>
+            <TextPrimary fontWeight="600">{getString("viewHistory")}</TextPrimary>
           </Touchable>
         </View>
         <OrderStrip />
-        <MenuBlock title="Akun" rows={accountRows} />
-        <MenuBlock title="Tentang" rows={aboutRows} />
+        <MenuBlock title={getString("account")} rows={accountRows} />
+        <MenuBlock title={getString("about")} rows={aboutRows} />
         <BlackButton
           title={getString("exit")}
           width={WIDTH}
@@ -91,17 +91,17 @@ export function CustomerInfoScreen() {
         />
         <Touchable hitSlop={8} style={styles.deletion} onPress={deletion.askFirst}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
-            {DELETE_ACCOUNT}
+            {getString("deleteAccount").toUpperCase()}
           </TextPrimary>
         </Touchable>
         <AppInfoView />
       </ScrollView>
       <ModalDelete
         isVisible={deletion.isAsking}
-        headerTitle="Hapus Akun"
-        contentTitle="Jika Anda mengkonfirmasi untuk menghapus akun Anda, data akun Anda akan dihapus secara permanen dan tidak dapat diubah"
+        headerTitle={getString("deleteAccount")}
+        contentTitle={getString("deleteAccountWarning")}
         confirmText={getString("confirmDeleteAccount")}
-        cancelText="BATAL"
+        cancelText={getString("cancel").toUpperCase()}
         onAction={deletion.confirm}
         onDismiss={deletion.cancel}
       />
@@ -115,7 +115,7 @@ function useDeletion() {
   const { send, isBusy } = useSend(deleteAccount, {
     success(isDeleted) {
       if (!isDeleted) return DropDownHolder.showErrorAlert("");
-      AlertMessage.showSuccessMessage("Berhasil menghapus akun Anda");
+      AlertMessage.showSuccessMessage(getString("deleteAccountSuccess"));
       signOut(() => NavigationController.navigateWithReset(Routes.HomeStack));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
@@ -132,9 +132,6 @@ function useDeletion() {
   };
 }
 
-const SEE_PROFILE = "Lihat Profil";
-const SEE_HISTORY = "Lihat Riwayat";
-const DELETE_ACCOUNT = "HAPUS AKUN";
 const WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
 
 const styles = StyleSheet.create({

@@ -36,7 +36,7 @@ export function MoreScreen() {
           onPress={register}
         />
       </View>
-      <MenuBlock title="Tentang" rows={guestRows} />
+      <MenuBlock title={getString("about")} rows={guestRows} />
       <AppInfoView />
     </ScrollView>
   );

@@ -6,6 +6,7 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
 import { appImage } from "../../../theme/appImage";
 import type { Drawing } from "../../../theme/Drawing";
+import { getString } from "../../../theme/getString";
 
 export type MenuRow = { title: string; icon: Drawing; open: () => void };
 
@@ -13,20 +14,20 @@ const { navigate } = NavigationController;
 const { Icons } = appImage;
 
 const trackOrder: MenuRow = {
-  title: "Lacak Pesanan",
+  title: getString("searchOrderId"),
   icon: Icons.GuestOrderSVG,
   open: () => navigate(Routes.TrackOrders),
 };
 
 export const accountRows: MenuRow[] = [
   {
-    title: "Daftar Alamat",
+    title: getString("addressBook"),
     icon: Icons.BookSVG,
-    open: () => navigate(Routes.AddressBook, { strTitle: "Daftar Alamat" }),
+    open: () => navigate(Routes.AddressBook, { strTitle: getString("addressBook") }),
   },
-  { title: "Atur Pembayaran", icon: Icons.CreditCardSVG, open: () => navigate(Routes.PaymentAccount) },
-  { title: "Pengembalian Produk", icon: Icons.CancelOrderSVG, open: () => navigate(Routes.ReturnOrderListing) },
-  { title: "Pengembalian Dana", icon: Icons.ReturnRefundSVG, open: () => navigate(Routes.OrderListingRefund) },
+  { title: getString("manageAccountPayment"), icon: Icons.CreditCardSVG, open: () => navigate(Routes.PaymentAccount) },
+  { title: getString("productReturns"), icon: Icons.CancelOrderSVG, open: () => navigate(Routes.ReturnOrderListing) },
+  { title: getString("returnRefund"), icon: Icons.ReturnRefundSVG, open: () => navigate(Routes.OrderListingRefund) },
 ];
 
 export const aboutRows: MenuRow[] = [
@@ -35,9 +36,13 @@ export const aboutRows: MenuRow[] = [
     icon: Icons.CorpSiteSVG,
     open: () => navigate(Routes.Web, { url: `${settings.webAddress}/corporate/` }),
   },
-  { title: "Syarat dan Ketentuan", icon: Icons.ClipboardTextSVG, open: () => navigate(Routes.TermAndCondition) },
-  { title: "Kebijakan Privasi", icon: Icons.ArticleSVG, open: () => navigate(Routes.PrivacyPolicy) },
-  { title: "Pusat Bantuan", icon: Icons.HelpCenterSVG, open: () => YMChatGateway.showFreshchat() },
+  {
+    title: getString("aboutTermsCondition"),
+    icon: Icons.ClipboardTextSVG,
+    open: () => navigate(Routes.TermAndCondition),
+  },
+  { title: getString("privacyPolicy"), icon: Icons.ArticleSVG, open: () => navigate(Routes.PrivacyPolicy) },
+  { title: getString("helpCenter"), icon: Icons.HelpCenterSVG, open: () => YMChatGateway.showFreshchat() },
 ];
 
 export const guestRows: MenuRow[] = [trackOrder, ...aboutRows];

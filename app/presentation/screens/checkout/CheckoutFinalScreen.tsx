@@ -41,12 +41,15 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
       <ScrollView contentContainerStyle={styles.content}>
         {order?.entity_id && <OrderResult order={order} />}
         <BlackButton
-          title={SEE_ORDER}
+          title={getString("viewOrderStatus")}
           width={getWindowWidth() - 32}
           height={44}
           onPress={() => openOrder(orderId, order)}
         />
-        <ButtonText title={GO_ON} onPress={() => NavigationController.navigateWithReset(Routes.Home)} />
+        <ButtonText
+          title={getString("continueShopping")}
+          onPress={() => NavigationController.navigateWithReset(Routes.Home)}
+        />
       </ScrollView>
       <Loading notFull loading={isLoading} />
     </View>
@@ -78,7 +81,7 @@ function OrderResult({ order }: { order: Order }) {
           <TextPrimary selectable fontSize={appDimension.Font.Large} fontWeight="600" style={styles.grow}>
             {number}
           </TextPrimary>
-          <ButtonText title="SALIN" onPress={copy} />
+          <ButtonText title={getString("copy")} onPress={copy} />
         </View>
       )}
       {guide && helper.paytime && <TextPrimary>{deadline}</TextPrimary>}
@@ -96,9 +99,7 @@ function openOrder(orderId: string | number | undefined, order?: Order) {
 }
 
 const SEE_WAITING = getString("waitingForPayment");
-const SEE_ORDER = "Lihat Status Pesanan";
-const GO_ON = "Lanjut Belanja";
-const TITLES = { paid: "Pembayaran Berhasil", waiting: SEE_WAITING, failed: "Pembayaran Gagal" };
+const TITLES = { paid: getString("successPayment"), waiting: SEE_WAITING, failed: "Pembayaran Gagal" };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.Hex.HexF5F5F5 },

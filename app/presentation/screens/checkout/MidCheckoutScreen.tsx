@@ -30,12 +30,22 @@ export function MidCheckoutScreen() {
       <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
         {getString("methodCheckout")}
       </TextPrimary>
-      <Choice title={getString("signIn")} note={FASTER} isOpen={!isGuest} onOpen={() => setGuest(false)}>
+      <Choice
+        title={getString("signIn")}
+        note={getString("shopFaster")}
+        isOpen={!isGuest}
+        onOpen={() => setGuest(false)}
+      >
         <LoginTab isBusy={signIn.isBusy} onPress={signIn.start} />
       </Choice>
-      <Choice title={getString("checkoutAsGuest")} note={ACCOUNT_LATER} isOpen={isGuest} onOpen={() => setGuest(true)}>
+      <Choice
+        title={getString("checkoutAsGuest")}
+        note={getString("makeAccountLater")}
+        isOpen={isGuest}
+        onOpen={() => setGuest(true)}
+      >
         <TextField form={form} name="email" kind="email" label={getString("email")} maxLength={320} />
-        <TextPrimary color={appColor.Hex.Hex777777}>{EMAIL_PURPOSE}</TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex777777}>{getString("textGuide")}</TextPrimary>
         <SendButton form={form} title={getString("continueGuest").toUpperCase()} marginTop={16} />
       </Choice>
     </ScrollView>
@@ -56,10 +66,6 @@ const Choice = ({ title, note, isOpen, onOpen, children }: ChoiceProps) => (
     <View style={isOpen ? styles.form : styles.closed}>{children}</View>
   </View>
 );
-
-const FASTER = "Belanja lebih cepat";
-const ACCOUNT_LATER = "Bisa bikin akun kemudian";
-const EMAIL_PURPOSE = "Untuk keperluan bukti pembelian & informasi pesanan";
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },

@@ -11,10 +11,10 @@ export function PriceBlock({ totals }: { totals?: CheckoutTotals }) {
   const rows: [string, string, boolean][] = [
     [getString("totalHarga"), helper.totalBasePrice, true],
     [getString("totalPromo"), `-${helper.totalPromo}`, helper.totalPromoAmount > 0],
-    ["Total Biaya Pengiriman", helper.shippingAmount, helper.shippingAmount !== ""],
-    ["Potongan Pengiriman", `-${helper.discountShipping}`, (totals?.shipping_discount_amount ?? 0) > 0],
+    [getString("totalShippingFee"), helper.shippingAmount, helper.shippingAmount !== ""],
+    [getString("discountShipping"), `-${helper.discountShipping}`, (totals?.shipping_discount_amount ?? 0) > 0],
     [helper.platformFeeLabel, helper.platformFeeValue, helper.platformFeeLabel !== ""],
-    ["Total Pembayaran", rupiah(helper.rawFinalAmount), true],
+    [getString("total"), rupiah(helper.rawFinalAmount), true],
   ];
   return (
     <Card title={getString("shoppingDetail")}>

@@ -9,6 +9,7 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getLoyaltyPoint } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { EmptyView } from "../../components/feedback/EmptyView";
 import { Loading } from "../../components/feedback/Loading";
@@ -46,19 +47,16 @@ export function HistoryPointScreen() {
   );
 }
 
-const PROGRAMME = "Kelvanti Rewards Poin";
-const PLACE = "Online";
-
 const Movement = ({ transaction }: { transaction: LoyaltyTransaction }) => (
   <View style={styles.row}>
     <TextPrimary color={appColor.Hex.Hex777777}>{wibAsStored(transaction.transaction_date, "HH:mm [WIB]")}</TextPrimary>
     <View style={styles.line}>
-      <TextPrimary fontWeight="700">{PROGRAMME}</TextPrimary>
+      <TextPrimary fontWeight="700">{getString("kelvantiRewardPoint")}</TextPrimary>
       <TextPrimary fontWeight="700" color={appColor.Hex.HexE5002B}>
         {amountOf(Number(transaction.loyalty_value))}
       </TextPrimary>
     </View>
-    <TextPrimary fontSize={appDimension.Font.Tiny}>{PLACE}</TextPrimary>
+    <TextPrimary fontSize={appDimension.Font.Tiny}>{getString("online")}</TextPrimary>
   </View>
 );
 
