@@ -15,7 +15,8 @@ type AnyAddress = Address | CheckoutAddress;
 /** With its plus sign. An address names it itself, or by the id of its country. */
 export function dialCodeOf({ custom_attributes }: AnyAddress, countries: readonly CountryCode[] = []) {
   const prefix = attributeValue(custom_attributes, PREFIX_KEY);
-  const country = countries.find(({ value }) => value === prefix) ?? countries.find((one) => one.dial_code === prefix);
+  const country =
+    countries.find(({ value }) => String(value) === prefix) ?? countries.find((one) => one.dial_code === prefix);
   return country?.dial_code;
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { attributeValue } from "../../../domain/catalog/attributeValue";
+import { ALIAS_KEY, regionNameOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -44,11 +45,12 @@ export function AddressBlock({ address, onChange }: Props) {
   );
 }
 
-function linesOf({ firstname, street, city, region, postcode, telephone, custom_attributes }: Address): string[] {
-  const attribute = (code: string) => attributeValue(custom_attributes, code);
-  const place = [attribute("sub_district"), city].filter(Boolean).join(", ");
-  const lines = [attribute("label_alamat"), firstname, street?.[0], place, `${region?.region ?? ""} ${postcode ?? ""}`];
-  return [...lines, telephone].filter((line): line is string => Boolean(line?.trim()));
+function linesOf(address: Address): string[] {
+  const { firstname, street, city, postcode, telephone, custom_attributes } = address;
+  const place = [attributeValue(custom_attributes, SUB_DISTRIC_KEY), city].filter(Boolean).join(", ");
+  const region = `${regionNameOf(address)} ${postcode ?? ""}`;
+  const lines = [attributeValue(custom_attributes, ALIAS_KEY), firstname, street?.[0], place, region, telephone];
+  return lines.filter((line): line is string => Boolean(line?.trim()));
 }
 
 const styles = StyleSheet.create({ button: { alignSelf: "flex-start", marginTop: 8 } });

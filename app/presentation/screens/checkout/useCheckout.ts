@@ -3,7 +3,7 @@ import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
 import { CartHelper } from "../../../domain/cart/CartHelper";
-import { attributeValue } from "../../../domain/catalog/attributeValue";
+import { dialCodeOf } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
 import type { PaymentMethod } from "../../../domain/payment/paymentMethods";
@@ -41,15 +41,11 @@ export function useCheckout() {
 
   const totals = delivery.data?.totals ?? cartTotals ?? undefined;
   const amount = Math.round(totals?.grand_total ?? 0);
-  const prefix = attributeValue(address?.custom_attributes, "prefix_phone");
-  const country =
-    countries?.find(({ value }) => String(value) === prefix) ??
-    countries?.find(({ dial_code }) => dial_code === prefix);
 
   return {
     chosenAddress,
     address,
-    dialCode: country?.dial_code,
+    dialCode: address ? dialCodeOf(address, countries) : undefined,
     chooseAddress: setPicked,
     delivery: delivery.data,
     error: delivery.error ?? offers.error,
