@@ -5,18 +5,8 @@ import { GTMGateway } from "./GTMGateway";
 
 export type SignInKind = "User" | "Facebook" | "Google";
 
-type SignIn = { userName: string; kind: SignInKind };
-
-let latest: SignIn = { userName: "", kind: "User" };
-
-/** The marketing service is told of a sign-in once the profile has come. */
-export function noteSignIn(kind: SignInKind, userName = latest.userName): void {
-  latest = { userName, kind };
-  // The back-end gateway reads it.
-  MemoryGateway.set("login_type", kind !== "User");
-}
-
-export const latestSignIn = (): SignIn => latest;
+/** The back-end gateway asks whether the shopper comes by a social network. */
+export const noteSignIn = (kind: SignInKind): void => MemoryGateway.set("login_type", kind !== "User");
 
 const events = {
   login_page: ["login", "access_login_page", "Login Page", "Login Screen"],

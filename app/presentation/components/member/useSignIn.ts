@@ -74,7 +74,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
         // Cancelled, or without the phone's own services: the form is still there.
         startGoogle().catch(() => {});
       } else {
-        noteSignIn("User", username);
+        noteSignIn("User");
         byPassword.send({ username, password });
       }
     },

@@ -76,7 +76,7 @@ export function RegisterTab({ origin: { tavoData, wishlist, products, goToConfir
     optional: ["birthDate", "gender"],
     send: ({ email, name, phone, birthDate, password, gender }) => {
       reportSigning("registration_process");
-      noteSignIn("User", email);
+      noteSignIn("User");
       const registrationBody: TavoRegistration = {
         tavo_customer: {
           name,
