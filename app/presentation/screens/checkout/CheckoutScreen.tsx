@@ -21,24 +21,29 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { AddressBlock } from "./AddressBlock";
-import { Card } from "./Card";
 import { problemBeforePaying } from "./checkoutRules";
-import { MethodSheet } from "./MethodSheet";
 import { OrderedItems } from "./OrderedItems";
+import { PaymentPanel } from "./PaymentPanel";
 import { PriceBlock } from "./PriceBlock";
 import { useCheckout } from "./useCheckout";
-import { usePlacement } from "./usePlacement";
+import { usePayment } from "./usePayment";
+import { usePaymentChoice } from "./usePaymentChoice";
 
 /** Where a cart becomes an order: address, way to pay, what it costs. */
 export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   const guestEmail = CustomerHelper.isSignedIn() ? undefined : params?.guestEmail;
   const checkout = useCheckout();
+  const choice = usePaymentChoice(checkout);
+  const payment = usePayment(checkout, choice, guestEmail);
   const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data);
   const [isPicking, setPicking] = useState(false);
-  const [isChoosing, setChoosing] = useState(false);
   const [hasAccepted, setAccepted] = useState(CustomerHelper.isSignedIn());
-  const placement = usePlacement(checkout, guestEmail);
-  const problem = problemBeforePaying({ ...checkout, hasAccepted });
+  const problem = problemBeforePaying({
+    ...checkout,
+    ...choice,
+    isBusy: checkout.isBusy || choice.isBusy,
+    hasAccepted,
+  });
 
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("CheckoutScreen");
@@ -46,22 +51,14 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
     if (!CustomerHelper.isSignedIn() && !guestEmail) NavigationController.replace(Routes.MidCheckout);
   }, [guestEmail]);
 
-  const pay = () => (problem ? DropDownHolder.showErrorAlert(problem) : placement.place());
+  const pay = () => (problem ? DropDownHolder.showErrorAlert(problem) : payment.pay());
 
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
         <AddressBlock address={checkout.chosenAddress} onChange={checkout.chooseAddress} />
         {checkout.error && <PageFailure onRetry={checkout.reload} />}
-        <Card title={getString("paymentMethod2")}>
-          <Touchable style={styles.method} onPress={() => setChoosing(true)}>
-            <TextPrimary fontWeight="600" style={styles.grow}>
-              {checkout.method?.title ?? NOTHING_CHOSEN}
-            </TextPrimary>
-            <TextPrimary fontWeight="600">{getString("chooseAnotherMethod")}</TextPrimary>
-            <appImage.Icons.ChevronRightSVG />
-          </Touchable>
-        </Card>
+        <PaymentPanel choice={choice} />
         <CartPromoView cart={cartTotals} onPromoPress={() => setPicking(true)} />
         <PriceBlock totals={checkout.totals} />
         <OrderedItems />
@@ -94,33 +91,20 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
           onPress={pay}
         />
       </View>
-      {isChoosing && (
-        <MethodSheet
-          sections={checkout.sections}
-          chosen={checkout.method}
-          onChoose={(method) => {
-            setChoosing(false);
-            checkout.chooseMethod(method);
-          }}
-          onClose={() => setChoosing(false)}
-        />
-      )}
       {isPicking && (
         <CartPromoSelectionView cart={cartTotals} onPromoChange={checkout.reload} onDismiss={() => setPicking(false)} />
       )}
-      <Loading notFull loading={checkout.isBusy} />
-      <Loading isLocking loading={placement.isBusy} />
+      <Loading notFull loading={checkout.isBusy || choice.isBusy} />
+      <Loading isLocking loading={payment.isBusy} />
     </View>
   );
 }
 
-const NOTHING_CHOSEN = "Belum dipilih";
 const TERMS = "Dengan berbelanja, saya setuju dengan Syarat & Ketentuan dan Kebijakan Privasi dari Kelvanti";
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.Hex.HexF5F5F5 },
   content: { padding: 16, gap: 16, paddingBottom: 32 },
-  method: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44 },
   grow: { flex: 1 },
   terms: { flexDirection: "row", gap: 8, paddingVertical: 8 },
   bar: { ...bottomPanel, flexDirection: "row", alignItems: "center", padding: 16 },

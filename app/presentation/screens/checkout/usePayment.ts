@@ -9,9 +9,10 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { createCart } from "../../../state/cart";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "./useCheckout";
+import type { PaymentState } from "./usePaymentChoice";
 
 /** Places the order, once. From then on the cart is given up, and the way leads to the order and never back here. */
-export function usePlacement({ address, method }: CheckoutState, guestEmail?: string) {
+export function usePayment({ address }: CheckoutState, { method }: PaymentState, guestEmail?: string) {
   const dispatch = useAppDispatch();
   const { send, isBusy } = useSend(
     async () => {
@@ -36,5 +37,5 @@ export function usePlacement({ address, method }: CheckoutState, guestEmail?: st
       error: ({ message }) => DropDownHolder.showErrorAlert(message),
     },
   );
-  return { place: send, isBusy };
+  return { pay: send, isBusy };
 }
