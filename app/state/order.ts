@@ -6,12 +6,22 @@ import type { PagedList } from "./ReducerHelper";
 /** A page of a member's orders or returns. */
 export type OrderPage = { currentPage: number; pageSize: number; queryOrder: QueryOrder };
 
+/** What is known beside the form: it finds the return again when the back end's answer gets lost. */
+type ReturnClues = {
+  /** How many pieces of the first product could be sent back before. */
+  available?: number;
+  /** The order's. A guest's order is only given out with it. */
+  email?: string;
+};
+
 export const order = feature("orderReducers", {
-  createFormReturnRefund: memberRequest<ReturnForm, SavedReturn>(
+  createFormReturnRefund: memberRequest<ReturnClues & { form: ReturnForm }, SavedReturn>(
     "CREATE_FORM_RETURN_REFUND",
     "createFormReturnRefundReducer",
     { reset: "REFRESH_CREATE_FORM_RETURN_REFUND" },
-  ),
+  ).takes((form: ReturnForm, clues?: ReturnClues) => ({ ...clues, form })),
+  /** Takes the id of an order's line, and answers how many of its pieces can still be sent back. */
+  getQuantityRefundProduct: memberRequest<number, number>("GET_QUANTITY_REFUND_PRODUCT"),
   /** Puts the lines of a past order into the cart. */
   putReOrder: memberRequest<number | string, unknown>("PUT_RE_ORDER", "reOrder"),
   getReturnOrderListing: memberRequest<OrderPage, PagedList<ReturnOrder>>(
@@ -22,7 +32,13 @@ export const order = feature("orderReducers", {
   getReturnsGroupStatus: memberRequest<void, StatusGroup[]>("GET_RETURN_GROUP_STATUS", "returnsGroupStatusReducer"),
 });
 
-export const { createFormReturnRefund, putReOrder, getReturnOrderListing, getReturnsGroupStatus } = order.creators;
+export const {
+  createFormReturnRefund,
+  getQuantityRefundProduct,
+  putReOrder,
+  getReturnOrderListing,
+  getReturnsGroupStatus,
+} = order.creators;
 export const refreshFormReturnRefund = createFormReturnRefund.reset;
 export const loadMoreReturnOrderListing = getReturnOrderListing.more;
 

@@ -10,8 +10,8 @@ export type Placement = { orderId?: OrderId };
 const CHECKS = 5;
 const CHECK_MS = 2000;
 
-/** Neither an answer of the shop nor a refusal: the order may have been placed. */
-const isUnanswered = ({ status, message }: APIError) =>
+/** Neither an answer of the shop nor a refusal: what was sent may have been carried out. */
+export const isUnanswered = ({ status, message }: APIError) =>
   (status === 200 && !message) || status === 502 || status === 504;
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, CHECK_MS));

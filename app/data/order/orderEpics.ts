@@ -1,6 +1,17 @@
+import { PageSize } from "../../config/queryConstants";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { ReturnOrder } from "../../domain/order/orderRecords";
+import type { ReturnForm } from "../../domain/order/returnForm";
+import type { APIError } from "../../gateway/ResourceDescriptor";
 import { getCart, getCartTotals } from "../../state/cart";
-import { createFormReturnRefund, getReturnOrderListing, getReturnsGroupStatus, putReOrder } from "../../state/order";
+import {
+  createFormReturnRefund,
+  getQuantityRefundProduct,
+  getReturnOrderListing,
+  getReturnsGroupStatus,
+  putReOrder,
+} from "../../state/order";
+import { isUnanswered } from "../checkout/placeOrderOnce";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { flow, listFlow, specialFlow } from "../flow";
 import { OrderRepository } from "./OrderRepository";
@@ -11,10 +22,12 @@ export const orderEpics = {
   /** The order's lines name the products on the page that confirms the return. */
   createFormReturnRefundEpic: specialFlow(
     createFormReturnRefund,
-    async (form, { wait }) => {
-      const saved = await wait(repository.createFormReturnRefund(form));
+    async ({ form, email, available }, { wait }) => {
+      const saved = await wait(
+        repository.createFormReturnRefund(form).catch((error: APIError) => findSaved(error, form, available)),
+      );
       // The return stands, whether its order can be read or not: who is told otherwise sends it again.
-      const order = CustomerRepository.create().orderDetail(String(saved.order_id ?? form.order_id));
+      const order = CustomerRepository.create().orderDetail(String(saved.order_id ?? form.order_id), email);
       const itemsOrder = await wait(
         order.then(
           ({ items }) => items ?? [],
@@ -25,6 +38,7 @@ export const orderEpics = {
     },
     { policy: "drop-while-busy" },
   ),
+  getQuantityRefundProductEpic: flow(getQuantityRefundProduct, repository.getQuantityRefundProduct),
   reOrderEpic: flow(putReOrder, repository.reOrder, {
     queue: "cart",
     followUps: [getCart, getCartTotals],
@@ -44,4 +58,20 @@ export const orderEpics = {
 
 function withProducts(order: ReturnOrder): ReturnOrder {
   return { ...order, items: order.items?.map((item) => ({ ...item, product: item.extension_attributes?.product })) };
+}
+
+/**
+ * When nobody answered, the return may have been saved all the same: then less of its first product is left to send
+ * back. Guests can't read their returns, so theirs has no number.
+ */
+async function findSaved(error: APIError, form: ReturnForm, available?: number): Promise<Partial<ReturnOrder>> {
+  const [first] = form.items;
+  if (!isUnanswered(error) || !first || available === undefined) throw error;
+  const left = await repository.getQuantityRefundProduct(first.order_item_id).catch(() => available);
+  if (left >= available) throw error;
+  const own = { customer_id: Number(CustomerHelper.userId()) };
+  const returns = CustomerHelper.isSignedIn()
+    ? await repository.getReturnOrderListing(1, PageSize.Default, own).catch(() => undefined)
+    : undefined;
+  return returns?.items?.find(({ order_id }) => order_id === form.order_id) ?? { items: form.items };
 }

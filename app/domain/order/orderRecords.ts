@@ -93,7 +93,8 @@ export type Order = {
   entity_id: number;
   increment_id?: string;
   customer_email?: string;
-  customer_id?: number;
+  /** Null for a guest's order. */
+  customer_id?: number | null;
   store_id?: number;
   status?: string;
   /** UTC. */
@@ -142,7 +143,7 @@ export type QueryOrder = {
 
 export type ReturnItem = {
   order_item_id?: number;
-  qty_requested?: number;
+  qty_requested?: number | null;
   status?: string;
   product?: BoughtProduct;
   extension_attributes?: { product?: BoughtProduct; product_parent_id?: number };

@@ -1,4 +1,9 @@
-import type { OrderItem, ReturnOrder } from "./orderRecords";
+import type { RETURN_RESOLUTION } from "../../config/orderConstants";
+import { getString } from "../../theme/getString";
+import type { District } from "../catalog/contentRecords";
+import { ALIAS_KEY, regionNameOf } from "../member/address";
+import type { Address } from "../member/memberRecords";
+import type { Order, OrderItem, ReturnOrder } from "./orderRecords";
 
 /** Where the goods are sent back from. */
 export type ReturnAddress = {
@@ -17,7 +22,7 @@ export type ReturnAddress = {
 
 export type ReturnFormItem = {
   order_item_id: number;
-  qty_requested: number | string;
+  qty_requested: number | null;
   qty_authorized: null;
   qty_approved: null;
   qty_returned: null;
@@ -46,7 +51,7 @@ export type ReturnForm = {
   order_id: number;
   order_increment_id?: string;
   store_id?: number;
-  customer_id?: number;
+  customer_id?: number | null;
   customer_custom_email: null;
   extension_attributes: { address_return: ReturnAddress };
   items: ReturnFormItem[];
@@ -55,5 +60,89 @@ export type ReturnForm = {
   tracks: never[];
 };
 
-/** The saved return with the lines of its order, which name the products. */
-export type SavedReturn = { returnForm: ReturnOrder & { itemsOrder: OrderItem[] } };
+/** The saved return, as far as it is known, with the lines of its order, which name the products. */
+export type SavedReturn = { returnForm: Partial<ReturnOrder> & { itemsOrder: OrderItem[] } };
+
+/** What a shopper has chosen so far of one product to send back. */
+export type ReturnItemChoice = {
+  item?: OrderItem;
+  /** How many pieces of it can still be sent back. */
+  available?: number;
+  /** As typed. */
+  quantity: string;
+  reason?: (typeof RETURN_RESOLUTION)[number];
+};
+
+/** Returns know a variant by the line of its product. */
+export const returnedLineId = ({ item_id, parent_item_id }: OrderItem): number => Number(parent_item_id ?? item_id);
+
+type Wish = {
+  order: Order;
+  /** Complete ones. */
+  choices: readonly (ReturnItemChoice & { item: OrderItem })[];
+  /** Where the goods are fetched. */
+  address: Address;
+  /** Those of the address's city. */
+  districts?: readonly District[];
+};
+
+/**
+ * The record as the back end takes it. It names the reason as the resolution, and it has a level more than addresses:
+ * its district is the address's city.
+ */
+export function returnForm({ order, choices, address, districts }: Wish): ReturnForm {
+  const order_id = Number(order.entity_id);
+  return {
+    order_id,
+    order_increment_id: order.increment_id,
+    store_id: order.store_id,
+    customer_id: order.customer_id,
+    customer_custom_email: null,
+    extension_attributes: { address_return: returnAddress(address, districts) },
+    items: choices.map(({ item, quantity, reason }) => ({
+      order_item_id: returnedLineId(item),
+      qty_requested: quantity === "" ? null : Number(quantity),
+      qty_authorized: null,
+      qty_approved: null,
+      qty_returned: null,
+      reason: "0",
+      condition: "0",
+      resolution: String(reason?.value ?? ""),
+      status: "pending",
+      extension_attributes: {},
+    })),
+    status: "pending",
+    comments: choices.map(() => ({
+      comment: getString("returnRefund"),
+      rma_entity_id: 0,
+      created_at: "",
+      entity_id: order_id,
+      customer_notified: true,
+      visible_on_front: true,
+      status: order.status,
+      admin: true,
+      extension_attributes: {},
+      custom_attributes: [],
+    })),
+    tracks: [],
+  };
+}
+
+function returnAddress(address: Address, districts: readonly District[] = []): ReturnAddress {
+  const { firstname = "", lastname = "", street, city = "", region, telephone, postcode } = address;
+  const { city_id, sub_district_id } = address.extension_attributes ?? {};
+  const district = districts.find(({ district_id }) => String(district_id) === String(sub_district_id));
+  return {
+    address_name: address.custom_attributes?.find(({ attribute_code }) => attribute_code === ALIAS_KEY)?.value,
+    fullname: `${firstname} ${lastname}`,
+    address_detail: `${street?.[0] ?? ""} ${city}`,
+    telephone,
+    province_id: region?.region_id,
+    district_id: city_id,
+    sub_district_id,
+    region_name: regionNameOf(address),
+    city_name: city,
+    district_name: district?.default_name ?? "",
+    postcode,
+  };
+}

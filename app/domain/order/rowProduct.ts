@@ -21,3 +21,15 @@ export function rowProduct(product?: BoughtProduct, name = product?.name ?? ""):
 /** A variant goes by its parent's name. */
 export const rowProductOfLine = (line?: OrderItem): RowProduct =>
   rowProduct(line?.extension_attributes?.product_info, line?.parent_item?.name ?? line?.name);
+
+/** A variant and its product each know a part: of every value the first one that is known. */
+export const joinedRow = (...rows: readonly RowProduct[]): RowProduct => {
+  const first = (part: keyof RowProduct) => rows.map((row) => row[part]).find(Boolean) ?? "";
+  return {
+    name: first("name"),
+    picture: first("picture"),
+    brandId: first("brandId"),
+    sizeId: first("sizeId"),
+    colorId: first("colorId"),
+  };
+};

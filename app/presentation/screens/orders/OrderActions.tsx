@@ -1,21 +1,17 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
-import { useSend } from "../../../data/useSend";
 import type { Order } from "../../../domain/order/orderRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
 import { selectGetOrderGroupsStatus } from "../../../state/customer";
-import { putReOrder } from "../../../state/order";
 import { appDimension } from "../../../theme/appDimension";
 import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 import { useSignedIn } from "../../components/base/useSignedIn";
-import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { openCart } from "../../components/header/openCart";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
+import { useBuyAgain } from "../../components/order/useBuyAgain";
 import { PaymentGuide } from "../../components/payment/PaymentGuide";
 import { orderActions } from "./orderActions";
 
@@ -28,16 +24,10 @@ type Props = {
 
 /** What a shopper can do with an order. */
 export function OrderActions({ order, activeStatus, onConfirmed }: Props) {
-  const navigation = useNavigation();
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
   const can = orderActions(order, { activeStatus, groups, isSignedIn: useSignedIn() });
   const [isGuideOpen, setGuideOpen] = useState(false);
-  const buying = useSend(putReOrder, {
-    success: () => {
-      if (navigation.isFocused()) openCart();
-    },
-    error: ({ message }) => DropDownHolder.showErrorAlert(message),
-  });
+  const { buyAgain, isBusy } = useBuyAgain(order);
 
   const confirmTransfer = () =>
     NavigationController.navigate(Routes.PaymentConfirmation, {
@@ -58,12 +48,7 @@ export function OrderActions({ order, activeStatus, onConfirmed }: Props) {
         />
       )}
       {can.buyAgain && (
-        <ButtonOrderDetail
-          title={upper("beliLagi")}
-          isBlack={can.isBuyAgainMain}
-          isBusy={buying.isBusy}
-          onPress={() => buying.send(String(order.entity_id))}
-        />
+        <ButtonOrderDetail title={upper("beliLagi")} isBlack={can.isBuyAgainMain} isBusy={isBusy} onPress={buyAgain} />
       )}
       {can.return && (
         <ButtonOrderDetail

@@ -4,6 +4,7 @@ import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
 import { Routes } from "../../../config/Routes";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { OrderUtils } from "../../../domain/order/OrderUtils";
+import { type OrderSection, orderSections } from "../../../domain/order/orderLines";
 import type { Order, Shipment } from "../../../domain/order/orderRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -15,13 +16,12 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
 import { DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { ProductItemOrder } from "../../components/order/ProductItemOrder";
+import { useGuestHandover } from "../../components/order/useGuestHandover";
 import { OrderActions } from "./OrderActions";
 import { OrderDetailPlaceholder } from "./OrderDetailPlaceholder";
-import { type OrderSection, orderSections } from "./orderLines";
 import { PaymentInfo } from "./PaymentInfo";
-import { ProductItemOrder } from "./ProductItemOrder";
 import { ShippingInfo } from "./ShippingInfo";
-import { useGuestHandover } from "./useGuestHandover";
 import { useShownOrder } from "./useShownOrder";
 
 /** One order: its products, what it cost, where it goes, and what can be done with it. */

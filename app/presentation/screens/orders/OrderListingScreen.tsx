@@ -19,7 +19,7 @@ import { PageFailure } from "../../components/feedback/PageFailure";
 import { CardOrder } from "../../components/order/CardOrder";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
 import { StatusChips } from "../../components/order/StatusChips";
-import { useGuestHandover } from "./useGuestHandover";
+import { useGuestHandover } from "../../components/order/useGuestHandover";
 
 /** A member's orders, one group of statuses at a time. */
 export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {

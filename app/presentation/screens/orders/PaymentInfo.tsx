@@ -1,25 +1,20 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
 import { rupiah } from "../../../domain/rupiah";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { Touchable } from "../../components/base/Touchable";
-import { ModalInfo } from "../../components/feedback/ModalInfo";
 import { DetailHeading, DetailRow, ThinLine } from "../../components/order/OrderParts";
-import { VoucherOrderView } from "./ProductItemOrder";
+import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
+import { VoucherOrderView } from "../../components/order/ProductItemOrder";
 
 /** How an order is paid, and how its total comes about. */
 export function PaymentInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
   const { discount, discountNumber, shippingDiscount, platformFee, platformFeeLabel } = helper;
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
-  const [isFeeExplained, setFeeExplained] = useState(false);
-  const aboutFee = `${getString("information")} ${platformFeeLabel}`;
   return (
     <View style={styles.section}>
       <DetailHeading title={getString("informasiPembayaran")} />
@@ -32,19 +27,12 @@ export function PaymentInfo({ order }: { order: Order }) {
       {shippingDiscount !== "" && <Saving label={getString("discountShipping")} amount={shippingDiscount} />}
       {points !== 0 && <Saving label={getString("kelvantiRewardPoint")} amount={rupiah(points)} />}
       {platformFee && (
-        <DetailRow label={platformFeeLabel} value={helper.platformFeeValue}>
-          <Touchable accessibilityLabel={aboutFee} hitSlop={14} onPress={() => setFeeExplained(true)}>
-            <appImage.Icons.FilledInfoSVG width={16} height={16} />
-          </Touchable>
-        </DetailRow>
+        <PlatformFeeRow label={platformFeeLabel} value={helper.platformFeeValue} desc={helper.platformFeeDesc} />
       )}
       <ThinLine />
       <DetailRow label={getString("total")} value={helper.grand_total} isBold color={appColor.Hex.HexE1001E} />
       <ThinLine />
       <DetailRow label={getString("saveTotal")} value={helper.savingTotal} />
-      {isFeeExplained && (
-        <ModalInfo title={aboutFee} desc={helper.platformFeeDesc} onClose={() => setFeeExplained(false)} />
-      )}
     </View>
   );
 }

@@ -1,12 +1,12 @@
 // How an order's lines are laid out on its page.
 
-import { capitalized } from "../../../domain/capitalized";
-import type { Discount } from "../../../domain/cart/Cart";
-import { attributeValue } from "../../../domain/catalog/attributeValue";
-import { OrderHelper } from "../../../domain/order/OrderHelper";
-import type { Order, OrderItem, Shipment, ShipmentItem, UnsentItem } from "../../../domain/order/orderRecords";
-import { rupiah } from "../../../domain/rupiah";
-import { getString } from "../../../theme/getString";
+import { getString } from "../../theme/getString";
+import { capitalized } from "../capitalized";
+import type { Discount } from "../cart/Cart";
+import { attributeValue } from "../catalog/attributeValue";
+import { rupiah } from "../rupiah";
+import { OrderHelper } from "./OrderHelper";
+import type { Order, OrderItem, Shipment, ShipmentItem, UnsentItem } from "./orderRecords";
 
 export type OrderRow = { line: OrderItem; quantity: number; vouchers: readonly Discount[] };
 

@@ -1,5 +1,5 @@
-import type { Order, OrderItem } from "../../../domain/order/orderRecords";
 import { linePrice, orderSections } from "./orderLines";
+import type { Order, OrderItem } from "./orderRecords";
 
 const line = (item_id: number, more: Partial<OrderItem> = {}): OrderItem => ({
   item_id,

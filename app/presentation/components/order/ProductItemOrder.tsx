@@ -1,15 +1,15 @@
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import type { Discount } from "../../../domain/cart/Cart";
-import { rowProduct, rowProductOfLine } from "../../../domain/order/rowProduct";
+import { linePrice, type OrderRow } from "../../../domain/order/orderLines";
+import { joinedRow, rowProduct, rowProductOfLine } from "../../../domain/order/rowProduct";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../../components/base/TextPrimary";
-import { OrderProductRow } from "../../components/product/OrderProductRow";
-import { useOpenProduct } from "../../components/product/useOpenProduct";
-import { linePrice, type OrderRow } from "./orderLines";
+import { TextPrimary } from "../base/TextPrimary";
+import { OrderProductRow } from "../product/OrderProductRow";
+import { useOpenProduct } from "../product/useOpenProduct";
 
 const FREE = "FREE";
 
@@ -17,9 +17,8 @@ const FREE = "FREE";
 export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: OrderRow }) {
   const { price, before, discount, isFree, isGift } = linePrice(line);
   const openProduct = useOpenProduct();
-  const own = rowProductOfLine(line);
   // Picture and brand are the parent's; it has neither size nor colour.
-  const { picture, brandId } = line.parent_item ? rowProduct(line.parent_item.extension_attributes?.product_info) : own;
+  const parent = rowProduct(line.parent_item?.extension_attributes?.product_info, line.parent_item?.name);
   const open = () => {
     const productItem = line.extension_attributes?.product_info;
     if (line.parent_item?.product_id) openProduct(String(line.parent_item.product_id));
@@ -27,7 +26,7 @@ export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: O
   };
   return (
     <OrderProductRow
-      product={{ ...own, picture: picture || own.picture, brandId: brandId || own.brandId }}
+      product={joinedRow(parent, rowProductOfLine(line))}
       extra={`${quantity}x`}
       onPress={isGift ? undefined : open}
     >

@@ -3,7 +3,7 @@ import { useCallback } from "react";
 import { Routes } from "../../../config/Routes";
 import { useSession } from "../../../data/useSession";
 import { NavigationController } from "../../../gateway/NavigationController";
-import { useSignedIn } from "../../components/base/useSignedIn";
+import { useSignedIn } from "../base/useSignedIn";
 
 /** Guests see an order by its number and e-mail address alone: a page that can't show them one leads there. */
 export function useGuestHandover(isForMembers = true) {
