@@ -54,6 +54,15 @@ export function addPayPages(server: FastifyInstance, shopNow: () => Shop) {
     reply.type(html).send(page("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
   );
 
+  // The frame of a browser can't follow links into the application: what stands there tells the way back.
+  for (const path of ["/ovo/secure-payment-result", "/atome/payment-result/:order", "/atome/payment-cancel"]) {
+    server.get(path, (request, reply) =>
+      request.headers["sec-fetch-dest"] === "iframe"
+        ? reply.type(html).send(page("Kembali ke toko", "<p>Selesai.</p>"))
+        : reply.callNotFound(),
+    );
+  }
+
   /** Card tokens of the payment gateway. No part of a number is kept; cards that end in 0002 are refused. */
   server.get<{ Querystring: PayQuery }>("/v2/token", ({ query: { card_number = "", token_id = "" } }) => {
     const hash = createHash("sha256")

@@ -60,6 +60,8 @@ export const settings = {
     klevuBannerAppId: process.env.EXPO_PUBLIC_PRODUCTION_KLEVU_BANNER_ID || "",
   },
 
+  /** Where the stand-in's own pages are. */
+  standInAddress: standIn,
   /** The shop's public web address, whatever the environment: wallets return to it, blog links are known by it. */
   webAddress: process.env.EXPO_PUBLIC_WEB_ADDRESS || standIn,
   /** Host of the search service's banner file. */

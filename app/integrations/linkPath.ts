@@ -9,3 +9,6 @@ export function linkPath(link: string): string {
   const beginning = own.find((text) => link.startsWith(text)) ?? own.find((text) => link.includes(text));
   return (beginning ? link.split(beginning)[1] : link) ?? "";
 }
+
+/** Only the application itself opens links of its own scheme. */
+export const isOwnLink = (link: string) => link.startsWith(OWN_SCHEME);

@@ -35,4 +35,8 @@ export const links: Links = {
   async openOutside(address) {
     if (isOutsideAddress(address)) await Linking.openURL(address);
   },
+  async leaveToPay(address, wallets) {
+    if (!isOutsideAddress(address, wallets)) throw new Error("This address is no way to pay.");
+    await Linking.openURL(address);
+  },
 };

@@ -7,6 +7,12 @@ export type Links = {
   takeDeferredAppLink(): Promise<string | null>;
   /** Opens web, mail and telephone addresses outside the application; does nothing with any other. */
   openOutside(address: string): Promise<void>;
+  /**
+   * Leaves the application for a page or a wallet on which the shopper pays; `wallets` are the schemes that may be
+   * opened besides web addresses. It rejects when nothing opens. A browser's tab goes there itself: what must outlast
+   * that is stored before.
+   */
+  leaveToPay(address: string, wallets?: readonly string[]): Promise<void>;
 };
 
 export declare const links: Links;

@@ -22,4 +22,8 @@ export const links: Links = {
     if (opened) opened.opener = null;
     else window.location.assign(address);
   },
+  async leaveToPay(address, wallets) {
+    if (!isOutsideAddress(address, wallets)) throw new Error("This address is no way to pay.");
+    window.location.assign(address);
+  },
 };

@@ -1,2 +1,10 @@
-/** Links come from campaigns, back-end texts and foreign pages: anything that could run or read code stays shut. */
-export const isOutsideAddress = (address: string): boolean => /^\s*(https?|mailto|tel):/i.test(address);
+const SCHEMES = ["http", "https", "mailto", "tel"];
+
+/**
+ * Links come from campaigns, back-end texts and foreign pages: anything that could run or read code stays shut. `wallets`
+ * are the schemes of the applications that the shopper is paying with.
+ */
+export function isOutsideAddress(address: string, wallets: readonly string[] = []): boolean {
+  const scheme = /^\s*([a-z][a-z\d+.-]*):/i.exec(address)?.[1]?.toLowerCase();
+  return scheme !== undefined && [...SCHEMES, ...wallets].includes(scheme);
+}

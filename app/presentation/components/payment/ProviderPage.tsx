@@ -1,0 +1,71 @@
+import { useRef, useState } from "react";
+import { Platform, StyleSheet, View } from "react-native";
+import { settings } from "../../../config/settings";
+import { methodRow, providerResult } from "../../../domain/payment/methodTable";
+import type { ProviderResult } from "../../../domain/payment/providerResult";
+import { isOwnLink, linkPath } from "../../../integrations/linkPath";
+import { PushHelper } from "../../../integrations/PushHelper";
+import { links } from "../../../platform/links";
+import { PageView, type SeenPage } from "../../../platform/PageView";
+import { appColor } from "../../../theme/appColor";
+import { Loading } from "../feedback/Loading";
+import { PageFailure } from "../feedback/PageFailure";
+
+type Props = {
+  /** Where the provider asks the shopper to pay or to agree. */
+  address: string;
+  /** The code of the method: it decides how the result is read, and which wallet the page may open. */
+  method: string;
+  /** For a screen reader. */
+  label: string;
+  /** Called once for each opened address; `end` is where the provider's pages ended. */
+  onResult: (result: ProviderResult, end: string) => void;
+};
+
+/**
+ * Browsers hide what happens on a foreign page. There only the stand-in's pages can be shown; for all others the tab
+ * itself goes there, by `links.leaveToPay`.
+ */
+export const canShowProviderPage = (address: string) =>
+  Platform.OS !== "web" || address.startsWith(`${settings.standInAddress}/`);
+
+/** The page of a payment provider, until it tells how it ended. */
+export const ProviderPage = (props: Props) => <Opening key={props.address} {...props} />;
+
+function Opening({ address, method, label, onResult }: Props) {
+  const [state, setState] = useState<"loading" | "open" | "failed" | "ended">("loading");
+  const found = useRef<{ result: ProviderResult; end: string }>(undefined);
+  const isTold = useRef(false);
+
+  const read = (page: SeenPage) => {
+    if (isTold.current) return;
+    const result = found.current?.result ?? providerResult(method, page);
+    if (result) {
+      found.current ??= { result, end: page.address };
+      setState("ended");
+      // The last page may be what tells the shop of the payment, so it is left to load.
+      if (page.isLoading) return;
+      isTold.current = true;
+      onResult(result, found.current.end);
+    } else if (page.hasFailed) setState("failed");
+    else if (!page.isLoading) setState((now) => (now === "failed" ? now : "open"));
+  };
+
+  const follow = (link: string) => {
+    read({ address: link });
+    if (found.current) return;
+    if (isOwnLink(link)) PushHelper.handDeepLink(linkPath(link), true);
+    else links.leaveToPay(link, methodRow(method).wallets).catch(() => {});
+  };
+
+  if (state === "failed") return <PageFailure onRetry={() => setState("loading")} />;
+  return (
+    <View style={styles.page}>
+      <PageView address={address} label={label} onPage={read} onLink={follow} />
+      {state === "ended" && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
+      <Loading notFull loading={state === "loading" || state === "ended"} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, cover: { backgroundColor: appColor.White } });
