@@ -39,6 +39,25 @@ export const DetailRow = ({ label, value, color, isBold = false, children }: Row
   </View>
 );
 
+/** What is taken off the price. */
+export const SavingRow = ({ label, amount }: { label: string; amount: string }) => (
+  <DetailRow label={label} value={`-${amount}`} color={appColor.Hex.Hex11B443} />
+);
+
+/** Vouchers and offers that have been used. */
+export const Chips = ({ texts }: { texts: readonly string[] }) =>
+  texts.length > 0 && (
+    <View style={styles.chips}>
+      {[...new Set(texts)].map((text) => (
+        <View key={text} style={styles.chip}>
+          <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex686868}>
+            {text}
+          </TextPrimary>
+        </View>
+      ))}
+    </View>
+  );
+
 export const DetailHeading = ({ title }: { title: string }) => (
   <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.MediumX} fontWeight="600">
     {title}
@@ -50,10 +69,14 @@ export const ThinLine = () => <View style={styles.line} />;
 /** Parts the sections of a page. */
 export const GreyBand = () => <View style={styles.band} />;
 
+const { Tiny, Small } = appDimension.Spacing;
+
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "space-between", gap: appDimension.Spacing.Large },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.TinyX },
   value: { flexShrink: 1, textAlign: "right" },
+  chips: { gap: Tiny, marginVertical: Tiny, alignItems: "flex-start" },
+  chip: { paddingVertical: 3, paddingHorizontal: Small, borderRadius: 2, backgroundColor: appColor.Hex.HexF0F0F0 },
   line: { height: 1, backgroundColor: appColor.Hex.HexF1F1F1 },
   band: { height: 4, backgroundColor: appColor.Hex.HexEAEAEC },
 });

@@ -10,6 +10,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { OrderProductRow } from "../product/OrderProductRow";
 import { useOpenProduct } from "../product/useOpenProduct";
+import { Chips } from "./OrderParts";
 
 const FREE = "FREE";
 
@@ -79,25 +80,10 @@ export const VoucherOrderView = ({ vouchers }: VoucherProps) => (
   />
 );
 
-const Chips = ({ texts }: { texts: readonly string[] }) =>
-  texts.length > 0 && (
-    <View style={styles.chips}>
-      {[...new Set(texts)].map((text) => (
-        <View key={text} style={styles.chip}>
-          <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex686868}>
-            {text}
-          </TextPrimary>
-        </View>
-      ))}
-    </View>
-  );
-
 const { Tiny, Small } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   price: { flexDirection: "row", alignItems: "center", gap: Small },
   badge: { height: 16, justifyContent: "center", paddingHorizontal: Tiny, backgroundColor: appColor.Hex.HexE1001E },
   before: { textDecorationLine: "line-through" },
-  chips: { gap: Tiny, marginVertical: Tiny, alignItems: "flex-start" },
-  chip: { paddingVertical: 3, paddingHorizontal: Small, borderRadius: 2, backgroundColor: appColor.Hex.HexF0F0F0 },
 });

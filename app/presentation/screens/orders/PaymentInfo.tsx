@@ -6,7 +6,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { DetailHeading, DetailRow, ThinLine } from "../../components/order/OrderParts";
+import { DetailHeading, DetailRow, SavingRow, ThinLine } from "../../components/order/OrderParts";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
 import { VoucherOrderView } from "../../components/order/ProductItemOrder";
 
@@ -21,11 +21,11 @@ export function PaymentInfo({ order }: { order: Order }) {
       <DetailRow label={getString("paymentMethod")} value={<PaymentMethod title={helper.methodPayment} />} />
       <ThinLine />
       <DetailRow label={getString("totalHarga")} value={helper.subtotal} />
-      {discountNumber > 0 && discount !== "" && <Saving label={getString("totalPromo")} amount={discount} />}
+      {discountNumber > 0 && discount !== "" && <SavingRow label={getString("totalPromo")} amount={discount} />}
       <VoucherOrderView vouchers={helper.discountValueMap} />
       <DetailRow label={getString("shippingCosts")} value={helper.shipAmount} />
-      {shippingDiscount !== "" && <Saving label={getString("discountShipping")} amount={shippingDiscount} />}
-      {points !== 0 && <Saving label={getString("kelvantiRewardPoint")} amount={rupiah(points)} />}
+      {shippingDiscount !== "" && <SavingRow label={getString("discountShipping")} amount={shippingDiscount} />}
+      {points !== 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={rupiah(points)} />}
       {platformFee && (
         <PlatformFeeRow label={platformFeeLabel} value={helper.platformFeeValue} desc={helper.platformFeeDesc} />
       )}
@@ -36,10 +36,6 @@ export function PaymentInfo({ order }: { order: Order }) {
     </View>
   );
 }
-
-const Saving = ({ label, amount }: { label: string; amount: string }) => (
-  <DetailRow label={label} value={`-${amount}`} color={appColor.Hex.Hex11B443} />
-);
 
 /** The back end writes the method as HTML, its details in brackets. */
 const PaymentMethod = ({ title }: { title: string }) => (
