@@ -154,9 +154,13 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     about: ({ orderId }) => orderId,
     header: closeHeader,
   },
-  [Routes.SelectBankTransfer]: { screen: later, title: "more" },
+  [Routes.SelectBankTransfer]: {
+    screen: lazily(() => import("../presentation/screens/payment-accounts/SelectBankTransfer")).SelectBankTransfer,
+    title: "more",
+  },
   [Routes.PaymentConfirmation]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/payment-accounts/PaymentConfirmationScreen"))
+      .PaymentConfirmationScreen,
     about: itemCard,
     header: HeaderHelper.makeOrderDetail,
     title: "konfirmasiPembayaran",

@@ -50,14 +50,16 @@ export type PasswordOutcome = { outcome_code?: number; outcome_message?: string 
 export type PaymentConfirmationForm = {
   bankTransferInformation: {
     order_id: number;
-    payment_id?: number | string;
-    amount_transferred: number | string;
+    /** The member's id, whatever its name says. */
+    payment_id?: number;
+    amount_transferred: string;
     sending_bank: string;
     other_bank_name?: string;
     account_holder_name: string;
     date_of_transfer: string;
     time_of_transfer: string;
-    receiving_bank: string;
+    /** Number of the shop's account, counted from 1. */
+    receiving_bank: number;
   };
 };
 

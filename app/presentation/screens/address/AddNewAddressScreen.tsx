@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { type AddressEntry, addressOf, entryOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
@@ -9,12 +8,10 @@ import { Utilities } from "../../../gateway/Utilities";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { selectCountryCode, selectCustomer, updateProfile } from "../../../state/customer";
-import { appColor } from "../../../theme/appColor";
-import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { getWindowWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { FORM_WIDTH, FormPage } from "../../components/form/FormPage";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
@@ -67,79 +64,53 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
   });
 
   return (
-    <KeyboardAvoidingView
-      style={styles.screen}
-      behavior={Platform.OS === "ios" ? "padding" : undefined}
-      keyboardVerticalOffset={100}
-    >
-      <ScrollView
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.fields}
-      >
-        <TextField
-          form={form}
-          name="label"
-          label={getString("addressLabel")}
-          note={getString("addressEx")}
-          maxLength={100}
-          width={WIDTH}
-        />
-        <TextField
-          form={form}
-          name="name"
-          kind="name"
-          label={getString("name")}
-          maxLength={20}
-          width={WIDTH}
-          marginTop={8}
-        />
-        <PhoneField
-          form={form}
-          name="phone"
-          placeholder="081234567890/ +6512345678"
-          isRound
-          width={WIDTH}
-          marginTop={16}
-        />
-        <TextField
-          form={form}
-          name="street"
-          label={getString("shippingAddress")}
-          note={getString("inputYourAddressCorrectly")}
-          autoComplete="street-address"
-          isCounted
-          maxLength={100}
-          width={WIDTH}
-          marginTop={8}
-        />
-        <RegionFields form={form} width={WIDTH} />
-        <TextField
-          form={form}
-          name="postcode"
-          kind="postcode"
-          label={getString("Code")}
-          maxLength={5}
-          width={WIDTH}
-          marginTop={8}
-        />
-      </ScrollView>
-      <View style={styles.footer}>
-        <SendButton form={form} title={getString("save")} width={WIDTH} height={44} />
-      </View>
-    </KeyboardAvoidingView>
+    <FormPage footer={<SendButton form={form} title={getString("save")} width={FORM_WIDTH} height={44} />}>
+      <TextField
+        form={form}
+        name="label"
+        label={getString("addressLabel")}
+        note={getString("addressEx")}
+        maxLength={100}
+        width={FORM_WIDTH}
+      />
+      <TextField
+        form={form}
+        name="name"
+        kind="name"
+        label={getString("name")}
+        maxLength={20}
+        width={FORM_WIDTH}
+        marginTop={8}
+      />
+      <PhoneField
+        form={form}
+        name="phone"
+        placeholder="081234567890/ +6512345678"
+        isRound
+        width={FORM_WIDTH}
+        marginTop={16}
+      />
+      <TextField
+        form={form}
+        name="street"
+        label={getString("shippingAddress")}
+        note={getString("inputYourAddressCorrectly")}
+        autoComplete="street-address"
+        isCounted
+        maxLength={100}
+        width={FORM_WIDTH}
+        marginTop={8}
+      />
+      <RegionFields form={form} width={FORM_WIDTH} />
+      <TextField
+        form={form}
+        name="postcode"
+        kind="postcode"
+        label={getString("Code")}
+        maxLength={5}
+        width={FORM_WIDTH}
+        marginTop={8}
+      />
+    </FormPage>
   );
 }
-
-const WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: appColor.White },
-  fields: { alignItems: "center", paddingTop: appDimension.Spacing.Small, paddingBottom: 32 },
-  footer: {
-    alignItems: "center",
-    paddingVertical: appDimension.Spacing.Medium,
-    borderTopWidth: 1,
-    borderTopColor: appColor.Hex.HexF3F3F3,
-  },
-});

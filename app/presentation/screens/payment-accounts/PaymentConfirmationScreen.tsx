@@ -1,0 +1,69 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useLayoutEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import type { Order } from "../../../domain/order/orderRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { back } from "../../../platform/back";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { FORM_WIDTH } from "../../components/form/FormPage";
+import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
+import { DetailRow } from "../../components/order/OrderParts";
+import { ReportedTransfer } from "./ReportedTransfer";
+import { TransferForm } from "./TransferForm";
+
+/** A transfer by hand, for which the shop waits: the shopper tells of it, or reads what was told. */
+export function PaymentConfirmationScreen({ navigation, route: { params } }: ScreenProps<"PaymentConfirmation">) {
+  const { itemCard, onPress, backToHome = false } = params;
+  useEffect(() => GTMGateway.sendScreenViewEvent("PaymentConfirmationScreen"), []);
+
+  useLayoutEffect(() => {
+    if (backToHome) navigation.setOptions({ headerLeft: () => <AppHeaderBackImage onPress={goHome} /> });
+  }, [navigation, backToHome]);
+  useFocusEffect(useCallback(() => (backToHome ? back.onBack(goHome) : undefined), [backToHome]));
+
+  if (!new OrderHelper(itemCard).isPaymentConfirmation()) {
+    return (
+      <TransferForm order={itemCard} onEnd={onPress}>
+        <Head order={itemCard} />
+      </TransferForm>
+    );
+  }
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Head order={itemCard} />
+      <ReportedTransfer order={itemCard} />
+    </ScrollView>
+  );
+}
+
+function goHome() {
+  NavigationController.navigateWithReset(Routes.HomeStack);
+  return true;
+}
+
+const Head = ({ order }: { order: Order }) => (
+  <>
+    <TextPrimary fontWeight="600" style={styles.notice}>
+      {getString("bankTransfer")}
+    </TextPrimary>
+    <View style={styles.band}>
+      <DetailRow label={getString("nomorPesanan")} value={order.increment_id ?? ""} isBold />
+    </View>
+  </>
+);
+
+const { Medium, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColor.White },
+  content: { alignItems: "center", paddingTop: 8, paddingBottom: 32 },
+  notice: { width: FORM_WIDTH, marginVertical: Large, textAlign: "center" },
+  band: { alignSelf: "stretch", marginBottom: Medium, padding: Large, backgroundColor: appColor.Hex.HexE7F7EC },
+});

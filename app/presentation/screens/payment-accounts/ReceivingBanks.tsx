@@ -1,0 +1,61 @@
+import type { Ref } from "react";
+import { type HostInstance, StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { FieldError } from "../../components/form/FieldError";
+import { FORM_WIDTH } from "../../components/form/FormPage";
+import { RECEIVING_BANK_LIST } from "./transferReport";
+
+type Props = {
+  /** Of the first account, for the form to lead to. */
+  ref?: Ref<HostInstance>;
+  /** Id of a row of `RECEIVING_BANK_LIST`. */
+  chosen?: number;
+  /** Without it the choice is only shown. */
+  onChoose?: (id: number) => void;
+  error?: string;
+};
+
+/** The shop's accounts, to one of which the shopper has sent the money. */
+export const ReceivingBanks = ({ ref, chosen, onChoose, error }: Props) => (
+  <View accessibilityRole="radiogroup" style={styles.banks}>
+    <TextPrimary color={appColor.Hex.Hex00000099}>{getString("pilihBankTujuan")}</TextPrimary>
+    {RECEIVING_BANK_LIST.map(({ id, name, icon: Icon, account }, place) => (
+      <Touchable
+        key={id}
+        ref={place === 0 ? ref : undefined}
+        accessibilityRole="radio"
+        accessibilityLabel={`${name} ${account}`}
+        aria-checked={id === chosen}
+        disabled={!onChoose}
+        style={[styles.bank, id === chosen && styles.chosen]}
+        onPress={() => onChoose?.(id)}
+      >
+        <Icon />
+        <TextPrimary fontSize={appDimension.Font.Medium}>{account}</TextPrimary>
+      </Touchable>
+    ))}
+    <FieldError text={error} />
+  </View>
+);
+
+const { Medium, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  banks: { width: FORM_WIDTH, marginTop: Large, gap: Medium },
+  bank: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Large,
+    minHeight: 56,
+    paddingHorizontal: Large,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: appColor.Hex.HexE5E5E5,
+    backgroundColor: appColor.White,
+  },
+  chosen: { borderColor: appColor.Black },
+});

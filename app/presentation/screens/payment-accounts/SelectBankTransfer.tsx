@@ -1,0 +1,71 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { ListOption, ScreenProps } from "../../../integrations/routeParams";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { MyFlatList } from "../../components/base/MyFlatList";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { RadioMark } from "../../components/form/RadioMark";
+
+/** A list of options, one of which goes back to the opener. */
+export function SelectBankTransfer({ route: { params } }: ScreenProps<"SelectBankTransfer">) {
+  const { data = [], defaultOption, callback } = params ?? {};
+  const [chosen, setChosen] = useState(defaultOption);
+  const choose = (option: ListOption) => {
+    NavigationController.goBack();
+    callback?.(option);
+    setChosen(option);
+  };
+  return (
+    <MyFlatList
+      accessibilityRole="radiogroup"
+      style={styles.list}
+      data={data}
+      keyExtractor={(_option, place) => String(place)}
+      renderItem={({ item }) => (
+        <OptionRow option={item} isChosen={isSame(item, chosen)} onPress={() => choose(item)} />
+      )}
+    />
+  );
+}
+
+/** Openers may hand over a copy. */
+const isSame = (one: ListOption, other?: ListOption) => JSON.stringify(one) === JSON.stringify(other);
+
+type RowProps = { option: ListOption; isChosen: boolean; onPress: () => void };
+
+const OptionRow = ({ option: { title, icon: Icon }, isChosen, onPress }: RowProps) => (
+  <Touchable
+    accessibilityRole="radio"
+    accessibilityLabel={title}
+    aria-checked={isChosen}
+    style={styles.row}
+    onPress={onPress}
+  >
+    <View style={styles.icon}>{Icon && <Icon />}</View>
+    <TextPrimary fontSize={appDimension.Font.Medium} numberOfLines={3} style={styles.title}>
+      {title}
+    </TextPrimary>
+    <RadioMark isChosen={isChosen} />
+  </Touchable>
+);
+
+const { Medium, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: appColor.White },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Medium,
+    minHeight: 56,
+    paddingVertical: Medium,
+    paddingHorizontal: Large,
+    borderBottomWidth: 1,
+    borderBottomColor: appColor.Hex.HexE5E5E5,
+  },
+  icon: { width: 56, alignItems: "center" },
+  title: { flex: 1 },
+});

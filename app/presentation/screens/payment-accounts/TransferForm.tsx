@@ -1,0 +1,140 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { ask } from "../../../data/ask";
+import { useSend } from "../../../data/useSend";
+import type { PaymentConfirmationForm } from "../../../domain/member/accountRecords";
+import type { Order } from "../../../domain/order/orderRecords";
+import { addConfirmationPayment } from "../../../state/customer";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { FORM_WIDTH, FormPage } from "../../components/form/FormPage";
+import { PickerField } from "../../components/form/PickerField";
+import { SendButton } from "../../components/form/SendButton";
+import { TextField } from "../../components/form/TextField";
+import { useField } from "../../components/form/useField";
+import { type ShopForm, useShopForm } from "../../components/form/useShopForm";
+import { ModalDateTimeOrderPicker } from "./ModalDateTimeOrderPicker";
+import { ReceivingBanks } from "./ReceivingBanks";
+import { confirmationOf, isOtherBank, NOTHING_ENTERED, SENDING_BANKS, type TransferEntry } from "./transferReport";
+
+type Props = {
+  order: Order;
+  /** Hears the end also when the shopper has left. */
+  onEnd?: (isAccepted: boolean) => void;
+  /** Stands above the fields. */
+  children: ReactNode;
+};
+
+/** Tells the shop of a bank transfer, once. */
+export function TransferForm({ order, onEnd, children }: Props) {
+  const [isAccepted, setAccepted] = useState(false);
+  const { send, isBusy } = useSend(
+    (confirmation: PaymentConfirmationForm) =>
+      ask(addConfirmationPayment, confirmation).then(
+        () => onEnd?.(true),
+        (error) => {
+          onEnd?.(false);
+          throw error;
+        },
+      ),
+    {
+      success() {
+        setAccepted(true);
+        AlertMessage.showSuccessMessage(getString("confirmationSuccess"));
+      },
+      // A guest's refusal has words that no shopper understands.
+      error: ({ status, message }) => DropDownHolder.showErrorAlert(status === 401 ? SIGN_IN_FIRST : message),
+    },
+  );
+  const form = useShopForm<TransferEntry>({
+    values: NOTHING_ENTERED,
+    optional: ["otherBank", "date", "time"],
+    send: (entry) => send(confirmationOf(entry, order)),
+    isBusy,
+  });
+  const isFixed = isBusy || isAccepted;
+  const title = getString("konfirmasi").toUpperCase();
+  return (
+    <FormPage
+      footer={
+        isAccepted ? (
+          <BlackButton title={title} width={FORM_WIDTH} height={44} disabled />
+        ) : (
+          <SendButton form={form} title={title} width={FORM_WIDTH} height={44} />
+        )
+      }
+    >
+      {children}
+      <TextField
+        form={form}
+        name="amount"
+        kind="number"
+        label={getString("jumlahYangDitransfer")}
+        editable={!isFixed}
+        width={FORM_WIDTH}
+      />
+      <SendingBank form={form} isFixed={isFixed} />
+      <TextField
+        form={form}
+        name="holder"
+        kind="name"
+        label={getString("namaDalamRekening")}
+        editable={!isFixed}
+        width={FORM_WIDTH}
+        marginTop={8}
+      />
+      <View style={styles.moment}>
+        <ModalDateTimeOrderPicker form={form} currentMode="date" disabled={isFixed} width={HALF} />
+        <ModalDateTimeOrderPicker form={form} currentMode="time" disabled={isFixed} width={HALF} />
+      </View>
+      <ReceivingBank form={form} isFixed={isFixed} />
+    </FormPage>
+  );
+}
+
+type FieldProps = { form: ShopForm<TransferEntry>; isFixed: boolean };
+
+function SendingBank({ form, isFixed }: FieldProps) {
+  const { value } = useField<TransferEntry, TransferEntry["sendingBank"]>({ form, name: "sendingBank" });
+  return (
+    <>
+      <PickerField
+        form={form}
+        name="sendingBank"
+        label={getString("nameBank")}
+        placeholder="Pilih Bank Pengirim"
+        options={SENDING_BANKS}
+        onPick={(bank) => !isOtherBank(bank) && form.setValue("otherBank", "")}
+        disabled={isFixed}
+        width={FORM_WIDTH}
+        marginTop={16}
+      />
+      {isOtherBank(value) && (
+        <TextField
+          form={form}
+          name="otherBank"
+          label="Other Bank Name"
+          editable={!isFixed}
+          width={FORM_WIDTH}
+          marginTop={8}
+        />
+      )}
+    </>
+  );
+}
+
+function ReceivingBank({ form, isFixed }: FieldProps) {
+  const { ref, value, error, change } = useField<TransferEntry, number | undefined>({ form, name: "account" });
+  return <ReceivingBanks ref={ref} chosen={value} error={error} onChoose={isFixed ? undefined : change} />;
+}
+
+const SIGN_IN_FIRST = "Konfirmasi belum terkirim. Silakan masuk ke akun Anda, atau hubungi layanan pelanggan kami.";
+
+const { Medium } = appDimension.Spacing;
+
+const HALF = (FORM_WIDTH - Medium) / 2;
+
+const styles = StyleSheet.create({ moment: { flexDirection: "row", gap: Medium, marginTop: 16 } });

@@ -1,0 +1,72 @@
+// What a shopper tells of a bank transfer, and what the shop is told of it.
+
+import type { Dayjs } from "dayjs";
+import { DateTimeFormat } from "../../../config/orderConstants";
+import { BANK_REK } from "../../../config/paymentConstants";
+import type { PaymentConfirmationForm } from "../../../domain/member/accountRecords";
+import type { Order } from "../../../domain/order/orderRecords";
+import { SENDING_BANK_LIST } from "../../../domain/payment/sendingBanks";
+import { appImage } from "../../../theme/appImage";
+
+export type TransferEntry = {
+  amount: string;
+  sendingBank: Bank | null;
+  otherBank: string;
+  holder: string;
+  /** "DD/MM/YYYY", or empty. */
+  date: string;
+  /** "HH:mm", or empty. */
+  time: string;
+  /** Id of a row of `RECEIVING_BANK_LIST`. */
+  account: number | undefined;
+};
+
+type Bank = { key: string; label: string };
+
+export const NOTHING_ENTERED: TransferEntry = {
+  amount: "",
+  sendingBank: null,
+  otherBank: "",
+  holder: "",
+  date: "",
+  time: "",
+  account: undefined,
+};
+
+export const SENDING_BANKS: readonly Bank[] = SENDING_BANK_LIST.map(({ id, bank }) => ({ key: id, label: bank }));
+
+/** Stands for every bank that the list lacks. */
+export const isOtherBank = (bank: Bank | null): boolean => bank?.label === "Other Bank";
+
+const { Nobu, Bni, BankBri, Cimbniaga } = appImage.Icons;
+
+/** The shop's accounts, under the numbers by which the back end knows them. */
+export const RECEIVING_BANK_LIST = [
+  { id: 1, name: "NOBU", icon: Nobu, account: BANK_REK.NOBU },
+  { id: 2, name: "BNI", icon: Bni, account: BANK_REK.BNI },
+  { id: 3, name: "BRI", icon: BankBri, account: BANK_REK.BANKBRI },
+  { id: 4, name: "CIMB Niaga", icon: Cimbniaga, account: BANK_REK.CIMBNIAGA },
+] as const;
+
+/** A transfer of today was made by now at the latest. Times are "HH:mm", the day is "DD/MM/YYYY". */
+export function pastTime(time: string, day: string, now: Dayjs): string {
+  const present = now.format(DateTimeFormat.TimeOrder);
+  const isToday = day === now.format(DateTimeFormat.FullDayOrder);
+  return isToday && time > present ? present : time;
+}
+
+export function confirmationOf(entry: TransferEntry, order: Order): PaymentConfirmationForm {
+  return {
+    bankTransferInformation: {
+      order_id: order.entity_id,
+      payment_id: order.customer_id,
+      amount_transferred: entry.amount,
+      sending_bank: entry.sendingBank?.key ?? "",
+      ...(isOtherBank(entry.sendingBank) && { other_bank_name: entry.otherBank }),
+      account_holder_name: entry.holder,
+      date_of_transfer: entry.date,
+      time_of_transfer: entry.time,
+      receiving_bank: entry.account ?? 0,
+    },
+  };
+}

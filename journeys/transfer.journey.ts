@@ -1,0 +1,81 @@
+// A transfer by hand: the shopper tells the shop of it.
+
+import assert from "node:assert/strict";
+import { journey } from "./journey.ts";
+
+const REPORT = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
+
+journey("A member tells of a transfer, and reads later what was told", async ({ page, signIn, requests, next }) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
+  const reports = () => requests(REPORT.method, REPORT.path);
+  await signIn();
+  await page.goto("/orderlist");
+  await button(/^Menunggu Pembayaran/).click();
+  await page
+    .getByRole("button", { name: /^88\d+ / })
+    .last()
+    .click();
+  await button("KONFIRMASI PEMBAYARAN").click();
+
+  const send = button(/^KONFIRMASI$/);
+  const amount = page.getByLabel("Jumlah Yang Ditransfer");
+  await amount.fill("250000");
+  await send.click();
+  await page.getByText("Wajib Diisi").first().waitFor();
+  assert.equal((await reports()).length, 0);
+
+  const chooseBank = async (name: string) => {
+    await button(/^Nama Bank Pengirim/).click();
+    await page.getByLabel("Cari").filter({ visible: true }).last().fill(name);
+    await page.getByRole("button", { name, exact: true }).click();
+  };
+  const otherBank = page.getByLabel("Other Bank Name");
+  await chooseBank("Other Bank");
+  await otherBank.fill("Bank Desa");
+  await chooseBank("Wells Fargo Bank");
+  await otherBank.waitFor({ state: "detached" });
+  await page.getByLabel("Nama Dalam Rekening Pengirim").fill("Budi Santoso");
+  await button(/^Tanggal Transfer/).click();
+  await page.locator("input[type=date]").fill("2026-01-05");
+  await page.getByRole("radio", { name: /^BNI/ }).click();
+
+  // A refusal costs nothing that was entered.
+  await next({ ...REPORT, status: 500 });
+  await send.click();
+  await page.getByText("Error", { exact: true }).waitFor();
+  assert.equal(await amount.inputValue(), "250000");
+  await send.dblclick();
+  await page.getByText("Payment confirmation has been successful").waitFor();
+  await page.getByRole("button", { name: "KONFIRMASI", exact: true, disabled: true }).waitFor();
+  assert.equal((await reports()).length, 2);
+  const body = (await reports())[1]?.body as { bankTransferInformation: Record<string, unknown> } | undefined;
+  const { order_id, payment_id, ...entered } = body?.bankTransferInformation ?? {};
+  assert.ok(order_id && payment_id);
+  assert.deepEqual(entered, {
+    amount_transferred: "250000",
+    sending_bank: "185",
+    account_holder_name: "Budi Santoso",
+    date_of_transfer: "05/01/2026",
+    time_of_transfer: "",
+    receiving_bank: 2,
+  });
+
+  await button("Kembali").click();
+  await button("KONFIRMASI PEMBAYARAN").click();
+  await page.getByText("Tanggle Transfer").waitFor();
+  await page.getByText("Wells Fargo Bank").filter({ visible: true }).waitFor();
+  await page.getByRole("radio", { name: /^BNI/, checked: true }).waitFor();
+  assert.equal(await page.getByLabel("Jumlah Yang Ditransfer").count(), 0);
+});
+
+journey("A link to the confirmation leads home afterwards", async ({ page, signIn }) => {
+  const headers = await signIn();
+  const orders = await page.request.get("/rest/V1/orders/mine?searchCriteria[pageSize]=50", { headers });
+  const { items } = (await orders.json()) as { items: { entity_id: number; payment: { method: string } }[] };
+  const order = items.find(({ payment }) => payment.method === "banktransfer");
+  await page.goto(`/confirmation/order_id/${order?.entity_id}`);
+  await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
+  await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
+  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+  assert.equal(await page.getByLabel("Jumlah Yang Ditransfer").filter({ visible: true }).count(), 0);
+});
