@@ -8,6 +8,7 @@ const REPORT = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
 journey("A member tells of a transfer, and reads later what was told", async ({ page, signIn, requests, next }) => {
   const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
   const reports = () => requests(REPORT.method, REPORT.path);
+  const today = await page.evaluate(() => new Date().toLocaleDateString("sv"));
   await signIn();
   await page.goto("/orderlist");
   await button(/^Menunggu Pembayaran/).click();
@@ -36,7 +37,7 @@ journey("A member tells of a transfer, and reads later what was told", async ({ 
   await otherBank.waitFor({ state: "detached" });
   await page.getByLabel("Nama Dalam Rekening Pengirim").fill("Budi Santoso");
   await button(/^Tanggal Transfer/).click();
-  await page.locator("input[type=date]").fill("2026-01-05");
+  await page.locator("input[type=date]").fill(today);
   await page.getByRole("radio", { name: /^BNI/ }).click();
 
   // A refusal costs nothing that was entered.
@@ -55,7 +56,7 @@ journey("A member tells of a transfer, and reads later what was told", async ({ 
     amount_transferred: "250000",
     sending_bank: "185",
     account_holder_name: "Budi Santoso",
-    date_of_transfer: "05/01/2026",
+    date_of_transfer: today.split("-").reverse().join("/"),
     time_of_transfer: "",
     receiving_bank: 2,
   });

@@ -19,7 +19,7 @@ function WheelSheet({
   onPick,
   onDismiss,
 }: Omit<DatePickerProps, "isOpen">) {
-  const [chosen, setChosen] = useState(value);
+  const [chosen, setChosen] = useState(value ?? new Date());
   return (
     <View style={styles.backdrop}>
       <Pressable style={styles.rest} accessibilityLabel={texts.cancel} onPress={onDismiss} />

@@ -4,7 +4,8 @@ export type DatePickerProps = {
   /** The caller closes the picker after a pick or a dismissal. */
   isOpen: boolean;
   mode?: "date" | "time";
-  value: Date;
+  /** What is chosen already. Without it the picker begins now. */
+  value?: Date;
   latest?: Date;
   minuteInterval?: 1 | 5 | 10 | 15 | 30;
   texts: { pick: string; cancel: string };

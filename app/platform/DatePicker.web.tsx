@@ -18,8 +18,10 @@ export const DatePicker: typeof Contract = (props) => {
     input.current?.showPicker();
   }, [isOpen]);
 
+  const format = mode === "date" ? toDay : toTime;
+
   const pick = (text: string) => {
-    const day = mode === "date" ? text : toDay(value);
+    const day = mode === "date" ? text : toDay(value ?? new Date());
     const time = mode === "date" ? "00:00" : text;
     const picked = new Date(`${day}T${time}`);
     // A cleared field has no day.
@@ -34,7 +36,8 @@ export const DatePicker: typeof Contract = (props) => {
       aria-hidden={!isOpen}
       aria-label={texts.pick}
       style={hidden}
-      value={mode === "date" ? toDay(value) : toTime(value)}
+      // Browsers report no choice of what stands there already.
+      value={value ? format(value) : ""}
       max={latest && (mode === "date" ? toDay(latest) : undefined)}
       step={mode === "time" ? minuteInterval * 60 : undefined}
       onChange={(event) => pick(event.target.value)}

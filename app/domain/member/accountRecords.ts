@@ -51,7 +51,7 @@ export type PaymentConfirmationForm = {
   bankTransferInformation: {
     order_id: number;
     /** The member's id, whatever its name says. */
-    payment_id?: number;
+    payment_id?: number | null;
     amount_transferred: string;
     sending_bank: string;
     other_bank_name?: string;

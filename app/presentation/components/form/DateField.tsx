@@ -38,7 +38,7 @@ export function DateField<Values extends FormValues>({ form, name, label = getSt
     >
       <DatePicker
         isOpen={isOpen}
-        value={dayjs(value || undefined).toDate()}
+        value={value ? dayjs(value).toDate() : undefined}
         latest={new Date()}
         texts={{ pick: getString("select"), cancel: getString("cancel") }}
         onPick={pick}

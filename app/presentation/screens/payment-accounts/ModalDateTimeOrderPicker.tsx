@@ -43,7 +43,7 @@ export function ModalDateTimeOrderPicker({ form, currentMode, ...look }: Props) 
       <DatePicker
         isOpen={isOpen}
         mode={currentMode}
-        value={value ? dayjs(value, pattern).toDate() : new Date()}
+        value={value ? dayjs(value, pattern).toDate() : undefined}
         minuteInterval={5}
         texts={{ pick: getString("select"), cancel: getString("cancel") }}
         onPick={pick}
