@@ -106,9 +106,10 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     title: "sizeGuide",
   },
   [Routes.FullReviewProduct]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/reviews/FullReviewProductScreen")).FullReviewProductScreen,
     about: ({ productId }) => productId,
     header: HeaderHelper.makeAuthenHeader,
+    title: "ulasan",
   },
   [Routes.FilterGroup]: {
     screen: lazily(() => import("../presentation/screens/filter/FilterProductScreen")).FilterProductScreen,
@@ -227,9 +228,10 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     title: "searchOrderId",
   },
   [Routes.ReviewProduct]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/reviews/ReviewProductScreen")).ReviewProductScreen,
     about: ({ product }) => product.item_id,
     header: HeaderHelper.makeOrderDetail,
+    title: "ulasan",
   },
   [Routes.ReturnOrderListing]: { screen: later, header: HeaderHelper.makeOrderHistory, title: "productReturns" },
   [Routes.ReturnOrderDetail]: {

@@ -28,7 +28,7 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
     <SlideIn from="bottom" style={styles.place}>
       <Pressable accessibilityRole="alert" style={[styles.bar, { opacity: shown.opacity }]} onPress={shown.onPress}>
         <appImage.Icons.WhiteCheck width={24} height={24} />
-        <TextPrimary fontWeight="600" color={appColor.White} numberOfLines={2} style={styles.message}>
+        <TextPrimary fontWeight="600" color={appColor.White} numberOfLines={3} style={styles.message}>
           {shown.message}
         </TextPrimary>
         <TextPrimary fontWeight="600" color={appColor.White}>
@@ -42,7 +42,8 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
 const styles = StyleSheet.create({
   place: { position: "absolute", bottom: 110, width: getWindowWidth() - 70, alignSelf: "center" },
   bar: {
-    height: 56,
+    minHeight: 56,
+    paddingVertical: 8,
     flexDirection: "row",
     alignItems: "center",
     paddingHorizontal: 20,

@@ -1,19 +1,17 @@
 import { useState } from "react";
-import { StyleSheet, Switch, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSend } from "../../../data/useSend";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { updateProfile } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { BlackSwitch } from "../../components/base/BlackSwitch";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 const TITLE = "Newsletter Kelvanti";
-
-/** The browser's switch has a colour of its own for the thumb that is on. */
-const browserLook = { activeThumbColor: appColor.White };
 
 /** Saves at once. The switch shows the member's wish while that is on its way, and then what the shop has stored. */
 export function NewsletterRow({ customer: { extension_attributes } }: { customer: Customer }) {
@@ -33,13 +31,10 @@ export function NewsletterRow({ customer: { extension_attributes } }: { customer
         </TextPrimary>
         <TextPrimary color={appColor.Hex.Hex777777}>{getString("newLetterSignUp")}</TextPrimary>
       </View>
-      <Switch
+      <BlackSwitch
         accessibilityLabel={TITLE}
         value={isBusy ? isWanted : isStored}
         disabled={isBusy}
-        trackColor={{ true: appColor.Black, false: appColor.Hex.HexD4D5D9 }}
-        thumbColor={appColor.White}
-        {...browserLook}
         onValueChange={(is_subscribed) => {
           setWanted(is_subscribed);
           send({ fields: { extension_attributes: { ...extension_attributes, is_subscribed } } });

@@ -1,0 +1,79 @@
+import { memo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { ProductReviewItemModel } from "../../../domain/catalog/Listing";
+import { wib } from "../../../domain/wib";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { initialsOf, starsOf } from "./reviewRules";
+import { StarRow } from "./StarRow";
+
+const LINE_HEIGHT = 18;
+const FOLDED_LINES = 4;
+
+/** What one shopper says. A long text shows its beginning until it is wanted whole. */
+export const CartReview = memo(function CartReview({ itemReview }: { itemReview: ProductReviewItemModel }) {
+  const [isLong, setLong] = useState(false);
+  const [isWhole, setWhole] = useState(false);
+  const { nickname, detail, review_created_at } = itemReview;
+  const isFolded = isLong && !isWhole;
+  return (
+    <View style={styles.box}>
+      <View style={styles.head}>
+        <View aria-hidden style={styles.badge}>
+          <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Mini} fontWeight="700" color={appColor.White}>
+            {initialsOf(nickname)}
+          </TextPrimary>
+        </View>
+        <View style={styles.author}>
+          <StarRow stars={starsOf(itemReview)} />
+          <TextPrimary>{nickname}</TextPrimary>
+        </View>
+        <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex777777}>
+          {wib(review_created_at, "D MMMM YYYY")}
+        </TextPrimary>
+      </View>
+      <TextPrimary
+        numberOfLines={isFolded ? FOLDED_LINES : undefined}
+        style={styles.text}
+        onLayout={({ nativeEvent }) => {
+          if (nativeEvent.layout.height > FOLDED_LINES * LINE_HEIGHT + 1) setLong(true);
+        }}
+      >
+        {detail}
+      </TextPrimary>
+      {isFolded && (
+        <TextPrimary accessibilityRole="button" fontWeight="600" style={styles.more} onPress={() => setWhole(true)}>
+          {getString("lihatSelengkapnya")}
+        </TextPrimary>
+      )}
+    </View>
+  );
+});
+
+const { Spacing } = appDimension;
+
+const styles = StyleSheet.create({
+  box: {
+    gap: Spacing.Medium,
+    marginHorizontal: Spacing.Large,
+    marginBottom: Spacing.Medium,
+    padding: Spacing.Large,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: appColor.Hex.HexEBEBEB,
+  },
+  head: { flexDirection: "row", gap: Spacing.Medium },
+  badge: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Black,
+  },
+  author: { flex: 1, gap: 2 },
+  text: { lineHeight: LINE_HEIGHT },
+  more: { alignSelf: "flex-end", textDecorationLine: "underline" },
+});

@@ -1,0 +1,50 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { usePages } from "../../../data/usePages";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { getProductReviews } from "../../../state/product";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { PagedList } from "../../components/base/PagedList";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { CartReview } from "./CartReview";
+import { starsOfAverage } from "./reviewRules";
+import { StarRow } from "./StarRow";
+
+/** What shoppers think of a product. */
+export function FullReviewProductScreen({ route: { params } }: ScreenProps<"FullReviewProduct">) {
+  const reviews = usePages(getProductReviews, { productId: Number(params.productId) });
+  const { summary_rate, total_count = 0 } = reviews.newest ?? {};
+  const count = `${total_count} ${getString("ulasan")}`;
+  useEffect(() => GTMGateway.sendScreenViewEvent("FullReviewProductScreen"), []);
+  return (
+    <View style={styles.screen}>
+      <View style={styles.summary}>
+        <TextPrimary
+          accessibilityRole="header"
+          fontSize={appDimension.Font.Large}
+          fontWeight="600"
+          style={styles.title}
+        >
+          {getString("ulasan")}
+        </TextPrimary>
+        <StarRow stars={starsOfAverage(summary_rate)} />
+        <TextPrimary color={appColor.Hex.Hex777777}>{count}</TextPrimary>
+      </View>
+      <PagedList
+        pages={reviews}
+        keyExtractor={({ id }) => String(id)}
+        showsVerticalScrollIndicator={false}
+        renderItem={({ item }) => <CartReview itemReview={item} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  summary: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small, padding: 16 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,103 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
+import { rowProduct } from "../../../domain/order/rowProduct";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { selectCustomer } from "../../../state/customer";
+import { addProductReviews } from "../../../state/product";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { SendButton } from "../../components/form/SendButton";
+import { SwitchField } from "../../components/form/SwitchField";
+import { TextField } from "../../components/form/TextField";
+import { useShopForm } from "../../components/form/useShopForm";
+import { OrderProductRow } from "../../components/product/OrderProductRow";
+import { maskedName, newReview, reviewedProduct } from "./reviewRules";
+import { StarField } from "./StarField";
+
+/** A member's word on a product of an order. */
+export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewProduct">) {
+  const { product: line, entity_id, onPress } = params;
+  const member = useAppSelector(selectCustomer).data;
+  const name = [member?.firstname, member?.lastname].filter(Boolean).join(" ");
+  const greeting = `Hai ${name}, ${getString("contentReview")}`;
+  useEffect(() => GTMGateway.sendScreenViewEvent("ReviewProductScreen"), []);
+
+  const { send, isBusy } = useSend(addProductReviews, {
+    success() {
+      const thanks = [getString("beforeReviewSuccess"), name, getString("afterReviewSuccess")];
+      AlertMessage.showSuccessMessage(thanks.filter(Boolean).join(" "), 3, "false");
+      NavigationController.goBack();
+      onPress?.(true);
+    },
+    error({ message }) {
+      DropDownHolder.showErrorAlert(message);
+      onPress?.(false);
+    },
+  });
+  const form = useShopForm({
+    values: { stars: 1, content: "", isAnonymous: false },
+    optional: ["content"],
+    send(opinion) {
+      const productId = reviewedProduct(line);
+      InsiderGateway.sendReviewOrderEvent(opinion.stars, productId, line.name ?? "", line.sku ?? "", "");
+      send(productId, newReview(opinion, productId, entity_id, member));
+    },
+    isBusy,
+  });
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.page}>
+        <View style={styles.product}>
+          <OrderProductRow product={rowProduct(line.product ?? line.extension_attributes?.product_info, line.name)} />
+        </View>
+        <View style={styles.opinion}>
+          <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
+            {getString("memuaskan")}
+          </TextPrimary>
+          <StarField form={form} name="stars" />
+          <TextPrimary style={styles.greeting}>{greeting}</TextPrimary>
+          <TextField form={form} name="content" label={getString("placeholderReview")} width={getWindowWidth() - 32} />
+        </View>
+        <View style={styles.band}>
+          <SwitchField
+            form={form}
+            name="isAnonymous"
+            label={`${getString("kirimSebagai")} ${maskedName(member?.firstname)}`}
+          />
+        </View>
+      </ScrollView>
+      <View style={styles.foot}>
+        <SendButton form={form} title={getString("kirim").toUpperCase()} width={getWindowWidth() - 48} height={42} />
+      </View>
+    </View>
+  );
+}
+
+const { Spacing } = appDimension;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  page: { flex: 1 },
+  product: { padding: Spacing.Large, borderBottomWidth: 1, borderColor: appColor.Hex.HexEBEBEB },
+  opinion: { alignItems: "center", gap: Spacing.Medium, padding: Spacing.Large },
+  greeting: { textAlign: "center", lineHeight: 20 },
+  band: {
+    marginTop: Spacing.Large,
+    padding: Spacing.Large,
+    borderTopWidth: 8,
+    borderColor: appColor.Hex.HexF7F7F7,
+  },
+  foot: { alignItems: "center", paddingVertical: Spacing.Medium, paddingBottom: 12 + DeviceHelper.bottomSpace() },
+});

@@ -1,0 +1,41 @@
+import type { Customer } from "../../../domain/member/memberRecords";
+import { initialsOf, newReview, reviewedProduct, starsOfAverage, withStar } from "./reviewRules";
+
+test("a tap lights the stars up to it, or puts it out with those after it; one always stays", () => {
+  const taps = [4, 4, 1, 2, 1, 5];
+  let stars = 1;
+  expect(taps.map((star) => (stars = withStar(stars, star)))).toEqual([4, 3, 3, 1, 1, 5]);
+});
+
+test.each([
+  ["80", 4],
+  ["81", 5],
+  ["0", 0],
+  ["", 0],
+  [undefined, 0],
+])("an average of %s percent shows %s stars", (percent, stars) => expect(starsOfAverage(percent)).toBe(stars));
+
+test.each([
+  ["Ayu Lestari", "AL"],
+  ["B***i", "B"],
+  ["Ayu  Lestari", "AL"],
+])("the badge of %s says %s", (nickname, initials) => expect(initialsOf(nickname)).toBe(initials));
+
+test("a variant is reviewed at its parent, under a masked name if the member wants that", () => {
+  const info = { extension_attributes: { product_info: { id: 12 } } };
+  const productId = reviewedProduct({ item_id: 1, parent_item: { product_id: 7 }, ...info });
+  const budi = { id: 57, firstname: "Budi", lastname: "Santoso" } as Customer;
+  const opinion = { stars: 4, content: "Adem", isAnonymous: true };
+  expect(newReview(opinion, productId, 900, budi).review).toEqual({
+    title: "Adem",
+    detail: "Adem",
+    nickname: "B***i",
+    customer_id: 57,
+    ratings: [{ rating_name: "Quality", percent: 80, value: 4 }],
+    review_entity: "product",
+    entity_pk_value: 7,
+    order_id: 900,
+  });
+  expect(reviewedProduct({ item_id: 1, ...info })).toBe("12");
+  expect(newReview({ ...opinion, isAnonymous: false }, "12", 900, budi).review.nickname).toBe("Budi");
+});
