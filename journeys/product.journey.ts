@@ -100,3 +100,21 @@ journey(
     await page.getByRole("tab", { name: "Beranda" }).waitFor();
   },
 );
+
+journey("The page offers coupons to copy, and says what the product costs per month", async ({ page, next }) => {
+  const product = products.find(({ variants }) => variants.length > 0);
+  const copy = (code: string) => page.getByRole("button", { name: `SALIN ${code}` });
+  await next({ path: "rest/V1/getAtomeInstallmentPlan", status: 500, body: { message: "Layanan ditutup" } });
+  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+  await page.goto(`/product/${product?.id}`);
+  await copy("HEMAT25").click();
+  assert.equal(await page.evaluate(() => navigator.clipboard.readText()), "HEMAT25");
+
+  await page.getByRole("button", { name: /^Bayar 30 hari 0% Rp/ }).click();
+  await page.getByText("Simulasi Pembayaran").waitFor();
+  await page.getByText("12 bulan").waitFor();
+  await page.goBack();
+  await page.getByText("Simulasi Pembayaran").waitFor({ state: "detached" });
+  await copy("GAJIAN").waitFor();
+  assert.equal(await page.getByRole("button", { name: /^3x Cicilan/ }).count(), 0);
+});

@@ -1,7 +1,9 @@
 import type { CheckoutAddress } from "../domain/member/CustomerHelper";
 import type { CheckoutTotals } from "../domain/payment/CheckoutHelper";
 import type {
+  AtomeOffer,
   CardToken,
+  KredivoOffer,
   NewCardFields,
   OrderId,
   OrderPlacement,
@@ -56,6 +58,9 @@ export const checkout = feature("checkoutReducers", {
   /** Whether the member's points pay for a part of the cart. */
   applyLoyaltyPoint: memberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
   getPayAccount: memberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
+  /** What a product costs per month; both take its id. */
+  getKredivoDetail: request<number, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
+  getAtomeDetail: request<number, AtomeOffer[]>("GET_ATOME_DETAIL"),
 });
 
 export const {
@@ -72,6 +77,8 @@ export const {
   updateClickConnectShippingMethod,
   applyLoyaltyPoint,
   getPayAccount,
+  getKredivoDetail,
+  getAtomeDetail,
 } = checkout.creators;
 export const clearTotalInformation = calculateTotalsInformation.reset;
 

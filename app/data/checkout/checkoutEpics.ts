@@ -1,3 +1,4 @@
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import * as checkout from "../../state/checkout";
 import { flow, specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
@@ -29,6 +30,10 @@ export const checkoutEpics = {
   ),
   getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
   applyLoyaltyPointEpic: flow(checkout.applyLoyaltyPoint, repository.applyLoyaltyPoint, { policy: "queued" }),
+  getKredivoDetailEpic: flow(checkout.getKredivoDetail, repository.getKredivoDetail),
+  getAtomeDetailEpic: flow(checkout.getAtomeDetail, (productId) =>
+    repository.getAtomeDetail(productId, Number(CustomerHelper.userId())),
+  ),
   placeOrderEpic: flow(checkout.placeOrder, repository.placeOrder),
   getAtomeUrlEpic: specialFlow(checkout.placeOrder, async ({ orderId = "", email }, { wait }) => {
     const { success, failure } = checkout.getAtomeUrl;

@@ -8,7 +8,10 @@ import { get, post, repository } from "../repository";
 const resource = MagentoResource.General;
 
 export const GeneralRepository = repository({
-  getStoreConfig: () => get<StoreConfig[]>(resource.GetStoreConfig()),
+  async getStoreConfig() {
+    const configs = await get<StoreConfig[]>(resource.GetStoreConfig());
+    return configs.map((config) => ({ ...config, answered_at: Date.now() }));
+  },
   getAttributeSet: () => get<AttributeSet>(resource.GetAttributeSet(getAppConfig().attributeSetId)),
   getColorAttributeSet: () => get<OptionLabel[]>(resource.GetColorAttributeSet()),
   getProvinces: () => get<Province[]>(resource.GetProvinces()),

@@ -55,6 +55,8 @@ export type OpeningHours = Partial<Record<Weekday, OpenBetween>>;
 
 export type StoreConfig = {
   id?: number;
+  /** When it was answered: it is kept on the device, and its times count from then. */
+  answered_at?: number;
   extension_attributes?: Record<string, unknown>;
   [member: string]: unknown;
 };

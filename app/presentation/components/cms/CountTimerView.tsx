@@ -24,7 +24,7 @@ export const CountTimerView = memo(function CountTimerView(props: Props) {
         // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds keep their places.
         <Fragment key={index}>
           {index > 0 && <TextPrimary {...type}>{COLON}</TextPrimary>}
-          <View style={styles.box}>
+          <View style={[styles.box, { minWidth: size * 1.7 }]}>
             <TextPrimary {...type} style={styles.digits}>
               {digits}
             </TextPrimary>
@@ -37,6 +37,7 @@ export const CountTimerView = memo(function CountTimerView(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
-  box: { width: 28, alignItems: "flex-start", paddingHorizontal: appDimension.Spacing.Tiny },
+  // As wide as any two digits, so that the line stays where it is.
+  box: { alignItems: "center" },
   digits: { textAlign: "center" },
 });

@@ -24,6 +24,8 @@ import { useProductOptions } from "../../components/product/useProductOptions";
 import { BottomBar } from "./BottomBar";
 import { ColorChoice } from "./ColorChoice";
 import { DeliveryNotes } from "./DeliveryNotes";
+import { InstallmentOffers } from "./InstallmentOffers";
+import { LimitedOffers } from "./LimitedOffers";
 import { PopularBrands } from "./PopularBrands";
 import { ProductDescription } from "./ProductDescription";
 import { ProductGallery } from "./ProductGallery";
@@ -67,6 +69,8 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
         <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
         {isIdle && (
           <>
+            <LimitedOffers product={product} />
+            <InstallmentOffers productId={productId(product)} />
             <ProductDescription productItem={product} />
             <DeliveryNotes />
             <RelatedProducts productId={productId(product)} />

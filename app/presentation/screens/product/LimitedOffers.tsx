@@ -1,0 +1,138 @@
+import { memo, useEffect, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useAppSelector } from "../../../data/store";
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import { clipboard } from "../../../platform/clipboard";
+import { selectStoreConfig } from "../../../state/general";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { CountTimerView } from "../../components/cms/CountTimerView";
+import { type LimitedOffer, limitedOffers } from "./productOffers";
+
+/** Coupons that are there for a while, each with its code to copy. */
+export const LimitedOffers = memo(function LimitedOffers({ product }: { product: ProductRecord }) {
+  const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]);
+  const [now, setNow] = useState(Date.now);
+  const [copied, setCopied] = useState<string>();
+  const offers = limitedOffers(product, config, now);
+  const nextEnd = Math.min(...offers.map(({ endsAt }) => endsAt ?? Number.POSITIVE_INFINITY));
+
+  useEffect(() => {
+    if (!Number.isFinite(nextEnd)) return;
+    setNow(Date.now());
+    const timer = setTimeout(() => setNow(Date.now()), nextEnd - Date.now() + 500);
+    return () => clearTimeout(timer);
+  }, [nextEnd]);
+
+  const copy = (code: string) => {
+    void clipboard.write(code);
+    setCopied(code);
+  };
+
+  if (offers.length === 0) return null;
+  return (
+    <View style={styles.block}>
+      <TextPrimary accessibilityRole="header" fontWeight="600" style={styles.title}>
+        {getString("limitedOffer")}
+      </TextPrimary>
+      <ScrollView
+        horizontal
+        pagingEnabled
+        snapToInterval={STEP}
+        decelerationRate="fast"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={offers.length > 1 && styles.several}
+      >
+        {offers.map((offer) => (
+          <View key={offer.coupon_code} style={[styles.place, offers.length === 1 && styles.only]}>
+            <OfferCard
+              offer={offer}
+              secondsLeft={offer.endsAt && Math.round((offer.endsAt - now) / 1000)}
+              isCopied={offer.coupon_code === copied}
+              onCopy={copy}
+            />
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+});
+
+type CardProps = {
+  offer: LimitedOffer;
+  secondsLeft?: number;
+  isCopied: boolean;
+  onCopy: (code: string) => void;
+};
+
+function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isCopied, onCopy }: CardProps) {
+  const codeBefore = `${coupon_code} : `;
+  return (
+    <View style={styles.card}>
+      <appImage.Icons.prodLimitOfferSVG />
+      <View style={styles.texts}>
+        <TextPrimary numberOfLines={1} fontWeight="700">
+          {name}
+        </TextPrimary>
+        <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex535353}>
+          {description}
+        </TextPrimary>
+        {secondsLeft !== undefined && (
+          <View style={styles.line}>
+            <TextPrimary fontSize={appDimension.Font.Tiny}>{codeBefore}</TextPrimary>
+            <CountTimerView timeLeft={secondsLeft} />
+          </View>
+        )}
+      </View>
+      <Touchable
+        accessibilityLabel={`${getString("copy")} ${coupon_code}`}
+        hitSlop={6}
+        style={[styles.copy, isCopied && styles.copied]}
+        onPress={() => onCopy(coupon_code)}
+      >
+        <TextPrimary fontSize={appDimension.Font.Mini} fontWeight="600" color={appColor.White}>
+          {getString("copy")}
+        </TextPrimary>
+      </Touchable>
+    </View>
+  );
+}
+
+const { Spacing } = appDimension;
+const WIDTH = getWindowWidth();
+/** The next card shows its edge. */
+const STEP = WIDTH - 24;
+
+const styles = StyleSheet.create({
+  block: { marginBottom: Spacing.Large },
+  title: { marginHorizontal: Spacing.Large, marginBottom: Spacing.Small },
+  several: { paddingRight: WIDTH - STEP },
+  place: { width: STEP, paddingLeft: Spacing.Large },
+  only: { width: WIDTH, paddingRight: Spacing.Large },
+  card: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Spacing.Medium,
+    minHeight: 76,
+    padding: Spacing.Medium,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: appColor.Hex.HexD4D5D9,
+  },
+  texts: { flex: 1, gap: 2 },
+  line: { flexDirection: "row", alignItems: "center" },
+  copy: {
+    width: 75,
+    height: 32,
+    borderRadius: 16,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Black,
+  },
+  copied: { backgroundColor: appColor.Hex.Hex11B443 },
+});

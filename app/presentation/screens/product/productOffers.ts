@@ -1,0 +1,57 @@
+// What the shop offers beside a product: coupons for a while, and what it costs per month.
+
+import type { ProductRecord } from "../../../domain/catalog/Product";
+import type { AtomeOffer, KredivoOffer, KredivoPlan } from "../../../domain/payment/checkoutRecords";
+import { rupiah } from "../../../domain/rupiah";
+import type { StoreConfig } from "../../../domain/store/storeRecords";
+import { getString } from "../../../theme/getString";
+
+type Coupon = { name?: string; description?: string; coupon_code: string; time_left?: number };
+
+export type LimitedOffer = Coupon & {
+  /** Missing when the offer has no end. */
+  endsAt?: number;
+};
+
+/** Switches come as numbers, texts and booleans. */
+export const isOn = (flag: unknown) => Number(flag) > 0;
+
+/** The shop's coupons for this product, without those that have ended. */
+export function limitedOffers(product: ProductRecord, config: StoreConfig | undefined, now: number): LimitedOffer[] {
+  const { enable_coupon_code, pdp_coupon_code } = config?.extension_attributes ?? {};
+  const { show_coupon } = product.extension_attributes ?? product;
+  if (!isOn(show_coupon) || !isOn(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];
+  const since = config?.answered_at ?? now;
+  return (pdp_coupon_code as Coupon[])
+    .map((coupon) => ({ ...coupon, endsAt: coupon.time_left ? since + coupon.time_left * 1000 : undefined }))
+    .filter(({ endsAt }) => endsAt === undefined || endsAt > now);
+}
+
+/** From the shortest to the longest. */
+export function kredivoPlans(offers: KredivoOffer[] | undefined): KredivoPlan[] {
+  const plans = offers?.find((offer) => typeof offer === "object");
+  return Array.isArray(plans) ? [...plans].sort((one, other) => one.tenure - other.tenure) : [];
+}
+
+/** What is paid how often, as in "3 bulan" and "Rp 50.000/bulan." */
+export type Payment = { period: string; amount: string };
+
+const perMonth = (amount?: number) => rupiah(amount) + getString("per_month");
+
+export const kredivoPayments = (plans: readonly KredivoPlan[]): Payment[] =>
+  plans.map(({ tenure, monthly_installment }, place) => ({
+    period: tenure === 1 ? getString("thirtyDay") : `${tenure} bulan`,
+    amount: place === 0 ? rupiah(monthly_installment) : perMonth(monthly_installment),
+  }));
+
+export const atomePayments = ({ tenor, amount }: AtomePlan): Payment[] => [
+  { period: `${tenor} Bulan`, amount: perMonth(amount) },
+];
+
+export type AtomePlan = { tenor: number; amount: number };
+
+export function atomePlan([offer]: AtomeOffer[] = []): AtomePlan | undefined {
+  const [plan] = offer?.installmentPlans ?? [];
+  const amount = plan?.installments?.[0]?.amount;
+  return offer?.result === "SUCCESS" && plan?.tenor && amount ? { tenor: plan.tenor, amount } : undefined;
+}
