@@ -186,6 +186,8 @@ declare module "../config/Routes" {
       source?: string;
       /** Asks the shopper to agree once the end has been read. */
       hasBottom?: boolean;
+      /** Whom the shopper's agreement leads back to. */
+      askedBy?: typeof Routes.CustomerInfo | typeof Routes.Benefit;
     };
 
     // Categories, products and search

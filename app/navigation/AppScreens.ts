@@ -281,13 +281,24 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     about: (params) => JSON.stringify(params?.addressToEdit),
     header: HeaderHelper.makeAddNewAddresskHeader,
   },
-  [Routes.Benefit]: { screen: later, title: "benefit" },
+  [Routes.Benefit]: {
+    screen: lazily(() => import("../presentation/screens/membership/BenefitScreen")).BenefitScreen,
+    title: "benefit",
+  },
   [Routes.HistoryPoint]: {
     screen: lazily(() => import("../presentation/screens/membership/HistoryPointScreen")).HistoryPointScreen,
     title: "historyOfpoints",
   },
-  [Routes.CardBenefitScreen]: { screen: later, title: "cardBenefit" },
-  [Routes.ExchangeSuccess]: { screen: later, header: cancelHeader },
+  [Routes.CardBenefitScreen]: {
+    screen: lazily(() => import("../presentation/screens/membership/CardBenefitScreen")).CardBenefitScreen,
+    title: "cardBenefit",
+  },
+  [Routes.ExchangeSuccess]: {
+    screen: lazily(() => import("../presentation/screens/membership/ExchangeSuccessScreen")).ExchangeSuccessScreen,
+    about: ({ transactionId }) => transactionId,
+    header: HeaderHelper.makeProductSizeGuide,
+    title: "exchangePoint",
+  },
   [Routes.NotificationScreen]: {
     screen: lazily(() => import("../presentation/screens/notifications/NotificationScreen")).NotificationScreen,
     header: HeaderHelper.makeBaseHeader,

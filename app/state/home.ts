@@ -1,12 +1,15 @@
 import type { CMSItem } from "../domain/catalog/CMSItem";
-import { feature, request } from "./feature";
+import type { PointExchange } from "../domain/member/accountRecords";
+import { feature, memberRequest, request } from "./feature";
 
 export const home = feature("homeReducers", {
   /** Takes the id of the page: the home page, or one that is opened in its place. */
   getCMS: request<string, CMSItem>("GET_CMS", "getCMSReducer"),
   getFlashSale: request<void, CMSItem>("GET_FLASH_SALE", "getFlashSaleReducer"),
+  /** Takes points from the member, as many as the back end says. */
+  exchangePoint: memberRequest<void, PointExchange>("EXCHANGE_POINT"),
 });
 
-export const { getCMS, getFlashSale } = home.creators;
+export const { getCMS, getFlashSale, exchangePoint } = home.creators;
 
 export const { getCMS: selectCMSReducer, getFlashSale: selectFlastSaleReducer } = home.select;

@@ -25,10 +25,14 @@ const account = (bank: string) =>
 const picture = (media: string): PageNode => ({ type: "image", image: { media }, children: [] });
 const column = (...children: PageNode[]): PageNode => ({ type: "column", children });
 
-/** A text for those who read only that, then the benefits one by one. */
-const benefits = (origin: string, rows: [title: string, text: string, banner: string][]) =>
+/** A text for those who read only that, in clothes of its own, then the benefits one by one. */
+const benefits = (origin: string, card: string, rows: [title: string, text: string, banner: string][]) =>
   root(
-    row(html(`<ul>${rows.map(([title, description]) => `<li><b>${title}</b>: ${description}</li>`).join("")}</ul>`)),
+    row(
+      html(
+        `<link rel="stylesheet" href="${origin}/css2"><section style="font: 14px/1.6 Poppins, sans-serif; margin-bottom: 32px"><h3 style="font-size: 18px">${card}</h3>${rows.map(([title, description]) => `<p><b>${title}</b><br>${description}</p>`).join("")}</section>`,
+      ),
+    ),
     ...rows.map(([title, description, banner]) =>
       row({
         type: "column-group",
@@ -102,12 +106,12 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
       "<b>Hakmu.</b> Kamu dapat meminta data dihapus kapan saja dari halaman akun.",
     ),
   mobile_app_red_card_benefit_block: (origin) =>
-    benefits(origin, [
+    benefits(origin, "Kartu Red", [
       ["Poin setiap belanja", "1 poin untuk setiap Rp 10.000", "promo-member"],
       ["Diskon ulang tahun", "Voucher 10% di bulan lahirmu", "gajian-kartu"],
     ]),
   mobile_app_diamond_card_benefit_block: (origin) =>
-    benefits(origin, [
+    benefits(origin, "Kartu Diamond", [
       ["Poin ganda", "2 poin untuk setiap Rp 10.000", "promo-member"],
       ["Gratis ongkir", "Tanpa minimum belanja", "promo-toko"],
       ["Belanja lebih awal", "Sehari sebelum diskon dimulai", "promo-atas"],

@@ -1,5 +1,6 @@
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import type { PaymentMethod } from "../../domain/payment/paymentMethods";
+import { isUnanswered } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { CartRepository } from "../cart/CartRepository";
 import type { PaymentManager } from "./PaymentManager";
@@ -9,10 +10,6 @@ export type Placement = { orderId?: OrderId };
 
 const CHECKS = 5;
 const CHECK_MS = 2000;
-
-/** Neither an answer of the shop nor a refusal: what was sent may have been carried out. */
-export const isUnanswered = ({ status, message }: APIError) =>
-  (status === 200 && !message) || status === 502 || status === 504;
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, CHECK_MS));
 

@@ -1,4 +1,5 @@
-import { getCMS, getFlashSale } from "../../state/home";
+import { getProfile } from "../../state/customer";
+import { exchangePoint, getCMS, getFlashSale } from "../../state/home";
 import { flow } from "../flow";
 import { HomeRepository } from "./HomeRepository";
 
@@ -7,4 +8,5 @@ const repository = HomeRepository.create();
 export const homeEpics = {
   getCMSEpic: flow(getCMS, repository.getCMS, { policy: "latest-wins" }),
   getFlashSaleEpic: flow(getFlashSale, repository.getFlashSaleTime, { policy: "latest-wins" }),
+  exchangePointEpic: flow(exchangePoint, repository.exchangePoint, { followUps: [() => getProfile(true)] }),
 };

@@ -2,6 +2,7 @@ import { PageSize } from "../../config/queryConstants";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { ReturnOrder } from "../../domain/order/orderRecords";
 import type { ReturnForm } from "../../domain/order/returnForm";
+import { isUnanswered } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { getCart, getCartTotals } from "../../state/cart";
 import {
@@ -11,7 +12,6 @@ import {
   getReturnsGroupStatus,
   putReOrder,
 } from "../../state/order";
-import { isUnanswered } from "../checkout/placeOrderOnce";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { flow, listFlow, specialFlow } from "../flow";
 import { OrderRepository } from "./OrderRepository";

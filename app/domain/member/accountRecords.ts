@@ -74,4 +74,4 @@ export type OvoLinkage = {
   linkage: { grantType: "authorization_code"; code: string; otp_webview_token: string; phone: string; email: string };
 };
 
-export type PointExchange = { status?: string; message?: string; transaction_id?: string };
+export type PointExchange = { status?: string; message?: string; transaction_id?: string | number };

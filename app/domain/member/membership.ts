@@ -1,13 +1,16 @@
 import { attributeValue } from "../catalog/attributeValue";
 import type { CodeValue } from "../catalog/catalogRecords";
 
-const DIAMOND = "Diamond Card";
+/** The two tiers, as the shop names them in a member's record. */
+export const typeCard = { redCard: "Red Card", diamondCard: "Diamond Card" } as const;
+
+export type CardTier = (typeof typeCard)[keyof typeof typeCard];
 
 /** What the shop says of a member's card. Everybody who is not on the upper tier is on the lower one. */
 export function membershipOf(attributes: CodeValue[] | undefined) {
   const read = (code: string) => attributeValue(attributes, code);
   return {
-    isDiamond: read("trader_ranking") === DIAMOND,
+    isDiamond: read("trader_ranking") === typeCard.diamondCard,
     /** Empty until the member has a card. */
     cardNumber: String(read("card_number")),
     points: read("balance_point"),

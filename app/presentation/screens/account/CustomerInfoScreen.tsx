@@ -5,6 +5,7 @@ import { Routes } from "../../../config/Routes";
 import { signOut } from "../../../data/signOut";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
+import { attributeValue } from "../../../domain/catalog/attributeValue";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { deleteAccount, getOrderGroupsStatus, getProfile, selectCustomer } from "../../../state/customer";
@@ -22,6 +23,8 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
 import { CardView } from "../../components/member/CardView";
+import { TermConditionModal } from "../../components/member/TermConditionModal";
+import { usePointExchange } from "../../components/member/usePointExchange";
 import { AppInfoView } from "./AppInfoView";
 import { initialsOf } from "./initialsOf";
 import { MenuBlock } from "./MenuBlock";
@@ -33,6 +36,8 @@ export function CustomerInfoScreen() {
   const dispatch = useAppDispatch();
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const deletion = useDeletion();
+  const canExchange = Boolean(attributeValue(customer?.custom_attributes, "show_exchange_button"));
+  const exchange = usePointExchange(canExchange);
   useEffect(() => GTMGateway.sendScreenViewEvent("AccountScreen"), []);
   useFocusEffect(
     useCallback(() => {
@@ -60,7 +65,11 @@ export function CustomerInfoScreen() {
           </View>
           <appImage.Icons.ChevronRightSVG />
         </Touchable>
-        <CardView customAttributes={customer?.custom_attributes} profileData={customer} />
+        <CardView
+          customAttributes={customer?.custom_attributes}
+          profileData={customer}
+          onExchangePress={exchange.open}
+        />
         <View style={styles.benefit}>
           <TextButtonWithArrow
             title={getString("pointHistory")}
@@ -105,6 +114,7 @@ export function CustomerInfoScreen() {
         onAction={deletion.confirm}
         onDismiss={deletion.cancel}
       />
+      {canExchange && <TermConditionModal exchange={exchange} />}
       <Loading loading={deletion.isBusy} />
     </View>
   );

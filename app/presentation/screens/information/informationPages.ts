@@ -2,10 +2,11 @@
 
 import { settings } from "../../../config/settings";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { firstText } from "../../../domain/catalog/firstText";
 
 export type Chapter = { title: string; html: string };
 
-export const introductionOf = (block?: PageNode): string => block?.children?.[0]?.children?.[0]?.text?.text ?? "";
+export const introductionOf = (block?: PageNode): string => firstText(block, 2);
 
 export const chaptersOf = (block?: PageNode): Chapter[] =>
   (block?.children ?? []).slice(1).map(({ children = [] }) => ({

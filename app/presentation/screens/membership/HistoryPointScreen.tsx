@@ -1,7 +1,6 @@
 import { useEffect } from "react";
 import { SectionList, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
-import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import { groupByDay } from "../../../domain/groupByDay";
 import type { LoyaltyTransaction } from "../../../domain/member/accountRecords";
 import { wibAsStored } from "../../../domain/wib";
@@ -14,12 +13,11 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { EmptyView } from "../../components/feedback/EmptyView";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
-
-const RUPIAH_OF_A_POINT = 100;
+import { worthOf } from "./benefitRules";
 
 function amountOf(points: number): string {
   const sign = points === 0 ? "" : points > 0 ? "+ " : "- ";
-  return `${sign}Rp ${CurrencyHelper.formatPrice(Math.round(Math.abs(points) * RUPIAH_OF_A_POINT))}`;
+  return sign + worthOf(Math.abs(points));
 }
 
 /** The member's points, as they came and went. */

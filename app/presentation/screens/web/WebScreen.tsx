@@ -22,7 +22,7 @@ const MARGIN = 20;
 
 /** A page of the web, an article of the shop's blog, or terms to agree to. */
 export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
-  const { url = "", title, source, hasBottom = false } = route.params;
+  const { url = "", title, source, hasBottom = false, askedBy = Routes.CustomerInfo } = route.params;
   const page = usePage(route.params);
   const [isRead, setRead] = useState(false);
 
@@ -41,7 +41,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   const noteReading = ({ offset, visible, content }: ScrollMeasure) => {
     if (visible + offset >= content - MARGIN) setRead(true);
   };
-  const agree = () => NavigationController.returnTo(Routes.CustomerInfo, { acceptedTerm: true, time: Date.now() });
+  const agree = () => NavigationController.returnTo(askedBy, { acceptedTerm: true, time: Date.now() });
 
   return (
     <View style={styles.screen}>

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../base/BlackButton";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
+import { BottomSheet } from "../feedback/BottomSheet";
+import { Loading } from "../feedback/Loading";
+import { PageFailure } from "../feedback/PageFailure";
+import type { PointExchange } from "./usePointExchange";
+
+/** Explains the exchange of points, and starts it once the member has agreed to its terms. */
+export function TermConditionModal({ exchange }: { exchange: PointExchange }) {
+  const { isOpen, isBusy, isAgreed, terms, close, confirm } = exchange;
+  return (
+    <>
+      {isOpen && (
+        <BottomSheet title={getString("exchangePoint")} onClose={close}>
+          <View style={styles.content}>
+            <TextPrimary fontSize={appDimension.Font.Medium} style={styles.guide}>
+              {getString("exchangeGuide")}
+            </TextPrimary>
+            <View style={styles.terms}>
+              {terms.data && <Agreement exchange={exchange} />}
+              {terms.error && <PageFailure onRetry={terms.reload} />}
+              <Loading notFull loading={terms.isLoading} />
+            </View>
+            <BlackButton title={getString("exchangePointNow")} height={48} disabled={!isAgreed} onPress={confirm} />
+          </View>
+        </BottomSheet>
+      )}
+      <Loading isLocking loading={isBusy} />
+    </>
+  );
+}
+
+/** Whoever ticks the box is shown the terms as well. */
+function Agreement({ exchange: { isAgreed, agree, readTerms } }: { exchange: PointExchange }) {
+  const Box = isAgreed ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
+  const toggle = () => {
+    agree(!isAgreed);
+    if (!isAgreed) readTerms();
+  };
+  return (
+    <View style={styles.agreement}>
+      <Touchable
+        accessibilityRole="checkbox"
+        accessibilityLabel={WHAT_IS_AGREED}
+        aria-checked={isAgreed}
+        hitSlop={12}
+        onPress={toggle}
+      >
+        <Box width={18} height={18} />
+      </Touchable>
+      <Touchable accessibilityRole="link" style={styles.link} onPress={readTerms}>
+        <TextPrimary color={appColor.Hex.Hex777777}>
+          {AGREE}
+          <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
+            {getString("exchangeTermCondition")}
+          </TextPrimary>
+        </TextPrimary>
+      </Touchable>
+    </View>
+  );
+}
+
+const AGREE = `${getString("exchangeAgree")} `;
+const WHAT_IS_AGREED = AGREE + getString("exchangeTermCondition");
+
+const { Medium, Large, LargeXX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: Large, paddingBottom: LargeXX },
+  guide: { lineHeight: 21, color: appColor.Hex.Hex535353 },
+  terms: { minHeight: 44, marginVertical: Large, justifyContent: "center" },
+  agreement: { flexDirection: "row", alignItems: "center", gap: Medium },
+  link: { flex: 1, paddingVertical: Medium },
+});

@@ -1,0 +1,68 @@
+import { type RouteProp, useRoute } from "@react-navigation/native";
+import { useState } from "react";
+import { type RouteParamList, Routes } from "../../../config/Routes";
+import { ask } from "../../../data/ask";
+import { useAppDispatch } from "../../../data/store";
+import { useLoad } from "../../../data/useLoad";
+import { useSend } from "../../../data/useSend";
+import { firstText } from "../../../domain/catalog/firstText";
+import { isUnanswered } from "../../../gateway/isUnanswered";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { getCmsBlock } from "../../../state/cms";
+import { getProfile } from "../../../state/customer";
+import { exchangePoint } from "../../../state/home";
+import { getString } from "../../../theme/getString";
+import { DropDownHolder } from "../feedback/DropDownHolder";
+
+export type PointExchange = ReturnType<typeof usePointExchange>;
+
+/** Exchanges points for a voucher once the member has agreed to the terms. `TermConditionModal` draws it. */
+export function usePointExchange(isOffered: boolean) {
+  const { name, params } = useRoute<RouteProp<RouteParamList, "CustomerInfo" | "Benefit">>();
+  const { acceptedTerm = false, time } = params ?? {};
+  const terms = useLoad(getCmsBlock, isOffered ? "term_and_condition_point_exchange" : undefined);
+  const [sheet, setSheet] = useState({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
+  // Back from the terms, the member goes on where they left.
+  if (sheet.time !== time) setSheet({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
+  const change = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));
+
+  const dispatch = useAppDispatch();
+  const [isUncertain, setUncertain] = useState(false);
+  const review = useSend(() => ask(getProfile, true), {
+    success() {
+      setUncertain(false);
+      change({ isOpen: true });
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  const exchange = useSend(exchangePoint, {
+    success({ status, message, transaction_id }) {
+      if (status === "FAIL") DropDownHolder.showErrorAlert(message);
+      else NavigationController.navigate(Routes.ExchangeSuccess, { transactionId: transaction_id });
+    },
+    error(error) {
+      const isUnknown = isUnanswered(error);
+      setUncertain(isUnknown);
+      if (isUnknown) dispatch(getProfile(true));
+      DropDownHolder.showErrorAlert(isUnknown ? getString("exchangeUnknown") : error.message);
+    },
+  });
+
+  return {
+    ...sheet,
+    terms,
+    isBusy: exchange.isBusy || review.isBusy,
+    /** After an exchange without an answer only to a member whose points are known again. */
+    open: () => (isUncertain ? review.send() : change({ isOpen: true })),
+    close: () => change({ isOpen: false }),
+    agree: (isAgreed: boolean) => change({ isAgreed }),
+    readTerms() {
+      change({ isOpen: false });
+      NavigationController.navigate(Routes.Web, { html: firstText(terms.data, 4), hasBottom: true, askedBy: name });
+    },
+    confirm() {
+      change({ isOpen: false, isAgreed: false });
+      exchange.send();
+    },
+  };
+}

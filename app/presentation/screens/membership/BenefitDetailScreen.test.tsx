@@ -1,0 +1,53 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { RouteParamList } from "../../../config/Routes";
+import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { typeCard } from "../../../domain/member/membership";
+import { getProfile } from "../../../state/customer";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { BenefitDetailScreen } from "./BenefitDetailScreen";
+
+const Stack = createStackNavigator<RouteParamList>();
+
+const profile = { id: 7, extension_attributes: { point_exchange_available: true } };
+
+test("after an exchange without an answer the next one waits until the points are known again", async () => {
+  const noAnswer = refusal(504);
+  const { store, sent, wrapper } = testShop({
+    "GET rest/V1/customers/me": inTurn(profile, noAnswer, noAnswer, profile),
+    "GET rest/V1/page-builder/cms-block/term_and_condition_point_exchange": {},
+    "GET rest/V1/page-builder/cms-block/mobile_app_red_card_benefit_block": {},
+    "POST rest/V1/point_exchange/request": noAnswer,
+  });
+  const alerts: string[] = [];
+  DropDownHolder.setDropDown({ show: ({ message }) => alerts.push(message) });
+  CustomerHelper.setSignedIn(true);
+  store.dispatch(getProfile());
+  await settled();
+  await render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Benefit" initialParams={{ acceptedTerm: true }}>
+          {() => <BenefitDetailScreen type={typeCard.redCard} />}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper },
+  );
+  const press = async (name: string) => {
+    await fireEvent.press(screen.getByRole("button", { name }));
+    await act(settled);
+  };
+
+  // Who has agreed to the terms need not do so again.
+  await press("TUKAR POIN SEKARANG");
+  expect(alerts).toEqual([expect.stringMatching(/^Belum pasti/)]);
+
+  await press("TUKAR POIN");
+  expect(screen.queryByRole("button", { name: "TUKAR POIN SEKARANG" })).toBeNull();
+  await press("TUKAR POIN");
+  expect(screen.getByRole("button", { name: "TUKAR POIN SEKARANG" })).toBeDisabled();
+  expect(sent(/^POST .*point_exchange/)).toHaveLength(1);
+});

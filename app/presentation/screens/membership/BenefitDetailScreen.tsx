@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import { useLoad } from "../../../data/useLoad";
+import { type CardTier, membershipOf, typeCard } from "../../../domain/member/membership";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { getCmsBlock } from "../../../state/cms";
+import { selectCustomer } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { TermConditionModal } from "../../components/member/TermConditionModal";
+import { usePointExchange } from "../../components/member/usePointExchange";
+import { accessTo, benefitBlocks, benefitsOf, worthOf } from "./benefitRules";
+import { CMSPageBenefit } from "./CMSPageBenefit";
+
+/** One tier of the membership: the member's points, and what the tier offers. */
+export function BenefitDetailScreen({ type }: { type: CardTier }) {
+  const customer = useAppSelector((state) => selectCustomer(state).data);
+  const { isOpen, canExchange } = accessTo(type, customer);
+  const { data, error, isLoading, reload } = useLoad(getCmsBlock, benefitBlocks[type]);
+  const exchange = usePointExchange(canExchange);
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {isOpen ? (
+          <>
+            <View style={styles.balance}>
+              <View style={[styles.texts, styles.grow]}>
+                <TextPrimary>{getString("currentlyYouHave")}</TextPrimary>
+                <TextPrimary fontSize={appDimension.Font.Huge} fontWeight="700">
+                  {worthOf(Number(membershipOf(customer?.custom_attributes).points))}
+                </TextPrimary>
+                <TextPrimary>{getString("kelvantiRewardPoint")}</TextPrimary>
+              </View>
+              {canExchange && (
+                <BlackButton
+                  title={getString("exchangePoint")}
+                  height={40}
+                  style={styles.exchange}
+                  onPress={exchange.open}
+                />
+              )}
+            </View>
+            <TextButtonWithArrow
+              title={getString("viewPointsHistory")}
+              width={getWindowWidth() - 2 * appDimension.Spacing.Large}
+              borderTopWidth={1}
+              borderBottomWidth={1}
+              iconSVG={appImage.Icons.ChevronRightSVG}
+              onPress={() => NavigationController.navigate(Routes.HistoryPoint)}
+            />
+          </>
+        ) : (
+          <View style={styles.texts}>
+            <TextPrimary>{getString("open10000points")}</TextPrimary>
+            <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="700">
+              {getString(type === typeCard.diamondCard ? "diamondBenefits" : "redMemberCardBenefits")}
+            </TextPrimary>
+          </View>
+        )}
+        {error ? <PageFailure onRetry={reload} /> : <CMSPageBenefit benefits={benefitsOf(data)} isLocked={!isOpen} />}
+      </ScrollView>
+      <Loading notFull loading={isLoading} />
+      {canExchange && <TermConditionModal exchange={exchange} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { flexGrow: 1, padding: appDimension.Spacing.Large },
+  balance: { flexDirection: "row", alignItems: "center", marginBottom: appDimension.Spacing.Large },
+  texts: { gap: appDimension.Spacing.Tiny },
+  grow: { flex: 1 },
+  exchange: { paddingHorizontal: appDimension.Spacing.Large },
+});

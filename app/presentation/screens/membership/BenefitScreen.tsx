@@ -1,0 +1,17 @@
+import { typeCard } from "../../../domain/member/membership";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { getString } from "../../../theme/getString";
+import { SwipedTabs } from "../../components/base/SwipedTabs";
+import { BenefitDetailScreen } from "./BenefitDetailScreen";
+
+const { redCard, diamondCard } = typeCard;
+
+const tabs = [
+  { key: redCard, title: getString("red").toUpperCase(), page: <BenefitDetailScreen type={redCard} /> },
+  { key: diamondCard, title: getString("diamond").toUpperCase(), page: <BenefitDetailScreen type={diamondCard} /> },
+];
+
+/** Both tiers of the membership. */
+export const BenefitScreen = ({ route: { params } }: ScreenProps<"Benefit">) => (
+  <SwipedTabs tabs={tabs} first={params?.traderRanking === redCard ? redCard : diamondCard} />
+);

@@ -1,0 +1,35 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useLoad } from "../../../data/useLoad";
+import { firstText } from "../../../domain/catalog/firstText";
+import { typeCard } from "../../../domain/member/membership";
+import { HtmlView } from "../../../platform/HtmlView";
+import { getCmsBlock } from "../../../state/cms";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { benefitBlocks } from "./benefitRules";
+
+/** What both tiers of the membership offer, in the words of the shop's editors. */
+export function CardBenefitScreen() {
+  const diamond = useLoad(getCmsBlock, benefitBlocks[typeCard.diamondCard]);
+  const red = useLoad(getCmsBlock, benefitBlocks[typeCard.redCard]);
+  const failed = [diamond, red].filter(({ error }) => error);
+  if (failed.length > 0) return <PageFailure onRetry={() => failed.forEach(({ reload }) => void reload())} />;
+  return (
+    <View style={styles.screen}>
+      {diamond.data && red.data && (
+        <ScrollView contentContainerStyle={styles.content}>
+          <HtmlView label={getString("cardBenefit")} html={firstText(diamond.data, 2) + firstText(red.data, 2)} />
+        </ScrollView>
+      )}
+      <Loading notFull loading={diamond.isLoading || red.isLoading} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { padding: appDimension.Spacing.Large },
+});

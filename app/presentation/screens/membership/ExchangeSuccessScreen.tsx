@@ -1,0 +1,68 @@
+import { ScrollView, StyleSheet } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { clipboard } from "../../../platform/clipboard";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { ButtonText } from "../../components/base/ButtonText";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+
+/** The number under which an exchange of points goes on outside the shop. */
+export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"ExchangeSuccess">) {
+  const number = String(params.transactionId ?? "");
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <ImageRenderer source={appImage.Icons.ExchangeSuccess} style={styles.picture} resizeMode="contain" />
+      <TextPrimary
+        accessibilityRole="header"
+        fontSize={appDimension.Font.LargeX}
+        fontWeight="700"
+        textTransform="uppercase"
+      >
+        {getString("selamat")}
+      </TextPrimary>
+      <TextPrimary style={styles.text}>{getString("exchangeSuccess")}</TextPrimary>
+      {number !== "" && (
+        <>
+          <TextPrimary selectable fontSize={appDimension.Font.LargeX} fontWeight="700">
+            {number}
+          </TextPrimary>
+          <ButtonText title={getString("copy")} containerStyle={styles.copy} onPress={() => copy(number)} />
+          <TextPrimary fontWeight="700" style={styles.text}>
+            {getString("saveTransaction")}
+          </TextPrimary>
+        </>
+      )}
+      <TextPrimary style={styles.text}>{getString("exchangeMessage")}</TextPrimary>
+      <BlackButton title={getString("backToBuy")} height={48} style={styles.shop} onPress={goShopping} />
+    </ScrollView>
+  );
+}
+
+async function copy(number: string) {
+  await clipboard.write(number);
+  AlertMessage.showSuccessMessage(getString("copied"));
+}
+
+function goShopping() {
+  NavigationController.popToTop();
+  NavigationController.navigate(Routes.Home);
+}
+
+const { Medium, Large, LargeXX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { alignItems: "center", gap: Medium, padding: Large, paddingBottom: LargeXX },
+  picture: { width: getWindowWidth() - 2 * Large, height: 220 },
+  text: { textAlign: "center" },
+  copy: { paddingVertical: 6, paddingHorizontal: LargeXX },
+  shop: { alignSelf: "stretch", marginTop: Large },
+});

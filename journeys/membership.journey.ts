@@ -1,0 +1,60 @@
+// What the membership card is good for: points, what they are exchanged for, and the benefits of both tiers.
+
+import assert from "node:assert/strict";
+import { journey, type Shop } from "./journey.ts";
+
+const EXCHANGE = "rest/V1/point_exchange/request";
+
+async function openAccount({ page }: Shop) {
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.getByText("1.200", { exact: true }).waitFor();
+}
+
+/** From the card to the exchange, by way of the terms. */
+async function exchangePoints({ page }: Shop) {
+  await page.getByRole("button", { name: "TUKAR POIN", exact: true }).click();
+  await page.getByRole("checkbox").click();
+  await page.getByRole("button", { name: "SETUJU" }).click();
+  await page.getByRole("checkbox", { checked: true }).waitFor();
+  await page.getByRole("button", { name: "TUKAR POIN SEKARANG" }).click();
+}
+
+journey("Points are exchanged once the terms are agreed to, and the number can be copied", async (shop) => {
+  const { page, signIn, requests } = shop;
+  await signIn("sari@contoh.id");
+  await openAccount(shop);
+  await exchangePoints(shop);
+  await page.getByText("Permintaan penukaran POIN Anda berhasil.").waitFor();
+  await page.getByRole("button", { name: "SALIN" }).click();
+  await page.getByText("Disalin").waitFor();
+  await page.getByRole("button", { name: "KEMBALI BERBELANJA" }).click();
+  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.getByText("200", { exact: true }).waitFor();
+  assert.equal((await requests("POST", EXCHANGE)).length, 1);
+
+  await exchangePoints(shop);
+  await page.getByText("Poin kamu belum cukup.").waitFor();
+});
+
+journey("An exchange without an answer is called uncertain, and the card shows what is left", async (shop) => {
+  const { page, signIn, next } = shop;
+  await signIn("sari@contoh.id");
+  await openAccount(shop);
+  await next({ path: EXCHANGE, cut: true });
+  await exchangePoints(shop);
+  await page.getByText(/^Belum pasti apakah poin kamu sudah ditukar/).waitFor();
+  await page.getByText("200", { exact: true }).waitFor();
+});
+
+journey("The card's benefits can be read", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn("sari@contoh.id");
+  await openAccount(shop);
+  await page.getByText("Benefit Kartu Kelvanti Rewards").click();
+  const text = page.frameLocator('iframe[title="BENEFIT KARTU"]');
+  await text.getByText("Kartu Diamond").waitFor();
+  await text.getByText("Kartu Red").waitFor();
+});
