@@ -74,6 +74,9 @@ export const settings = {
   ovoSupportEmail: process.env.EXPO_PUBLIC_OVO_SUPPORT_EMAIL || "cs@ovo.id",
   ovoTopUpHelpUrl: process.env.EXPO_PUBLIC_OVO_TOP_UP_HELP || `${standIn}/ovo/cara-top-up`,
 
+  /** The back end's way to pay for an order that costs nothing, as when points have paid it all. */
+  zeroTotalMethod: process.env.EXPO_PUBLIC_ZERO_TOTAL_METHOD || "free",
+
   /** The shop's accounts for transfers that are confirmed by hand. */
   bankAccounts: {
     holder: process.env.EXPO_PUBLIC_BANK_ACCOUNT_HOLDER || "PT Kelvanti Contoh",

@@ -4,6 +4,7 @@ import type {
   AtomeOffer,
   CardToken,
   KredivoOffer,
+  KredivoOption,
   NewCardFields,
   OrderId,
   OrderPlacement,
@@ -32,6 +33,10 @@ export const checkout = feature("checkoutReducers", {
     "SET_PAYMENT_INFORMATION",
     "setPaymentInformationReducer",
   ),
+  /** Takes the cart's id. */
+  getUserSavedPaymentMethod: memberRequest<string, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
+  /** The plans on offer depend on what the order costs. */
+  getKredivoPaymentOptions: memberRequest<number, KredivoOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
   /** No screen sends it: orders are placed by the `PaymentManager`. It also asks where the order of `orderId` is paid later. */
   placeOrder: memberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
   estimateShippingMethods: memberRequest<{ address: object }, ShippingMethod[]>(
@@ -67,6 +72,8 @@ export const {
   getPaymentMethods,
   calculateTotalsInformation,
   setPaymentInformation,
+  getUserSavedPaymentMethod,
+  getKredivoPaymentOptions,
   placeOrder,
   estimateShippingMethods,
   updateShippingInformation,

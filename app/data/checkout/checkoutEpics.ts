@@ -1,5 +1,7 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import { getCartTotals } from "../../state/cart";
 import * as checkout from "../../state/checkout";
+import { getCartSuggestionCoupons } from "../../state/coupon";
 import { flow, specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
@@ -12,7 +14,13 @@ export const checkoutEpics = {
     followUps: [checkout.getPayAccount],
   }),
   getPayAccountEpic: flow(checkout.getPayAccount, repository.getPayAccount),
-  setPaymentInformationEpic: flow(checkout.setPaymentInformation, repository.setPaymentInformation),
+  // The back end keeps what arrives last. Prices and vouchers can depend on the way to pay.
+  setPaymentInformationEpic: flow(checkout.setPaymentInformation, repository.setPaymentInformation, {
+    policy: "queued",
+    followUps: [getCartTotals, getCartSuggestionCoupons],
+  }),
+  getUserSavedPaymentMethodEpic: flow(checkout.getUserSavedPaymentMethod, repository.getUserSavedPaymentMethod),
+  getKredivoPaymentOptionsEpic: flow(checkout.getKredivoPaymentOptions, () => repository.getKredivoPaymentOptions()),
   // An older sum under a newer address would be wrong.
   calculateTotalsInformationEpic: flow(checkout.calculateTotalsInformation, repository.calculateTotalsInformation, {
     policy: "latest-wins",

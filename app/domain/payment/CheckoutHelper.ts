@@ -22,6 +22,8 @@ export type CheckoutTotals = Omit<CartRecord, "items" | "extension_attributes"> 
     /** The vouchers on offer. */
     coupon_list?: { code?: string; title?: string }[];
     platform_fee_details?: PlatformFee;
+    /** Whether the courier takes cash at the address. */
+    is_coverage_area?: boolean;
   };
 };
 

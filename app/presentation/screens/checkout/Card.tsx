@@ -4,16 +4,27 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";
 
+type Props = {
+  title: string;
+  /** Stands at the end of the title's line. */
+  action?: ReactNode;
+  children: ReactNode;
+};
+
 /** A titled part of the checkout. */
-export const Card = ({ title, children }: { title: string; children: ReactNode }) => (
+export const Card = ({ title, action, children }: Props) => (
   <View style={styles.card}>
-    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">
-      {title}
-    </TextPrimary>
+    <View style={styles.head}>
+      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">
+        {title}
+      </TextPrimary>
+      {action}
+    </View>
     {children}
   </View>
 );
 
 const styles = StyleSheet.create({
   card: { gap: 8, padding: 16, borderRadius: 16, backgroundColor: appColor.White },
+  head: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", gap: 8 },
 });

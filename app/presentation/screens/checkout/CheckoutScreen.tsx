@@ -51,7 +51,11 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
     if (!CustomerHelper.isSignedIn() && !guestEmail) NavigationController.replace(Routes.MidCheckout);
   }, [guestEmail]);
 
-  const pay = () => (problem ? DropDownHolder.showErrorAlert(problem) : payment.pay());
+  const pay = () => {
+    choice.check();
+    if (problem) DropDownHolder.showErrorAlert(problem);
+    else payment.pay();
+  };
 
   return (
     <View style={styles.screen}>

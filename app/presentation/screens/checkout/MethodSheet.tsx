@@ -1,60 +1,76 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { PaymentMethod, PaymentSection } from "../../../domain/payment/paymentMethods";
 import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { SlideIn } from "../../components/base/SlideIn";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowHeight } from "../../components/base/windowSize";
 import { BottomSheet } from "../../components/feedback/BottomSheet";
-import { isSameMethod } from "./checkoutRules";
+import { MethodOption } from "./MethodOption";
+import { isSameMethod, keyOf, type Order, obstacleOf } from "./methodRules";
 
 type Props = {
   sections: readonly PaymentSection[];
+  order: Order;
   chosen?: PaymentMethod;
+  /** One section is open at a time, and still is when the sheet opens again. */
+  openSection?: string;
+  onOpenSection: (title: string) => void;
   onChoose: (method: PaymentMethod) => void;
+  onLink: (wallet: PaymentMethod) => void;
   onClose: () => void;
 };
 
-export const MethodSheet = ({ sections, chosen, onChoose, onClose }: Props) => (
-  <BottomSheet title={getString("paymentMethod2")} onClose={onClose} onPressHead={onClose}>
-    <ScrollView accessibilityRole="radiogroup" style={styles.list} contentContainerStyle={styles.content}>
-      {sections.map(({ sectionTitle, sectionData }) => (
-        <View key={sectionTitle}>
-          <TextPrimary accessibilityRole="header" fontWeight="700" style={styles.title}>
-            {sectionTitle}
-          </TextPrimary>
-          {sectionData.map((method) => (
+/** All ways to pay, and why some of them can't pay for this order. */
+export const MethodSheet = ({ sections, order, chosen, openSection, onOpenSection, ...events }: Props) => (
+  <BottomSheet title={getString("paymentMethod2")} onClose={events.onClose} onPressHead={events.onClose}>
+    <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+      {sections.map(({ sectionTitle, sectionData }) => {
+        const isOpen = sectionTitle === openSection;
+        const Arrow = isOpen ? appImage.Icons.ChevronUpSVG : appImage.Icons.ChevronDownSVG;
+        return (
+          <View key={sectionTitle} style={styles.section}>
             <Touchable
-              key={method.title}
-              accessibilityRole="radio"
-              accessibilityLabel={method.title}
-              aria-checked={isSameMethod(method, chosen)}
-              style={[styles.method, isSameMethod(method, chosen) && styles.chosen]}
-              onPress={() => onChoose(method)}
+              accessibilityLabel={sectionTitle}
+              aria-expanded={isOpen}
+              style={styles.head}
+              onPress={() => onOpenSection(sectionTitle)}
             >
-              <TextPrimary fontWeight="600">{method.title}</TextPrimary>
-              {Boolean(method.notify) && <TextPrimary color={appColor.Hex.Hex777777}>{method.notify}</TextPrimary>}
+              <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.title}>
+                {sectionTitle}
+              </TextPrimary>
+              <Arrow />
             </Touchable>
-          ))}
-        </View>
-      ))}
+            {isOpen && (
+              <SlideIn from="bottom">
+                <View accessibilityRole="radiogroup" accessibilityLabel={sectionTitle}>
+                  {sectionData.map((method) => (
+                    <MethodOption
+                      key={keyOf(method)}
+                      method={method}
+                      obstacle={obstacleOf(method, order)}
+                      isChosen={isSameMethod(method, chosen)}
+                      onChoose={() => events.onChoose(method)}
+                      onLink={() => events.onLink(method)}
+                    />
+                  ))}
+                </View>
+              </SlideIn>
+            )}
+          </View>
+        );
+      })}
     </ScrollView>
   </BottomSheet>
 );
 
 const styles = StyleSheet.create({
-  list: { maxHeight: getWindowHeight() * 0.65 },
-  content: { paddingHorizontal: 16, paddingBottom: 24, gap: 16 },
-  title: { marginBottom: 8 },
-  method: {
-    minHeight: 48,
-    justifyContent: "center",
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-    marginBottom: 8,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: appColor.Hex.HexE5E5E5,
-  },
-  chosen: { borderColor: appColor.Black },
+  list: { maxHeight: getWindowHeight() * 0.7 },
+  content: { paddingHorizontal: 16, paddingBottom: 24 },
+  section: { borderTopWidth: 1, borderColor: appColor.Hex.HexE5E5E5 },
+  head: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 52 },
+  title: { flex: 1 },
 });

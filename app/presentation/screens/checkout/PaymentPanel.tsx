@@ -1,34 +1,59 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
+import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { Card } from "./Card";
+import { ChosenMethod } from "./ChosenMethod";
+import { NOT_SAVED, shownSections } from "./choiceRules";
 import { MethodSheet } from "./MethodSheet";
+import { Notice } from "./Notice";
 import type { PaymentState } from "./usePaymentChoice";
 
 /** How the order is paid: the chosen method, what it needs to know, and the way to another one. */
 export function PaymentPanel({ choice }: { choice: PaymentState }) {
+  const { method, free, order, sections, isMember, isUnsaved, isBusy } = choice;
   const [isChoosing, setChoosing] = useState(false);
+  const [openSection, setOpenSection] = useState<string>();
+  if (free) return null;
+
+  const canChoose = Boolean(order.delivery?.payment_methods);
+  const chooser = (
+    <Touchable disabled={!canChoose} hitSlop={12} style={styles.chooser} onPress={() => setChoosing(true)}>
+      <TextPrimary fontWeight="600">{getString("chooseAnotherMethod")}</TextPrimary>
+      <appImage.Icons.ChevronRightSVG />
+    </Touchable>
+  );
   return (
-    <Card title={getString("paymentMethod2")}>
+    <Card title={getString("paymentMethod")} action={canChoose && chooser}>
       {choice.error && <PageFailure onRetry={choice.reload} />}
-      <Touchable style={styles.method} onPress={() => setChoosing(true)}>
-        <TextPrimary fontWeight="600" style={styles.grow}>
-          {choice.method?.title ?? NOTHING_CHOSEN}
-        </TextPrimary>
-        <TextPrimary fontWeight="600">{getString("chooseAnotherMethod")}</TextPrimary>
-        <appImage.Icons.ChevronRightSVG />
-      </Touchable>
+      {method && <ChosenMethod choice={choice} method={method} />}
+      {!method && !isBusy && <TextPrimary color={appColor.Hex.Hex686868}>{canChoose ? CHOOSE : LATER}</TextPrimary>}
+      {isUnsaved && !isBusy && (
+        <>
+          <Notice isProblem text={NOT_SAVED} />
+          <Touchable style={styles.again} onPress={choice.saveAgain}>
+            <TextPrimary fontWeight="600">{getString("tryAgain")}</TextPrimary>
+          </Touchable>
+        </>
+      )}
       {isChoosing && (
         <MethodSheet
-          sections={choice.sections}
-          chosen={choice.method}
-          onChoose={(method) => {
+          sections={shownSections(sections, isMember)}
+          order={order}
+          chosen={method}
+          openSection={openSection}
+          onOpenSection={setOpenSection}
+          onChoose={(chosen) => {
             setChoosing(false);
-            choice.chooseMethod(method);
+            choice.chooseMethod(chosen);
+          }}
+          onLink={(wallet) => {
+            setChoosing(false);
+            choice.link(wallet);
           }}
           onClose={() => setChoosing(false)}
         />
@@ -37,9 +62,10 @@ export function PaymentPanel({ choice }: { choice: PaymentState }) {
   );
 }
 
-const NOTHING_CHOSEN = "Belum dipilih";
+const CHOOSE = "Belum ada metode pembayaran yang dipilih.";
+const LATER = "Metode pembayaran bisa dipilih setelah alamat pengiriman atau toko diisi.";
 
 const styles = StyleSheet.create({
-  method: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44 },
-  grow: { flex: 1 },
+  chooser: { flexDirection: "row", alignItems: "center" },
+  again: { alignSelf: "center", minHeight: 44, justifyContent: "center", paddingHorizontal: 16 },
 });

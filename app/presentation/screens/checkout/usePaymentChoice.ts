@@ -1,44 +1,89 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
+import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
-import { CartHelper } from "../../../domain/cart/CartHelper";
+import { type CardChange, changedCard } from "../../../domain/payment/cardEntry";
+import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../domain/payment/paymentChoice";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment/paymentMethods";
-import { getPaymentMethods, setPaymentInformation } from "../../../state/checkout";
+import { getKredivoPaymentOptions, getUserSavedPaymentMethod, setPaymentInformation } from "../../../state/checkout";
+import { selectStoreConfig } from "../../../state/general";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { offeredSections } from "./checkoutRules";
+import { defaultMethod, isOpenPlan, methodOfCart, selectionOf } from "./choiceRules";
+import { isSameMethod, obstacleOf } from "./methodRules";
 import type { CheckoutState } from "./useCheckout";
+import { useMethods } from "./useMethods";
+import { useWalletLink } from "./useWalletLink";
 
 /** What the order can be paid with, and what the shopper has chosen of it. */
 export function usePaymentChoice(checkout: CheckoutState) {
+  const offered = useMethods(checkout);
+  const { sections, order, free, cartId } = offered;
   const [choice, setChoice] = useState<PaymentChoice>({});
-  const offers = useLoad(getPaymentMethods);
+  const [isUnsaved, setUnsaved] = useState(false);
+  const [isChecked, setChecked] = useState(false);
+  const configs = useAppSelector((state) => selectStoreConfig(state).data);
+  const ofCart = useLoad(getUserSavedPaymentMethod, cartId);
+
+  // The newest record of what was chosen: with today's balance, and only as long as it is offered.
+  const chosen = sections.flatMap(({ sectionData }) => sectionData).find((one) => isSameMethod(one, choice.method));
+  const method = free ?? chosen;
+  const plans = useLoad(
+    getKredivoPaymentOptions,
+    method?.code === PAYMENT_METHOD_CODE.KREDIVO ? order.amount : undefined,
+  );
+
   const saving = useSend(setPaymentInformation, {
-    success: checkout.reload,
+    success() {
+      setUnsaved(false);
+      checkout.reload();
+    },
     error({ message }) {
-      setChoice({});
+      setUnsaved(true);
       DropDownHolder.showErrorAlert(message);
     },
   });
+  const save = (wanted: PaymentMethod) => saving.send({ cart_id: cartId ?? "", method: selectionOf(wanted) });
+  const choose = (wanted: PaymentMethod) => {
+    // What was typed for one method never goes out with another.
+    setChoice(isSameMethod(choice.method, wanted) ? choice : { method: wanted });
+    setChecked(false);
+    save(wanted);
+  };
+
+  const walletLink = useWalletLink(offered.isMember);
+
+  const isAnswered = !ofCart.isLoading && !ofCart.error;
+  const needsProposal = offered.isKnown && isAnswered && Boolean(order.delivery?.payment_methods) && !method;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one proposal for each kind of delivery.
+  useEffect(() => {
+    if (!needsProposal) return;
+    const former = choice.method ? undefined : methodOfCart(sections, ofCart.data);
+    if (former) setChoice({ method: former });
+    else void defaultMethod(configs, sections, checkout.type, order).then((proposed) => proposed && choose(proposed));
+  }, [needsProposal, checkout.type, configs]);
 
   return {
-    ...choice,
-    sections: offeredSections(offers.data, checkout.delivery),
-    chooseMethod(method: PaymentMethod) {
-      setChoice({ method });
-      const { code, additionalData } = method;
-      const isVirtualAccount = code === PAYMENT_METHOD_CODE.BANK_TRANSFER_MIDTRANS;
-      saving.send({
-        cart_id: CartHelper.cartId(),
-        method: {
-          method: code,
-          ...(isVirtualAccount && { extension_attributes: { bank_code: additionalData?.bank_code } }),
-        },
-      });
+    ...offered,
+    ...walletLink,
+    method,
+    card: choice.card,
+    plans,
+    installmentOption: plans.data?.find((plan) => plan.id === choice.installmentOption && isOpenPlan(plan))?.id,
+    obstacle: chosen && !free && order.delivery ? obstacleOf(chosen, order) : undefined,
+    isUnsaved,
+    /** Whether what is still missing shows at its place. */
+    isChecked,
+    check: () => setChecked(true),
+    /** By the shopper's own hand: the phone remembers it. */
+    chooseMethod(wanted: PaymentMethod) {
+      PaymentHelper.saveDefaultPayemnt(wanted);
+      choose(wanted);
     },
-    error: offers.error,
-    reload: offers.reload,
-    isBusy: offers.isLoading || saving.isBusy,
+    changeCard: (change: CardChange) => setChoice((before) => ({ ...before, card: changedCard(before.card, change) })),
+    choosePlan: (installmentOption: string) => setChoice((before) => ({ ...before, installmentOption })),
+    saveAgain: () => method && save(method),
+    isBusy: offered.isLoading || saving.isBusy || walletLink.isBusy,
   };
 }
 

@@ -1,0 +1,95 @@
+// From what the boxes of a card show to what the payment gateway takes.
+
+import { Utilities } from "../../gateway/Utilities";
+import { getString } from "../../theme/getString";
+import type { NewCardFields, SavedCardFields } from "./checkoutRecords";
+import type { CardEntry } from "./paymentChoice";
+import type { PaymentMethod } from "./paymentMethods";
+
+export const EMPTY_CARD = { saveData: true, expireDate: { month: "", year: "" } } satisfies CardEntry;
+
+type ExpireDate = NonNullable<CardEntry["expireDate"]>;
+export type CardChange = Omit<CardEntry, "expireDate"> & { expireDate?: Partial<ExpireDate> };
+
+/** A phone fills in several boxes at once: none of them may undo another. */
+export const changedCard = (card: CardEntry = EMPTY_CARD, { expireDate, ...change }: CardChange): CardEntry => ({
+  ...card,
+  ...change,
+  expireDate: { ...EMPTY_CARD.expireDate, ...card.expireDate, ...expireDate },
+});
+
+/** The shortest number that a card can have. */
+const SHORTEST_NUMBER = 12;
+
+export const digitsOf = (text = ""): string => text.replace(/\D/g, "");
+
+/** In groups of four, as the number stands on the card. */
+export const groupedNumber = (text: string): string => digitsOf(text).replace(/\d{4}(?=\d)/g, "$& ");
+
+/** A change in the middle is grouped later: now, the cursor would jump to the end. */
+export const typedNumber = (text: string, before = ""): string =>
+  text.startsWith(before) || before.startsWith(text) ? groupedNumber(text) : text.replace(/[^\d ]/g, "");
+
+/** What is filled in for the shopper can have four digits. */
+export const typedYear = (text: string): string =>
+  digitsOf(text)
+    .replace(/^20(?=\d)/, "")
+    .slice(0, 2);
+
+/** There is no thirteenth month. */
+export function typedMonth(text: string): string {
+  const month = digitsOf(text).slice(0, 2);
+  return Number(month) > 12 ? "12" : month;
+}
+
+/** The code of American Express has four digits. A saved card tells its type, a new one shows it by its number. */
+export function securityCodeLength({ cardNumber = "" }: CardEntry, saved?: PaymentMethod): number {
+  const type = saved?.additionalData?.savedCard ? saved.additionalData.type : Utilities.getCardTypeShort(cardNumber);
+  return type === "AE" ? 4 : 3;
+}
+
+/** Nothing while a box is unfinished. */
+export function newCardFields(card: CardEntry = {}): NewCardFields | undefined {
+  const number = digitsOf(card.cardNumber);
+  const { month = "", year = "" } = card.expireDate ?? {};
+  const { cvv = "" } = card;
+  const hasDate = Number(month) > 0 && year.length === 2;
+  if (number.length < SHORTEST_NUMBER || !hasDate || cvv.length !== securityCodeLength(card)) return undefined;
+  return { card_number: number, card_exp_month: month.padStart(2, "0"), card_exp_year: `20${year}`, card_cvv: cvv };
+}
+
+/** Nothing without the code, or for a card that the shop can't pay with any more. */
+export function savedCardFields(method: PaymentMethod, { cvv = "" }: CardEntry = {}): SavedCardFields | undefined {
+  const { gateway_token, expireDate } = method.additionalData ?? {};
+  if (!gateway_token || !expireDate || cvv.length !== securityCodeLength({}, method)) return undefined;
+  return { token_id: gateway_token, card_cvv: cvv };
+}
+
+export type CardProblems = { cardNumber?: string; expireDate?: string; cvv?: string };
+
+/** What looks wrong in each box. Only an unfinished box keeps the card from being sent: its bank judges the rest. */
+export function cardProblems(card: CardEntry, saved?: PaymentMethod, today = new Date()): CardProblems {
+  const length = securityCodeLength(card, saved);
+  const cvv = card.cvv?.length === length ? undefined : `Kode CVV terdiri dari ${length} angka`;
+  if (saved?.additionalData?.savedCard) return { cvv };
+  return {
+    cvv,
+    cardNumber: isCardNumber(digitsOf(card.cardNumber)) ? undefined : "Periksa kembali nomor kartu Anda",
+    expireDate: isExpired(card.expireDate ?? EMPTY_CARD.expireDate, today) ? getString("invalidMonthYear") : undefined,
+  };
+}
+
+function isExpired({ month, year }: ExpireDate, today: Date): boolean {
+  if (!Number(month) || year.length < 2) return true;
+  // Valid to the end of its month.
+  return new Date(2000 + Number(year), Number(month)) <= today;
+}
+
+/** The last digit is a check on the others: most typing errors break it. */
+function isCardNumber(digits: string): boolean {
+  const sum = [...digits].reverse().reduce((total, digit, place) => {
+    const doubled = Number(digit) * (place % 2 === 0 ? 1 : 2);
+    return total + (doubled > 9 ? doubled - 9 : doubled);
+  }, 0);
+  return digits.length >= SHORTEST_NUMBER && sum % 10 === 0;
+}

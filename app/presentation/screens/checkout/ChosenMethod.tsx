@@ -1,0 +1,100 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { settings } from "../../../config/settings";
+import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment/paymentMethods";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { getString } from "../../../theme/getString";
+import { ButtonText } from "../../components/base/ButtonText";
+import { CardForm } from "./CardForm";
+import { InstallmentPicker } from "./InstallmentPicker";
+import { MethodRow } from "./MethodRow";
+import { MethodText } from "./MethodText";
+import {
+  balanceText,
+  isBalanceTooLow,
+  isCard,
+  isWallet,
+  keyOf,
+  lowBalanceText,
+  noticeOf,
+  obstacleText,
+} from "./methodRules";
+import { Notice } from "./Notice";
+import type { PaymentState } from "./usePaymentChoice";
+
+const { KREDIVO, ATOME, OVO, CONVENIENCE_STORE } = PAYMENT_METHOD_CODE;
+
+type Props = { choice: PaymentState; method: PaymentMethod };
+
+/** The chosen way to pay, with what it asks for and what to know about it. */
+export function ChosenMethod({ choice, method }: Props) {
+  const { obstacle } = choice;
+  const notice = noticeOf(method);
+  return (
+    <View style={styles.view}>
+      <View style={obstacle && styles.dimmed}>
+        <View style={styles.view}>
+          <Details choice={choice} method={method} />
+          {notice && <Notice text={getString(notice)} />}
+        </View>
+      </View>
+      {obstacle && <Notice isProblem text={obstacleText(method, obstacle)} />}
+    </View>
+  );
+}
+
+function Details({ choice, method }: Props) {
+  if (isCard(method)) {
+    const { card, isChecked, isMember, changeCard } = choice;
+    return <CardForm key={keyOf(method)} {...{ method, card, isChecked }} canSave={isMember} onChange={changeCard} />;
+  }
+  if (isWallet(method)) return <Wallet method={method} amount={choice.order.amount} />;
+  if (method.code === KREDIVO) {
+    return (
+      <MethodRow method={method}>
+        <MethodText block="kredivo_discount" />
+        <InstallmentPicker plans={choice.plans} chosenId={choice.installmentOption} onChoose={choice.choosePlan} />
+        <MethodText block="kredivo_payment_desc_mobile" />
+      </MethodRow>
+    );
+  }
+  if (method.code === ATOME) {
+    return (
+      <MethodRow method={method}>
+        <MethodText block="atome_payment_desc_mobile" />
+      </MethodRow>
+    );
+  }
+  return <MethodRow method={method} note={method.code === CONVENIENCE_STORE ? OUTLETS : undefined} />;
+}
+
+const OUTLETS = "Pembayaran dapat dilakukan di \ngerai indomaret terdekat";
+
+function Wallet({ method, amount }: { method: PaymentMethod; amount: number }) {
+  const isOvo = method.code === OVO;
+  const explain = () =>
+    NavigationController.navigate(Routes.Web, {
+      url: isOvo ? settings.ovoTopUpHelpUrl : settings.goPayTopUpHelpUrl,
+      hasBottom: false,
+      title: "",
+    });
+  return (
+    <>
+      <MethodRow method={method} note={method.active ? balanceText(method) : undefined} />
+      {method.active && isBalanceTooLow(method, amount) && (
+        <Notice isProblem text={getString(lowBalanceText(method))} />
+      )}
+      <ButtonText
+        title={getString(isOvo ? "howToTopUpOVO" : "howToTopUpPayment")}
+        containerStyle={styles.help}
+        onPress={explain}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { gap: 12 },
+  dimmed: { opacity: 0.5 },
+  help: { borderRadius: 22, padding: 11 },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { BaseTextInput, type BaseTextInputProps } from "../../components/form/BaseTextInput";
+
+type Props = BaseTextInputProps & { accessibilityLabel: string; isWrong: boolean };
+
+/** An underlined box for digits. */
+export const DigitBox = ({ isWrong, style, ...rest }: Props) => (
+  <BaseTextInput
+    inputMode="numeric"
+    returnKeyType="done"
+    aria-invalid={isWrong}
+    {...rest}
+    style={[styles.box, isWrong && styles.wrong, style]}
+  />
+);
+
+const styles = StyleSheet.create({
+  box: {
+    height: 44,
+    fontSize: appDimension.Font.Large,
+    borderBottomWidth: 1,
+    borderColor: appColor.Hex.HexA1A1A1,
+  },
+  wrong: { borderColor: appColor.Hex.HexE02020 },
+});

@@ -1,0 +1,118 @@
+// Which ways to pay a shopper sees, which of them the order allows, and what the chosen one still lacks.
+
+import { settings } from "../../../config/settings";
+import { newCardFields, savedCardFields } from "../../../domain/payment/cardEntry";
+import type { KredivoOption, SelectedPayment } from "../../../domain/payment/checkoutRecords";
+import { isPayable } from "../../../domain/payment/isPayable";
+import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
+import type { PaymentChoice } from "../../../domain/payment/paymentChoice";
+import {
+  PAYMENT_METHOD_CODE,
+  PAYMENT_SECTION,
+  type PaymentMethod,
+  type PaymentSection,
+  type PaymentType,
+} from "../../../domain/payment/paymentMethods";
+import type { PaymentMethodRecord, SavedCard } from "../../../domain/payment/paymentRecords";
+import type { StoreConfig } from "../../../domain/store/storeRecords";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import {
+  isBalanceTooLow,
+  isCard,
+  lowBalanceText,
+  type Obstacle,
+  type Order,
+  obstacleOf,
+  obstacleText,
+} from "./methodRules";
+
+const { GO_PAY, KREDIVO, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
+
+type Shopper = {
+  isMember: boolean;
+  type: PaymentType;
+  offers?: readonly PaymentMethodRecord[];
+  savedCards?: readonly SavedCard[];
+};
+
+/** All ways to pay for a cart. */
+export function methodSections({ isMember, type, offers, savedCards }: Shopper): PaymentSection[] {
+  if (!offers) return [];
+  const cards = isMember ? PaymentHelper.convertData(savedCards) : [];
+  const sections = PaymentHelper.calculatePaymentData(type, PaymentHelper.getValidPaymentMethods(offers), cards) ?? [];
+  const isForShopper = (method: PaymentMethod) => isPayable(method) && (isMember || method.code !== GO_PAY);
+  return sections
+    .map((section) => ({ ...section, sectionData: section.sectionData.filter(isForShopper) }))
+    .filter(({ sectionData }) => sectionData.length > 0);
+}
+
+/** Guests have no account at a pay-later service; a cart can still hold that choice from before. */
+export const shownSections = (sections: readonly PaymentSection[], isMember: boolean) =>
+  sections.filter(({ sectionTitle }) => isMember || sectionTitle !== PAYMENT_SECTION.CICILIAN);
+
+/** The back end's method for an order that costs nothing. */
+export function freeMethod(offers?: readonly PaymentMethodRecord[]): PaymentMethod | undefined {
+  const offer = offers?.find(({ code }) => code === settings.zeroTotalMethod);
+  return offer && { code: offer.code, title: offer.title ?? "", icon: appImage.PaymentMethod.NewGeneralSVG };
+}
+
+/** How the back end writes the choice down with the cart. */
+export function selectionOf({ code, additionalData }: PaymentMethod): SelectedPayment {
+  const bank = { extension_attributes: { bank_code: additionalData?.bank_code } };
+  return { method: code, ...(code === BANK_TRANSFER_MIDTRANS && bank) };
+}
+
+/** The method that a cart was left with. Of the cards it is a new one: the back end doesn't tell which. */
+export function methodOfCart(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
+  const { method, extension_attributes } = saved ?? {};
+  const isSaved = ({ code, additionalData }: PaymentMethod) =>
+    code === method &&
+    (code !== BANK_TRANSFER_MIDTRANS || additionalData?.bank_code === extension_attributes?.bank_code);
+  return sections.flatMap(({ sectionData }) => sectionData).find(isSaved);
+}
+
+/** A plan with a message can't be taken; the message says why. */
+export const isOpenPlan = ({ message }: KredivoOption) => message === "";
+
+export type Choice = PaymentChoice & {
+  obstacle?: Obstacle;
+  /** The back end doesn't know the choice: its prices may be those of another method. */
+  isUnsaved?: boolean;
+};
+
+/** What the choice still lacks before the order can be paid, in words; nothing when all is well. */
+export function problemOfChoice(choice: Choice, amount: number): string | undefined {
+  const { method, obstacle, isUnsaved, card, installmentOption } = choice;
+  if (!method) return getString("paymentMethod2");
+  if (obstacle) return obstacleText(method, obstacle);
+  if (isUnsaved) return NOT_SAVED;
+  if (isBalanceTooLow(method, amount)) return getString(lowBalanceText(method));
+  if (method.code === KREDIVO && !installmentOption) return getString("selectKredivoOptions");
+  const isPaidWith = method.additionalData?.savedCard ? savedCardFields(method, card) : newCardFields(card);
+  return isCard(method) && !isPaidWith ? getString("missingCreditCardInfo") : undefined;
+}
+
+export const NOT_SAVED = "Pilihan metode pembayaran belum tersimpan.";
+
+type DefaultEntry = { sortOrder: string; methodCode: string };
+
+/** The method that the shop prefers, of those that can pay for the order. */
+export async function defaultMethod(
+  configs: readonly StoreConfig[] | null | undefined,
+  sections: readonly PaymentSection[],
+  type: PaymentType,
+  order: Order,
+): Promise<PaymentMethod | undefined> {
+  const shop = configs?.find(({ id }) => id === 1)?.extension_attributes;
+  const defaults = shop?.default_payment_method_code as DefaultEntry[] | undefined;
+  if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
+
+  const codes = [...defaults].sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder));
+  // A code names a method or the bank of a virtual account. Last comes what needs no account at all.
+  for (const code of [...codes.map(({ methodCode }) => methodCode), CASH_ON_DELIVERY]) {
+    const method = await PaymentHelper.getDefaultPayment(sections, code, type, true);
+    if (method && !obstacleOf(method, order)) return method;
+  }
+  return undefined;
+}
