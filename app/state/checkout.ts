@@ -51,8 +51,8 @@ export const checkout = feature("checkoutReducers", {
   getCardToken: memberRequest<NewCardFields | SavedCardFields, CardToken>("GET_CARD_TOKEN", "getCardTokenReducer", {
     secret: true,
   }),
-  /** With a store's code the order is collected there. */
-  prepareDelivery: memberRequest<{ address: CheckoutAddress; storeCode?: string }, Delivery>("PREPARE_DELIVERY"),
+  /** With a store's code the order is collected there. Before there is an address, it only tells the sum. */
+  prepareDelivery: memberRequest<{ address?: CheckoutAddress; storeCode?: string }, Delivery>("PREPARE_DELIVERY"),
   updateBillingAddress: memberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
   getPickupStores: memberRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
   /** Takes the code of the chosen store. */

@@ -4,6 +4,7 @@ import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
 import { flow, specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
+import { inTurn } from "./inTurn";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
 import { prepareDeliveryEpic } from "./prepareDeliveryEpic";
 
@@ -37,7 +38,9 @@ export const checkoutEpics = {
     repository.updateClickConnectShippingMethod,
   ),
   getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
-  applyLoyaltyPointEpic: flow(checkout.applyLoyaltyPoint, repository.applyLoyaltyPoint, { policy: "queued" }),
+  applyLoyaltyPointEpic: flow(checkout.applyLoyaltyPoint, (isUsed) =>
+    inTurn(() => repository.applyLoyaltyPoint(isUsed)),
+  ),
   getKredivoDetailEpic: flow(checkout.getKredivoDetail, repository.getKredivoDetail),
   getAtomeDetailEpic: flow(checkout.getAtomeDetail, (productId) =>
     repository.getAtomeDetail(productId, Number(CustomerHelper.userId())),

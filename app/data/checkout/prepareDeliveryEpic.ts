@@ -1,23 +1,39 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
-import type { CheckoutAddress } from "../../domain/member/CustomerHelper";
+import type { ShippingInformation, TotalsInformation } from "../../domain/payment/checkoutRecords";
 import { type Delivery, prepareDelivery } from "../../state/checkout";
 import { specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
+import { inTurn } from "./inTurn";
 import { PaymentManager } from "./PaymentManager";
 
-let lastSave: Promise<unknown> = Promise.resolve();
+const repository = CheckoutRepository.create();
 
-/** Estimate, saved delivery and totals belong together: nothing may be paid before all three have succeeded. */
-export const prepareDeliveryEpic = specialFlow(prepareDelivery, async ({ address, storeCode }, { wait }) => [
-  prepareDelivery.success(await wait(prepare(address, storeCode))),
-]);
+/** Stands in for the address that nobody has given yet. */
+const NOWHERE: TotalsInformation = { addressInformation: { address: { countryId: "ID", region: "", postcode: null } } };
 
-async function prepare(address: CheckoutAddress, storeCode?: string): Promise<Delivery> {
+/** Estimate, saved delivery and sum belong together: nothing may be paid before all of them have succeeded. */
+export const prepareDeliveryEpic = specialFlow(prepareDelivery, async ({ address, storeCode }, { wait }) => {
+  if (!address) {
+    const totals = await wait(inTurn(() => repository.calculateTotalsInformation(NOWHERE)));
+    return [prepareDelivery.success({ isAvailable: true, totals })];
+  }
   const manager = new PaymentManager(CartHelper.cartId(), address);
-  const { request, shippingNotAvailable } = await manager.estimateShippingMethod(storeCode);
-  if (shippingNotAvailable) return { isAvailable: false };
-  // The back end keeps what arrives last: an older address must not overtake a newer one.
-  const save = lastSave.catch(() => {}).then(() => CheckoutRepository.create().updateShippingInformation(request));
-  lastSave = save;
-  return { isAvailable: true, ...(await save) };
+  const { request, shippingNotAvailable } = await wait(manager.estimateShippingMethod(storeCode));
+  if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
+  // Whoever is replaced while waiting for its turn saves nothing.
+  await wait(inTurn(async () => {}));
+  return [prepareDelivery.success(await wait(inTurn(() => save(request, storeCode))))];
+});
+
+async function save(request: ShippingInformation, storeCode?: string): Promise<Delivery> {
+  if (storeCode) await repository.updateClickConnectShippingMethod(storeCode);
+  const { shipping_address: address, shipping_carrier_code, shipping_method_code } = request.addressInformation;
+  const [saved, totals] = await Promise.all([
+    repository.updateShippingInformation(request),
+    repository.calculateTotalsInformation({
+      addressInformation: { address, shipping_method_code, shipping_carrier_code },
+    }),
+  ]);
+  // Each of them tells what the other one leaves out.
+  return { isAvailable: true, ...saved, totals: { ...saved?.totals, ...totals } };
 }

@@ -24,7 +24,7 @@ export type ShippingUpdate = { payment_methods?: { code: string; status?: boolea
 
 export type TotalsInformation = {
   addressInformation: {
-    address: CheckoutAddress | { countryId: string; region: string; postcode?: string };
+    address: CheckoutAddress | { countryId: string; region: string; postcode: string | null };
     shipping_method_code?: string;
     shipping_carrier_code?: string;
   };
