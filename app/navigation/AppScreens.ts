@@ -166,8 +166,14 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     header: HeaderHelper.makeOrderDetail,
     title: "konfirmasiPembayaran",
   },
-  [Routes.ActiveGopay]: { screen: later, title: "activateGoPay" },
-  [Routes.ActiveOvo]: { screen: later, title: "activateOvo" },
+  [Routes.ActiveGopay]: {
+    screen: lazily(() => import("../presentation/screens/payment-accounts/ActiveGopay")).ActiveGopay,
+    title: "activateGoPay",
+  },
+  [Routes.ActiveOvo]: {
+    screen: lazily(() => import("../presentation/screens/payment-accounts/ActiveOvo")).ActiveOvo,
+    title: "activateOvo",
+  },
   [Routes.ListCreditCard]: { screen: later, header: HeaderHelper.makeListCreditCardScreenHeader },
   [Routes.PaymentAccount]: {
     screen: later,

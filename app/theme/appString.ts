@@ -261,7 +261,7 @@ export const appString = {
   listOption3: "Cicilan 6 bulan",
   listOption4: "Cicilan 12 bulan",
   lihatBarangSerupa: "Lihat barang serupa",
-  labelPhone: "Nomor Handphone",
+  labelPhone: "Masukkan Nomor Handphone",
   lacak: "Lacak",
   lacakPesana: "Lacak Pesanan",
   label: "Label",

@@ -71,7 +71,13 @@ export type Outcome = { status: boolean; message?: string };
 export type WalletOwner = { email: string };
 
 export type OvoLinkage = {
-  linkage: { grantType: "authorization_code"; code: string; otp_webview_token: string; phone: string; email: string };
+  linkage: {
+    grantType: "authorization_code";
+    code?: string;
+    otp_webview_token?: string;
+    phone?: string;
+    email?: string;
+  };
 };
 
 export type PointExchange = { status?: string; message?: string; transaction_id?: string | number };

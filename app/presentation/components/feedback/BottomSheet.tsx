@@ -16,17 +16,19 @@ type Props = {
   onClose: () => void;
   /** The head of the sheet closes it in a way of its own: it has a cross instead of the bar. */
   onPressHead?: () => void;
+  /** Only its cross closes it: a stray tap would cost what the shopper is doing there. */
+  isFirm?: boolean;
   children: ReactNode;
 };
 
 /** A sheet that comes up from the lower edge over the dimmed page. It is open for as long as it is drawn. */
-export function BottomSheet({ title, onClose, onPressHead, children }: Props) {
+export function BottomSheet({ title, onClose, onPressHead, isFirm = false, children }: Props) {
   return (
     <Layer onClose={onClose}>
       <View style={styles.backdrop}>
-        <Pressable style={styles.rest} tabIndex={-1} onPress={onClose} />
+        <Pressable style={styles.rest} tabIndex={-1} onPress={isFirm ? undefined : onClose} />
         <SlideIn from="bottom" style={styles.sheet}>
-          <Pressable accessible={false} tabIndex={-1} onPress={onPressHead}>
+          <Pressable accessible={false} tabIndex={-1} onPress={isFirm ? undefined : onPressHead}>
             <Touchable
               accessibilityLabel={getString("tutup")}
               style={onPressHead ? styles.cross : styles.grabber}

@@ -1,0 +1,67 @@
+// The ways by which a member lets the shop use a wallet. Each leads over the wallet's own pages.
+
+import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import type { Outcome } from "../../domain/member/accountRecords";
+import type { Customer } from "../../domain/member/memberRecords";
+import type { PhoneNumber } from "../../domain/member/phoneNumber";
+import type { OvoAnswer } from "../../domain/payment/providerResult";
+import { readJson } from "../../gateway/readJson";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { CustomerRepository } from "../customer/CustomerRepository";
+import { CheckoutRepository } from "./CheckoutRepository";
+
+const { LINKING_GOPAY_URL, LINKING_OVO_DATA } = MEMORY_GATEWAY;
+
+const storage = new StorageGateway();
+
+type OvoRecord = { phone: string; email: string; url: string };
+
+/** Gives the address on which GoPay asks the member to agree. What is stored lets its answer count later. */
+export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
+  const email = member.email ?? "";
+  const information = {
+    customer: email,
+    mobile: number,
+    type: "gopay",
+    originated: "app",
+    mobile_code: dialCode,
+  } as const;
+  const answer = await CheckoutRepository.create().linkGoPayAccount({ information });
+  const page = readJson<{ activation_link_app?: string }>(answer.response)?.activation_link_app;
+  const address = addressOf(answer, page);
+  await storage.saveObject(LINKING_GOPAY_URL, { email, mobileNumber: number, mobilePrefix: dialCode });
+  return address;
+}
+
+/** The same for OVO, whose answer goes to `finishOvoLinking`. */
+export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
+  const { email = "", firstname = "", lastname = "" } = member;
+  const accountActive = {
+    phone: number,
+    countryCode: dialCode,
+    callback_url: OVO_SECURE_CALLBACK,
+    email,
+    name: firstname + lastname,
+    origin: { position: { lat: "", long: "" } },
+  };
+  const answer = await CheckoutRepository.create().linkOvoAccount({ accountActive });
+  const url = addressOf(answer, answer.web_view_url);
+  await storage.saveObject(LINKING_OVO_DATA, { phone: number, email, url } satisfies OvoRecord);
+  return url;
+}
+
+function addressOf({ status, message }: Outcome, address = ""): string {
+  if (!status) throw { message };
+  if (!address) throw { message: "can't open link :" };
+  return address;
+}
+
+/** Hands the member's agreement to the shop. It rejects with the back end's words when the account isn't linked. */
+export async function finishOvoLinking({ authCode, state }: OvoAnswer): Promise<void> {
+  const { phone, email } = (await storage.getObject<OvoRecord>(LINKING_OVO_DATA)) ?? {};
+  await storage.clear(LINKING_OVO_DATA);
+  const linkage = { grantType: "authorization_code", code: authCode, otp_webview_token: state, phone, email } as const;
+  const { status, message } = await CustomerRepository.create().onLinkOvoSuccess({ linkage });
+  if (!status) throw { message };
+}

@@ -1,0 +1,23 @@
+import { linkGoPay } from "../../../data/checkout/walletLinking";
+import { methodRow } from "../../../domain/payment/methodTable";
+import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
+import { links } from "../../../platform/links";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { WalletActivation } from "./WalletActivation";
+
+/** Sends the member to GoPay, from where a link leads back to the checkout. */
+export const ActiveGopay = () => (
+  <WalletActivation
+    logo={appImage.Icons.GoPayLogo}
+    guide={getString("activateGoPayGuide1")}
+    phoneLabel={getString("activateGoPayGuide2")}
+    link={linkGoPay}
+    onAddress={leave}
+  />
+);
+
+const { wallets } = methodRow(PAYMENT_METHOD_CODE.GO_PAY);
+
+const leave = (address: string) => void links.leaveToPay(address, wallets).catch(() => DropDownHolder.showErrorAlert());

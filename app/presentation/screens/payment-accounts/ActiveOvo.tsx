@@ -1,0 +1,32 @@
+import { linkOvo } from "../../../data/checkout/walletLinking";
+import { methodRow } from "../../../domain/payment/methodTable";
+import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { links } from "../../../platform/links";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { canShowProviderPage } from "../../components/payment/ProviderPage";
+import { WalletActivation } from "./WalletActivation";
+
+/** Gives the opener the address of OVO's page, which the checkout shows. */
+export function ActiveOvo({ route: { params } }: ScreenProps<"ActiveOvo">) {
+  const goOn = (address: string) => {
+    if (canShowProviderPage(address)) {
+      params?.callback?.(address);
+      NavigationController.goBack();
+    } else links.leaveToPay(address, wallets).catch(() => DropDownHolder.showErrorAlert());
+  };
+  return (
+    <WalletActivation
+      logo={appImage.Icons.OvoLogo}
+      guide={getString("activateOvoGuide1")}
+      phoneLabel={getString("activateOvoGuide2")}
+      link={linkOvo}
+      onAddress={goOn}
+    />
+  );
+}
+
+const { wallets } = methodRow(PAYMENT_METHOD_CODE.OVO);

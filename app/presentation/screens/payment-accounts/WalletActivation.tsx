@@ -1,0 +1,62 @@
+import { StyleSheet } from "react-native";
+import { DEFAUT_PREFIX } from "../../../config/memberConstants";
+import { useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
+import type { Customer } from "../../../domain/member/memberRecords";
+import type { PhoneNumber } from "../../../domain/member/phoneNumber";
+import { selectCustomer } from "../../../state/customer";
+import type { Picture } from "../../../theme/Drawing";
+import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { FORM_WIDTH, FormPage } from "../../components/form/FormPage";
+import { PhoneField } from "../../components/form/PhoneField";
+import { SendButton } from "../../components/form/SendButton";
+import { useShopForm } from "../../components/form/useShopForm";
+
+type Props = {
+  logo: Picture;
+  guide: string;
+  phoneLabel: string;
+  /** Asks the wallet for the page on which the member agrees. */
+  link: (phone: PhoneNumber, member: Partial<Customer>) => Promise<string>;
+  onAddress: (address: string) => void;
+};
+
+/** Asks for the phone number under which the wallet knows the member. */
+export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: Props) {
+  const member = useAppSelector((state) => selectCustomer(state).data);
+  const { send, isBusy } = useSend(link, {
+    success: onAddress,
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  const form = useShopForm({
+    values: { phone: { dialCode: DEFAUT_PREFIX, number: "" } as PhoneNumber },
+    send: ({ phone }) => send(phone, member ?? {}),
+    isBusy,
+  });
+  return (
+    <FormPage footer={<SendButton form={form} title={getString("verifyNow")} width={FORM_WIDTH} height={44} />}>
+      <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />
+      <TextPrimary style={styles.guide}>{guide}</TextPrimary>
+      <PhoneField
+        form={form}
+        name="phone"
+        label={phoneLabel}
+        placeholder={getString("labelPhone")}
+        note={getString("contohPhoneOrder")}
+        width={FORM_WIDTH}
+        marginTop={24}
+      />
+    </FormPage>
+  );
+}
+
+const SIDE = getWindowWidth() / 2;
+
+const styles = StyleSheet.create({
+  logo: { width: SIDE, height: SIDE },
+  guide: { width: FORM_WIDTH, textAlign: "center" },
+});
