@@ -45,7 +45,7 @@ export function CartPromoSelectionView({ cart, onDismiss, onPromoChange }: Props
     onPromoChange();
     onDismiss();
   };
-  const showProblem = { error: ({ message }: { message: string }) => setProblem(message) };
+  const showProblem = { error: ({ message }: { message: string }) => setProblem(message || getString("notDone")) };
   const addition = useSend(addCouponToCart, {
     success() {
       finish();
@@ -86,6 +86,7 @@ export function CartPromoSelectionView({ cart, onDismiss, onPromoChange }: Props
           title={getString("apply")}
           width={getWindowWidth() / 4.3}
           height={44}
+          borderRadius={22}
           disabled={typed === ""}
           onPress={applyTyped}
         />
@@ -148,7 +149,15 @@ const WITHOUT = "Belanja Tanpa Promo";
 
 const styles = StyleSheet.create({
   entry: { flexDirection: "row", gap: 8, paddingHorizontal: 16 },
-  input: { flex: 1, height: 44, paddingHorizontal: 16, borderWidth: 1, borderRadius: 22, borderColor: appColor.Black },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 44,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: appColor.Black,
+  },
   problem: { minHeight: 24, paddingHorizontal: 24 },
   list: { height: getWindowHeight() * 0.45 },
   content: { padding: 16, gap: 12 },

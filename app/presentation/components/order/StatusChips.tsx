@@ -52,7 +52,7 @@ export function StatusChips({ groups, chosen, onChoose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, backgroundColor: appColor.White },
+  row: { flexGrow: 0, flexShrink: 0, backgroundColor: appColor.White },
   chips: { gap: appDimension.Spacing.Small, padding: appDimension.Spacing.Large },
   chip: {
     height: 36,
