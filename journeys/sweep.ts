@@ -1,6 +1,7 @@
 // Walks journeys again and again, each time with one of their requests failing. A walk may end early then, but the shop
 // must neither break nor lock the shopper in, and must show what the back end has.
 
+import { rmSync } from "node:fs";
 import { setTimeout as wait } from "node:timers/promises";
 import type { Browser, Page } from "playwright-core";
 import type { Arrival, Belongings, Order } from "../backend/control.ts";
@@ -30,6 +31,9 @@ type Walk = { journey: Journey; model: Model; request: Request; fault: Fault };
 const phonesAtOnce = 12;
 const longestWalk = 60_000;
 const patience = 12_000;
+
+/** What they bring is an extra on a page that is complete without it, so it may be missing without a word. */
+const extras = ["/rest/V1/klevu/recommendations", "/rest/V1/page-builder/cms-block/:blockIdentifier"];
 
 type Visit = Awaited<ReturnType<typeof openShop>>;
 
@@ -116,10 +120,13 @@ const press = (page: Page, name: string) =>
       () => false,
     );
 
-/** Goes back until the tabs can be pressed. */
-async function findTabs(page: Page): Promise<boolean> {
+/** Goes back until the tab can be pressed and shows its first screen. Pages further in have no tabs. */
+async function openTab(page: Page, name: string): Promise<boolean> {
   for (let turn = 0; turn < 10; turn++) {
-    if ((await tab(page, "Beranda").isVisible()) && (await press(page, "Beranda"))) return true;
+    if ((await tab(page, name).isVisible()) && (await press(page, name))) {
+      await wait(500);
+      if (await tab(page, name).isVisible()) return true;
+    }
     await page.goBack({ timeout: 2000 }).catch(() => undefined);
     if (page.url() === "about:blank") await page.goto("/");
     await wait(500);
@@ -150,7 +157,7 @@ function quantitiesIn({ carts, members }: Belongings, isSignedIn: boolean, email
 }
 
 async function compareCart({ shop: { page }, belongings }: Visit, email?: string) {
-  if (!(await press(page, "Keranjang"))) return "the tabs can't be pressed";
+  if (!(await openTab(page, "Keranjang"))) return "the way to the cart is blocked";
   const shown = async () => {
     const fields = await page.getByRole("textbox", { name: /^Jumlah/ }).all();
     return (await Promise.all(fields.map((field) => field.inputValue({ timeout: 1000 })))).map(Number).sort();
@@ -202,7 +209,8 @@ async function findProblems(browser: Browser, { journey, model, request, fault }
     const disturbed = () => arrivals().then((all) => all.find((one) => isSame(one, request) && one.isDisturbed));
     if (!(await disturbed())) return { picture, problems: [] };
     if (end?.message === "endless") problems.push("the journey never ends: bound its loops");
-    if (end?.name === "TimeoutError" && !isTold()) problems.push(`no word about it, and no way on: ${firstLine(end)}`);
+    if (end?.name === "TimeoutError" && !isTold() && !extras.includes(route))
+      problems.push(`no word about it, and no way on: ${firstLine(end)}`);
 
     while ((await disturbed())?.status === 0) await wait(300);
     await wait(1000);
@@ -211,7 +219,7 @@ async function findProblems(browser: Browser, { journey, model, request, fault }
       await wait(3000);
       if (await isBlank(page)) problems.push("the page is blank");
     }
-    if (await findTabs(page)) {
+    if (await openTab(page, "Beranda")) {
       const token = await tokenOf(page);
       if (model.isSignedIn && token === null && !end) problems.push("the member is signed out");
       const email = token ? await visit.emailOf(token) : undefined;
@@ -257,13 +265,15 @@ export async function sweep(journeys: Journey[], only = "") {
         walks.push({ journey, model: model as Model, request, fault });
     }
   }
+  // What the shop asks at every start is the least likely to surprise.
+  walks.reverse().sort((one, other) => Number(other.request.isChange) - Number(one.request.isChange));
   console.log(`${walks.length} walks…`);
   let count = 0;
   await sideBySide(walks, async (walk) => {
     const first = await findProblems(browser, walk);
     // A busy machine can be the reason: what is the shop's fault comes again.
     const { problems, picture } = first.problems.length > 0 ? await findProblems(browser, walk) : first;
-    if (problems.length === 0) return;
+    if (problems.length === 0) return rmSync(picture, { force: true });
     count++;
     const { journey, request, fault } = walk;
     const { method, route, nth } = request;
