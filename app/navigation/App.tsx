@@ -1,5 +1,5 @@
 import { useFonts } from "expo-font";
-import { useEffect, useReducer, useSyncExternalStore } from "react";
+import { useDeferredValue, useEffect, useReducer, useSyncExternalStore } from "react";
 import { StyleSheet } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
@@ -41,7 +41,8 @@ export function App() {
     store.dispatch(getCategory());
   }, [isStateBack]);
 
-  const isOpen = isStartDrawn && isStateBack;
+  // Deferred, the shop is drawn in small steps: the browser answers to the shopper between them.
+  const isOpen = useDeferredValue(isStartDrawn && isStateBack, false);
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics} style={styles.window}>

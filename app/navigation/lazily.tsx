@@ -1,6 +1,5 @@
 import { type ComponentType, useEffect, useReducer } from "react";
-import { StyleSheet, View } from "react-native";
-import { appColor } from "../theme/appColor";
+import { ProductListPlaceholder } from "../presentation/components/product/ProductListPlaceholder";
 
 type ScreenFile = { Screen?: ComponentType; fetch: () => Promise<void> };
 
@@ -47,7 +46,5 @@ function FetchedScreen({ file, screenProps }: { file: ScreenFile; screenProps: o
     open();
     return () => clearTimeout(timer);
   }, [file]);
-  return file.Screen ? <file.Screen {...screenProps} /> : <View style={styles.page} />;
+  return file.Screen ? <file.Screen {...screenProps} /> : <ProductListPlaceholder />;
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });

@@ -35,9 +35,6 @@ type Check = () => void;
 /** The longest time for which the home page has the line for itself. */
 const HOME_PAGE_MS = 2000;
 
-/** By then a browser has the pictures of the first page, and time for the other pages. */
-const FETCH_SCREENS_MS = 3000;
-
 /** Begins the shop's work and returns what ends it. */
 export function startUp(store: AppStore, checkForUpdate: Check): () => void {
   openLaunchLink();
@@ -45,7 +42,11 @@ export function startUp(store: AppStore, checkForUpdate: Check): () => void {
   dispatch(lightTab(Routes.HomeStack));
   let wasAway = appState.current !== "active";
   const endings = [
-    afterHomePage(store, () => requestInitialApi(checkForUpdate)),
+    afterHomePage(store, () => {
+      // A browser has the other tabs before the pictures that are out of sight.
+      if (Platform.OS === "web") void fetchScreens();
+      requestInitialApi(checkForUpdate);
+    }),
     links.onLink(openLink),
     appState.onChange((state) => {
       const isBack = wasAway && state === "active";
@@ -58,7 +59,6 @@ export function startUp(store: AppStore, checkForUpdate: Check): () => void {
     onReconnection(() => loadMissing(store)),
   ];
   void askPermissions();
-  if (Platform.OS === "web") setTimeout(fetchScreens, FETCH_SCREENS_MS);
   return () => {
     for (const end of endings) end();
   };
