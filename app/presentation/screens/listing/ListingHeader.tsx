@@ -11,6 +11,8 @@ type Props = {
   title: string;
   /** Of the category or the brand. */
   picture?: string;
+  /** Its place is kept, so that the products stay where they are when it comes. */
+  isPictureComing: boolean;
   /** Of products, over all pages; left out where no products are shown. */
   total?: number;
   /** The ways to other products. */
@@ -18,11 +20,13 @@ type Props = {
 };
 
 /** Stands over the products and scrolls away with them. */
-export function ListingHeader({ title, picture, total, children }: Props) {
+export function ListingHeader({ title, picture, isPictureComing, total, children }: Props) {
   const count = `${total} ${getString("product")}`;
   return (
     <View>
-      {picture && <ImageRenderer source={picture} style={styles.picture} resizeMode="cover" priority="high" />}
+      {(picture || isPictureComing) && (
+        <ImageRenderer source={picture} style={styles.picture} resizeMode="cover" priority="high" />
+      )}
       {children}
       <View style={styles.line}>
         <BaseText accessibilityRole="header" numberOfLines={1} style={styles.title}>
@@ -47,5 +51,5 @@ const styles = StyleSheet.create({
     paddingVertical: Spacing.Large,
   },
   title: { flexShrink: 1, fontSize: Font.Large, fontWeight: "600", color: appColor.Black },
-  count: { fontSize: Font.Small, color: appColor.Hex.Hex7A7A7A },
+  count: { fontSize: Font.Small, color: appColor.Hex.Hex717272 },
 });

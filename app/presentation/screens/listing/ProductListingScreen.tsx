@@ -63,7 +63,7 @@ function Listing({ params }: { params: ListingParams }) {
   const isBusy = useLasting(listing.isBusy);
   // A search of the whole shop has none.
   const categoryId = Number(opening.categoryId) > 0 ? String(opening.categoryId) : undefined;
-  const { data: category } = useLoad(getCategoryById, categoryId);
+  const { data: category, isLoading: isCategoryLoading } = useLoad(getCategoryById, categoryId);
   const { data: features } = useLoad(getFeatureCategory, categoryId);
   const [isStory, setStory] = useState(false);
   const isOfBrand = isBrandPage(params);
@@ -95,11 +95,17 @@ function Listing({ params }: { params: ListingParams }) {
   const ownTitle = listingTitle(params, category);
   const title = state.chip?.category_name ?? ownTitle;
   const picture = isOfBrand ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
+  const isPictureComing = isCategoryLoading && !category && !isOfBrand;
   const hasDivisions = Boolean(params.isFromBanner) && !isOfBrand;
   const story = isStory ? brand?.brand_content_block_id : undefined;
 
   const header = (
-    <ListingHeader title={title} picture={picture} total={story || params.isFlashSale ? undefined : shown.total}>
+    <ListingHeader
+      title={title}
+      picture={picture}
+      isPictureComing={isPictureComing}
+      total={story || params.isFlashSale ? undefined : shown.total}
+    >
       {hasDivisions && (
         <DivisionStrip
           filterGroups={shown.filterGroups}
@@ -107,7 +113,9 @@ function Listing({ params }: { params: ListingParams }) {
           onChange={(division) => load(withDivision(state, division))}
         />
       )}
-      {!hasDivisions && !picture && !isOfBrand && <CategoryStrip activeName={ownTitle} category={category} />}
+      {!hasDivisions && !picture && !isPictureComing && !isOfBrand && (
+        <CategoryStrip activeName={ownTitle} category={category} />
+      )}
       <FeatureCategory
         featureCategories={features ?? NO_FEATURES}
         featureCategorySelected={state.chip}
