@@ -1,5 +1,5 @@
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppStore } from "../data/store";
@@ -10,6 +10,7 @@ import { device } from "../platform/device";
 import { AlertMessage } from "../presentation/components/feedback/AlertMessage";
 import { DropDownAlert } from "../presentation/components/feedback/DropDownAlert";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
+import { shieldTaps, TapShield } from "../presentation/components/feedback/TapShield";
 import { Toast } from "../presentation/components/feedback/Toast";
 import { ToastBottom } from "../presentation/components/feedback/ToastBottom";
 import { ToastView } from "../presentation/components/feedback/ToastView";
@@ -38,6 +39,14 @@ export function RootContainer() {
   useEffect(() => startUp(store, checkForUpdate), [store, checkForUpdate]);
   useEffect(() => back.onBack(goBack), []);
 
+  /** A page that is sliding in takes no taps. */
+  const shownPage = useRef<string>(undefined);
+  const followPage = () => {
+    const page = NavigationController.navigationRef.getCurrentRoute()?.key;
+    if (page !== shownPage.current) shieldTaps();
+    shownPage.current = page;
+  };
+
   // Android draws its own keys over the lower edge.
   const frame = { paddingBottom: Platform.OS === "android" ? bottom : 0 };
   return (
@@ -48,9 +57,11 @@ export function RootContainer() {
         theme={theme}
         documentTitle={{ enabled: false }}
         onReady={AppsflyerGateway.handleDeeplink}
+        onStateChange={followPage}
       >
         <AppNavigator />
       </NavigationContainer>
+      <TapShield />
       <NetworkOfflineView />
       <DropDownAlert ref={DropDownHolder.setDropDown} />
       <ToastView ref={Toast.setToast} />

@@ -10,4 +10,5 @@ export const back: Back = {
     });
     return () => subscription.remove();
   },
+  onEscape: () => () => {},
 };

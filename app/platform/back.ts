@@ -7,6 +7,8 @@ export type Back = {
    * the press, the shopper leaves the application.
    */
   onBack(handle: () => BackAnswer): () => void;
+  /** The Escape key of a computer's keyboard, for what covers the whole window. Phones have none. */
+  onEscape(handle: () => void): () => void;
 };
 
 export declare const back: Back;

@@ -32,4 +32,11 @@ export const back: Back = {
       handlers = handlers.filter((other) => other !== handle);
     };
   },
+  onEscape(handle) {
+    const listen = ({ key }: KeyboardEvent) => {
+      if (key === "Escape") handle();
+    };
+    window.addEventListener("keydown", listen);
+    return () => window.removeEventListener("keydown", listen);
+  },
 };

@@ -5,6 +5,7 @@ import { settings } from "../../../config/settings";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { HtmlView } from "../../../platform/HtmlView";
 import { links } from "../../../platform/links";
+import { getString } from "../../../theme/getString";
 import { getWindowWidth } from "../base/windowSize";
 import { useIsIdle } from "./useIsIdle";
 
@@ -34,6 +35,7 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
       {isIdle && (
         <HtmlView
           html={page}
+          label={getString("information")}
           onLink={openLink}
           onScroll={({ content }) => {
             heights.set(html, content);

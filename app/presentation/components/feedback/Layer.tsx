@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { Modal, type ModalProps } from "react-native";
 import { back } from "../../../platform/back";
+import { shieldTaps } from "./TapShield";
 
 type Props = {
   isOpen?: boolean;
@@ -17,7 +18,14 @@ export function Layer({ isOpen = true, animationType = "fade", onClose, children
     return true;
   });
   // A browser's Back button would turn the page below.
-  useEffect(() => (isOpen ? back.onBack(() => goBack()) : undefined), [isOpen]);
+  useEffect(() => {
+    if (!isOpen) return;
+    const end = back.onBack(() => goBack());
+    return () => {
+      end();
+      shieldTaps();
+    };
+  }, [isOpen]);
 
   return (
     <Modal visible={isOpen} transparent animationType={animationType} onRequestClose={onClose}>

@@ -21,6 +21,7 @@ type Props = {
 };
 
 const SMALLEST_TARGET = 44;
+const MARGIN = 2;
 
 const WHITE = "#ffffff";
 /** Colours that would not be seen on a white card. */
@@ -55,9 +56,10 @@ export const ProductColor = memo(function ProductColor(props: Props) {
       {isDisabled && <View style={styles.stroke} />}
     </View>
   );
-  if (!onPress) return <View style={ring}>{dot}</View>;
+  const swatch = <View style={ring}>{dot}</View>;
+  if (!onPress) return swatch;
   // Small dots stand close together: they are easier to hit from above and below.
-  const reach = size < SMALLEST_TARGET / 2 ? (SMALLEST_TARGET - size * 1.25) / 2 : 0;
+  const reach = size < SMALLEST_TARGET / 2 ? (SMALLEST_TARGET - size * 1.25) / 2 - MARGIN : 0;
   return (
     <Touchable
       accessibilityRole="radio"
@@ -65,17 +67,17 @@ export const ProductColor = memo(function ProductColor(props: Props) {
       aria-checked={borderWidth > 0}
       disabled={isDisabled}
       pressedOpacity={1}
-      hitSlop={{ top: reach, bottom: reach, left: 3, right: 3 }}
-      style={ring}
+      hitSlop={{ top: reach, bottom: reach }}
       onPress={() => onPress(colorId, colorLabel)}
     >
-      {dot}
+      {swatch}
     </Touchable>
   );
 });
 
 const styles = StyleSheet.create({
-  ring: { marginVertical: 2, marginRight: 6 },
+  // Its margins answer to a finger too.
+  ring: { marginVertical: MARGIN, marginRight: 6 },
   dot: { borderRadius: 99, alignItems: "center", justifyContent: "center" },
   outlined: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9 },
   stroke: {

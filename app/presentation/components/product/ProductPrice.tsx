@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
   voucherText: { fontSize: Font.Tiny, lineHeight: 12, fontWeight: "500", color: appColor.Black },
   before: { flexDirection: "row", alignItems: "center", height: 16 },
   basePrice: {
+    flexShrink: 0,
     fontSize: Font.TinyX,
     lineHeight: 16,
     color: Hex.Hex9F9FA2,

@@ -45,8 +45,8 @@ export const WishlistIcon = memo(function WishlistIcon({ product, ...props }: Pr
   return product ? <Heart {...props} product={product} /> : null;
 });
 
-/** What a small heart answers to around itself. */
-const REACH = 12;
+/** What a small heart answers to around itself, beside its own margin. */
+const REACH = 10;
 
 function Heart({
   product,
@@ -79,7 +79,7 @@ function Heart({
   const reach = touchStyle ? 0 : REACH;
   return (
     // A finger that just misses the heart shall not open the card around it.
-    <Pressable accessible={false} tabIndex={-1} hitSlop={reach + 5} style={style}>
+    <Pressable accessible={false} tabIndex={-1} hitSlop={reach + 7} style={style}>
       <Touchable
         accessibilityRole="switch"
         accessibilityLabel={`${getString("wishlist")} ${product.name ?? ""}`}
@@ -87,7 +87,7 @@ function Heart({
         aria-busy={isBusy}
         pressedOpacity={0.75}
         hitSlop={reach}
-        style={[touchStyle, isBusy && styles.busy]}
+        style={[touchStyle ?? styles.target, isBusy && styles.busy]}
         onPress={toggle}
       >
         {isListed ? (
@@ -111,6 +111,7 @@ function reportAdding({ name }: ProductRecord) {
 }
 
 const styles = StyleSheet.create({
+  target: { padding: 2, margin: -2 },
   busy: { opacity: 0.4 },
   place: { position: "absolute", right: 0, bottom: 0, width: 20, justifyContent: "flex-end" },
 });

@@ -12,7 +12,7 @@ import { Carousel } from "../../components/cms/Carousel";
 type Props = { imageUrls: string[]; productName?: string };
 
 const WIDTH = getWindowWidth();
-const HEIGHT = 512;
+export const GALLERY_HEIGHT = 512;
 
 /** The pictures of a product, one at a time and round and round. A tap shows them on the whole screen. */
 export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, productName = "" }: Props) {
@@ -29,7 +29,7 @@ export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, 
       <Carousel
         key={imageUrls.length}
         count={imageUrls.length}
-        height={HEIGHT}
+        height={GALLERY_HEIGHT}
         renderPage={(index, isInFront) => (
           <Touchable
             accessibilityLabel={`${productName} ${index + 1}`}
@@ -59,9 +59,9 @@ export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, 
 });
 
 const styles = StyleSheet.create({
-  slider: { width: WIDTH, height: HEIGHT },
+  slider: { width: WIDTH, height: GALLERY_HEIGHT },
   logo: { width: WIDTH, height: 500 },
-  page: { width: WIDTH, height: HEIGHT, alignItems: "center" },
+  page: { width: WIDTH, height: GALLERY_HEIGHT, alignItems: "center" },
   picture: {
     width: Math.min(WIDTH, 430),
     height: 500,

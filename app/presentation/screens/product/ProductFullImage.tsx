@@ -1,8 +1,9 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { ScreenProps } from "../../../integrations/routeParams";
+import { back } from "../../../platform/back";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
@@ -18,6 +19,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const { imageUrls } = route.params;
   const pages = useRef<ScrollViewInstance>(null);
   const [activeIndex, setActiveIndex] = useState(0);
+  useEffect(() => back.onEscape(NavigationController.goBack), []);
 
   const show = (index: number) => pages.current?.scrollTo({ x: index * WIDTH, animated: true });
 
@@ -85,6 +87,9 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: "center",
     justifyContent: "center",
+    // In a low window it lies over a pale picture.
+    borderRadius: 22,
+    backgroundColor: appColor.Backdrop,
   },
   strip: { position: "absolute", left: 0, right: 0, bottom: DeviceHelper.bottomSpace() },
   thumbnails: { flexGrow: 1, justifyContent: "center", gap: 8, paddingHorizontal: 16 },

@@ -7,9 +7,9 @@ import { appImage } from "../../../theme/appImage";
 import { spoken } from "../../components/base/spoken";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
 import { WishlistIcon } from "../../components/product/WishlistIcon";
-import { ImageProductSlider } from "./ImageProductSlider";
+import { GALLERY_HEIGHT, ImageProductSlider } from "./ImageProductSlider";
 import { shareProduct } from "./shareProduct";
 
 type Props = { product: ProductRecord; pictures: string[] };
@@ -49,6 +49,9 @@ function edgeWidth(window: number) {
 const WIDTH = getWindowWidth();
 const EDGE_WIDTH = edgeWidth(WIDTH);
 
+/** In a low window they stand higher: header, chat button and the bar at the bottom take this much of it. */
+const CONTROLS_MARGIN = Math.max(appDimension.Spacing.LargeXX, GALLERY_HEIGHT + 160 - getWindowHeight());
+
 const styles = StyleSheet.create({
   edge: {
     position: "absolute",
@@ -68,7 +71,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: appColor.Black,
   },
-  controls: { marginTop: "auto", gap: appDimension.Spacing.Small, marginBottom: appDimension.Spacing.LargeXX },
+  controls: { marginTop: "auto", gap: appDimension.Spacing.Small, marginBottom: CONTROLS_MARGIN },
   round: {
     width: 44,
     height: 44,

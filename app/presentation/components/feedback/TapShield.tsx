@@ -1,0 +1,38 @@
+import { useSyncExternalStore } from "react";
+import { Pressable, StyleSheet } from "react-native";
+
+/** Within it comes the second half of a double tap. */
+const SHIELD_MS = 300;
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+const listeners = new Set<() => void>();
+const tell = () => {
+  for (const listener of listeners) listener();
+};
+
+/**
+ * For a moment no tap reaches the shop. A double tap means one press: its second half must not press what has just come
+ * up under the finger.
+ */
+export function shieldTaps(): void {
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    timer = undefined;
+    tell();
+  }, SHIELD_MS);
+  tell();
+}
+
+/** Lies over everything while it is needed. */
+export function TapShield() {
+  // Such an update is drawn at once, before a tap that is waiting already.
+  const isUp = useSyncExternalStore(subscribe, () => timer !== undefined);
+  return isUp && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
