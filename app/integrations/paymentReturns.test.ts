@@ -44,7 +44,7 @@ test("the order shows also when what was kept for it can't be read", async () =>
 test.each([
   ["an awaited linking", true, "success", "a+b=="],
   ["a failed one", true, "failure", null],
-  ["one that nobody began", false, "success", null],
+  ["one that nobody began, or that has ended", false, "success", "old"],
 ])("the wallet's code after %s", async (_name, isAwaited, result, code) => {
   await storage.saveString(GOPAY_AUTHCODE, "old");
   if (isAwaited) await storage.saveObject(LINKING_GOPAY_URL, { email: "ani@contoh.id" });

@@ -34,11 +34,14 @@ export function returnFromPayLater(link: Link): Promise<void> | void {
 
 /** The wallet's code counts only for a linking that this device began, or a foreign page could plant one. */
 export async function returnFromLinking({ text, query }: Link): Promise<void> {
-  const isAwaited = Boolean(await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL));
-  await storage.clear(MEMORY_GATEWAY.LINKING_GOPAY_URL);
-  await storage.clear(MEMORY_GATEWAY.GOPAY_AUTHCODE);
-  if (isAwaited && text.includes("success") && query.authCode) {
-    await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, query.authCode);
+  if (await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL)) {
+    await storage.clear(MEMORY_GATEWAY.LINKING_GOPAY_URL);
+    await storage.clear(MEMORY_GATEWAY.GOPAY_AUTHCODE);
+    if (text.includes("success") && query.authCode) {
+      await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, query.authCode);
+    }
   }
+  // The checkout asks in the name of a member or a guest.
+  await CustomerHelper.checkSignedIn();
   NavigationController.navigate(Routes.Checkout);
 }

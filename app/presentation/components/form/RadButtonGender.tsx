@@ -4,7 +4,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { RadioMark } from "./RadioMark";
 
 type Props = {
   /** The code that the form holds. */
@@ -33,7 +32,9 @@ export function RadButtonGender({ isSelect, onPress, disabled = false }: Props) 
             hitSlop={8}
             onPress={() => onPress(gender)}
           >
-            <RadioMark isChosen={isChosen} disabled={disabled} />
+            <View style={[styles.ring, isChosen && !disabled && styles.chosen]}>
+              {isChosen && <View style={[styles.dot, disabled && styles.quiet]} />}
+            </View>
             <TextPrimary
               fontSize={appDimension.Font.Medium}
               fontWeight={isChosen ? "700" : "400"}
@@ -51,4 +52,16 @@ export function RadButtonGender({ isSelect, onPress, disabled = false }: Props) 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: appDimension.Spacing.LargeXX },
   option: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Medium },
+  ring: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexD4D5D9,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  chosen: { borderColor: appColor.Black },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: appColor.Black },
+  quiet: { backgroundColor: appColor.Hex.HexD4D4D4 },
 });

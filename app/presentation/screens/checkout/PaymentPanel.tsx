@@ -5,7 +5,9 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { PageFailure } from "../../components/feedback/PageFailure";
+import { LinkingOvoView } from "../../components/payment/LinkingOvoView";
 import { Card } from "./Card";
 import { ChosenMethod } from "./ChosenMethod";
 import { NOT_SAVED, shownSections } from "./choiceRules";
@@ -56,6 +58,16 @@ export function PaymentPanel({ choice }: { choice: PaymentState }) {
             choice.link(wallet);
           }}
           onClose={() => setChoosing(false)}
+        />
+      )}
+      {choice.ovoPage && (
+        <LinkingOvoView
+          url={choice.ovoPage}
+          onLinkingOvoSuccess={() => {
+            AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"));
+            choice.reload();
+          }}
+          onClose={choice.closeOvoPage}
         />
       )}
     </Card>
