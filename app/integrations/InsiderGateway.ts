@@ -56,12 +56,12 @@ export const InsiderGateway = {
     if (isGranted) marketing.trackGeofences();
   },
 
-  /** Counts once until the member signs out. The name and the kind of sign-in are known only after a form. */
-  sendLoginEvent(customer?: Customer, userName?: string, loginType?: string): void {
+  /** Counts once until the member signs out. A kind of sign-in is known only of those who have just signed in. */
+  sendLoginEvent(customer?: Customer, userName = "", loginType?: string): void {
     checkLocationSoon();
     if (isLoggedIn) return;
     isLoggedIn = true;
-    if (userName && loginType) sendLoginTag(userName, loginType, customer);
+    if (loginType) sendLoginTag(userName, loginType, customer);
     if (customer) identifyMember(customer, loginType);
   },
 

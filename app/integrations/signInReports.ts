@@ -1,12 +1,23 @@
 // What analytics and marketing hear of signing in and registering.
 
 import { MemoryGateway } from "../gateway/MemoryGateway";
+import { AppsflyerGateway } from "./AppsflyerGateway";
 import { GTMGateway } from "./GTMGateway";
 
 export type SignInKind = "User" | "Facebook" | "Google";
 
-/** The back-end gateway asks whether the shopper comes by a social network. */
-export const noteSignIn = (kind: SignInKind): void => MemoryGateway.set("login_type", kind !== "User");
+type SignIn = { kind?: SignInKind; userName?: string };
+
+const LAST_SIGN_IN = "last_sign_in";
+
+/** Called when a sign-in begins. The back-end gateway asks whether the shopper comes by a social network. */
+export function noteSignIn(kind: SignInKind, userName = ""): void {
+  MemoryGateway.set("login_type", kind !== "User");
+  MemoryGateway.set(LAST_SIGN_IN, { kind, userName });
+}
+
+/** Empty for a member who was signed in when the shop started. */
+export const lastSignIn = (): SignIn => MemoryGateway.get<SignIn>(LAST_SIGN_IN) ?? {};
 
 const events = {
   login_page: ["login", "access_login_page", "Login Page", "Login Screen"],
@@ -20,4 +31,9 @@ const events = {
 export function reportSigning(event: keyof typeof events): void {
   const [category, action, label, screen] = events[event];
   GTMGateway.sendNonEnhanceEcommItemEvent(category, action, label, screen, [], event);
+}
+
+export function reportSignedIn(): void {
+  reportSigning("login");
+  AppsflyerGateway.sendLoginEvent();
 }

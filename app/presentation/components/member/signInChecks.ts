@@ -19,10 +19,12 @@ export const passwordProblem = (text: string): Problem =>
 export const emailProblem = (text: string): Problem =>
   Utilities.isEmailValid(text) ? undefined : getString("errMessageEmail");
 
-export function nameProblem(text: string): Problem {
-  if (!Utilities.validateNormalCharacter(text)) return getString("nameError");
-  return text.trim().length < 2 ? getString("errMessageName") : undefined;
-}
+export const nameProblem = (text: string): Problem =>
+  Utilities.validateNormalCharacter(text) ? anyNameProblem(text) : getString("nameError");
+
+/** For a name as a social network writes it. */
+export const anyNameProblem = (text: string): Problem =>
+  text.trim().length < 2 ? getString("errMessageName") : undefined;
 
 export const phoneProblem = ({ dialCode, number }: PhoneNumber): Problem =>
   Utilities.validatePhoneFormat(number, dialCode) ? undefined : getString("phoneError");

@@ -6,8 +6,7 @@ import type { SocialCredentials } from "../../../domain/member/accountRecords";
 import { getAppConfig } from "../../../gateway/AppConfig";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
-import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
-import { noteSignIn, reportSigning } from "../../../integrations/signInReports";
+import { noteSignIn, reportSignedIn, reportSigning } from "../../../integrations/signInReports";
 import { type GoogleUser, socialLogin } from "../../../platform/socialLogin";
 import { loginSocial, signIn } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
@@ -21,8 +20,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
   const googleUser = useRef<GoogleUser>(undefined);
 
   const succeed = (greeting: string) => {
-    reportSigning("login");
-    AppsflyerGateway.sendLoginEvent();
+    reportSignedIn();
     onSignedIn(greeting);
   };
   const byPassword = useSend(signIn, {
@@ -74,7 +72,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
         // Cancelled, or without the phone's own services: the form is still there.
         startGoogle().catch(() => {});
       } else {
-        noteSignIn("User");
+        noteSignIn("User", username);
         byPassword.send({ username, password });
       }
     },

@@ -1,17 +1,19 @@
 import { useEffect, useState } from "react";
-import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { CODE_PUSH_VERSION_ANDROID, CODE_PUSH_VERSION_IOS } from "../../../config/environments";
 import { device } from "../../../platform/device";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";
 
-/** What support asks for: the version, and the end of the device's identifier. */
+const BUNDLE = device.os === "ios" ? CODE_PUSH_VERSION_IOS : CODE_PUSH_VERSION_ANDROID;
+
+/** What support asks for: version and build of the shop, and the end of the device's identifier. */
 export function AppInfoView() {
   const [id, setId] = useState("");
   useEffect(() => {
     device.uniqueId().then(setId, () => {});
   }, []);
-  const text = `v${DeviceHelper.getVersion()} (${id.slice(-5)})`;
+  const text = `v${device.version} (${device.buildNumber}.${BUNDLE}.${id.slice(-5)})`;
   return (
     <TextPrimary
       fontSize={appDimension.Font.MiniX}

@@ -20,6 +20,7 @@ import { Touchable } from "../../components/base/Touchable";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
 import { CardView } from "../../components/member/CardView";
@@ -105,6 +106,7 @@ export function CustomerInfoScreen() {
         </Touchable>
         <AppInfoView />
       </ScrollView>
+      <FreshChatView />
       <ModalDelete
         isVisible={deletion.isAsking}
         headerTitle={getString("deleteAccount")}

@@ -21,7 +21,7 @@ import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
 import { ConsentField } from "../../components/member/ConsentField";
-import { consentProblem, emailProblem, nameProblem, phoneProblem } from "../../components/member/signInChecks";
+import { anyNameProblem, consentProblem, emailProblem, phoneProblem } from "../../components/member/signInChecks";
 
 const PROFILE_FIELDS = "email, name, hometown, birthday, gender, first_name, last_name";
 
@@ -62,7 +62,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
       gender: undefined as number | undefined,
       consent: false,
     },
-    checks: { email: emailProblem, name: nameProblem, phone: phoneProblem, consent: consentProblem },
+    checks: { email: emailProblem, name: anyNameProblem, phone: phoneProblem, consent: consentProblem },
     optional: ["birthDate", "gender"],
     send({ email, name, phone, birthDate, gender }) {
       const { store, code_value, ref_value } = MemoryGateway.get<Record<string, string>>("utm_params") ?? {};

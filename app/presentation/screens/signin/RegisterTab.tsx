@@ -6,7 +6,7 @@ import type { TavoRegistration } from "../../../domain/member/accountRecords";
 import type { PhoneNumber } from "../../../domain/member/phoneNumber";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { noteSignIn, reportSigning } from "../../../integrations/signInReports";
+import { reportSigning } from "../../../integrations/signInReports";
 import { registerTavoCustomer } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -76,7 +76,6 @@ export function RegisterTab({ origin: { tavoData, wishlist, products, goToConfir
     optional: ["birthDate", "gender"],
     send: ({ email, name, phone, birthDate, password, gender }) => {
       reportSigning("registration_process");
-      noteSignIn("User");
       const registrationBody: TavoRegistration = {
         tavo_customer: {
           name,

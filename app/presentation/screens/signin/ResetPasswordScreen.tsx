@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useLayoutEffect } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
@@ -8,6 +9,7 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { ScreenProps } from "../../../integrations/routeParams";
+import { back } from "../../../platform/back";
 import { changeTavoPassword, requestNewPasswordOtp } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -43,6 +45,8 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
       headerLeft: () => <AppHeaderBackImage onPress={goBack} />,
     });
   }, [navigation, isChange]);
+  // Back would only lead to the code, which is used up.
+  useFocusEffect(useCallback(() => back.onBack(() => true), []));
 
   const change = useSend(changeTavoPassword, { success: finish, error: showError });
   const renewal = useSend(requestNewPasswordOtp, { success: finish, error: showError });

@@ -8,7 +8,7 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
 import { goOnAfterSignIn } from "../../../integrations/afterSignIn";
-import { reportSigning } from "../../../integrations/signInReports";
+import { noteSignIn, reportSignedIn, reportSigning } from "../../../integrations/signInReports";
 import {
   activateSocial,
   activateTavoCustomer,
@@ -66,7 +66,10 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
     async check(params, code) {
       if (!activated.has(params.tavoCustomer)) await activate(params, code);
       const { username, password } = params;
-      return ask(signIn, { username, password });
+      noteSignIn("User", username);
+      const { message } = await ask(signIn, { username, password });
+      reportSignedIn();
+      DropDownHolder.showSuccessAlert(message);
     },
     goOn: goOnAfterSignIn,
   },
@@ -78,7 +81,7 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
     check: ({ param }, activation_code) =>
       ask(activateSocial, { ...param, activation_request: { ...param.activation_request, activation_code } }),
     goOn({ typeSocial }) {
-      AppsflyerGateway.sendLoginEvent();
+      reportSignedIn();
       NavigationController.navigateWithReset(Routes.CustomerInfo);
       DropDownHolder.showSuccessAlert(`${getString("signInSocialSuccess")} ${typeSocial.toUpperCase()}.`);
     },
