@@ -31,7 +31,11 @@ journey("Messages are read one by one or all at once, and the bell knows", async
     .getByRole("button", { name: /Notifikasi/i })
     .first()
     .click();
-  await page.getByText(/^NOTIFIKASI \([1-9]\d*\)$/).waitFor();
+  await page.getByText("NOTIFIKASI (3)").waitFor();
+  await page.getByText(/menunggu pembayaran/).click();
+  await page.getByText("RINCIAN PESANAN").waitFor();
+  await page.getByRole("button", { name: "Kembali" }).last().click();
+  await page.getByText("NOTIFIKASI (2)").waitFor();
   await page.getByRole("button", { name: "Tandai Semua Dibaca" }).click();
   await page.getByText("NOTIFIKASI (0)").waitFor();
   assert.equal((await requests("PUT", "rest/V1/notification-message/mark-all-as-read")).length, 1);

@@ -15,7 +15,7 @@ export function changedProfile(profile: Customer, change: ProfileChange): Custom
   if (address) {
     const isKnown = address.id !== undefined && addresses.some(({ id }) => id === address.id);
     addresses = isKnown
-      ? addresses.map((known) => (known.id === address.id ? address : known))
+      ? addresses.map((known) => (known.id === address.id ? { default_shipping: false, ...address } : known))
       : [...addresses, { ...address, default_shipping: addresses.length === 0 }];
   }
   if (removedAddressId !== undefined) addresses = addresses.filter(({ id }) => id !== removedAddressId);

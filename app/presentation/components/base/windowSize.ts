@@ -13,6 +13,8 @@ function inFrame(width: number) {
 
 export const getWindowWidth = () => frameWidth;
 export const getWindowHeight = () => height;
+/** The width of a form with wide margins. On narrow phones they give way, or the longest label would be cut off. */
+export const getFormWidth = () => Math.max(frameWidth - 86, Math.min(frameWidth - 32, 288));
 
 /** The width of the moment, for what would push its neighbours out of the window once the phone is turned. */
 export const useWindowWidth = () => inFrame(useWindowDimensions().width);

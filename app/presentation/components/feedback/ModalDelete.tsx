@@ -85,14 +85,15 @@ const styles = StyleSheet.create({
   content: { fontSize: appDimension.Font.SmallX, lineHeight: 20, color: appColor.Hex.Hex535353 },
   buttons: {
     flexDirection: "row",
-    justifyContent: "center",
+    flexWrap: "wrap",
     gap: appDimension.Spacing.Medium,
     marginTop: appDimension.Spacing.LargeXX,
   },
   button: {
-    flexShrink: 1,
-    width: 111,
+    flexGrow: 1,
+    minWidth: 96,
     height: 40,
+    paddingHorizontal: appDimension.Spacing.Large,
     borderRadius: 20,
     borderWidth: 1,
     borderColor: appColor.Black,

@@ -5,7 +5,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
+import { getFormWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
 import { fieldFrame } from "./fieldFrame";
 
@@ -27,7 +27,7 @@ type Props = {
 /** A framed field that isn't typed into: a press lets the shopper choose. */
 export function BoxButton(props: Props) {
   const { ref, label, value, placeholder, error, disabled, onPress, children } = props;
-  const { width = getWindowWidth() - 86, marginTop = 0 } = props;
+  const { width = getFormWidth(), marginTop = 0 } = props;
   const frame = fieldFrame(error !== undefined, value !== undefined);
   return (
     <View style={{ width, marginTop }}>

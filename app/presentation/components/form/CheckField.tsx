@@ -4,7 +4,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
+import { getFormWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
 import { type FieldProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
@@ -21,7 +21,7 @@ type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
 /** A box to tick in a form. */
 export function CheckField<Values extends FormValues>({ form, name, label, children = label, ...look }: Props<Values>) {
   const { ref, value, error, change } = useField({ form, name });
-  const { width = getWindowWidth() - 86, marginTop = 0 } = look;
+  const { width = getFormWidth(), marginTop = 0 } = look;
   const Box = value ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <View style={{ width, marginTop }}>

@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { getWindowWidth } from "../base/windowSize";
+import { getFormWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
 import { RadButtonGender } from "./RadButtonGender";
 import { type FieldProps, useField } from "./useField";
@@ -12,7 +12,7 @@ type Props<Values extends FormValues> = FieldProps<Values, number | undefined> &
 };
 
 export function GenderField<Values extends FormValues>({ form, name, disabled, ...look }: Props<Values>) {
-  const { width = getWindowWidth() - 86, marginTop = 0 } = look;
+  const { width = getFormWidth(), marginTop = 0 } = look;
   const { value, error, change } = useField({ form, name });
   return (
     <View style={{ width, marginTop }}>

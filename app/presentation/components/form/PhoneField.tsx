@@ -4,7 +4,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
-import { getWindowWidth } from "../base/windowSize";
+import { getFormWidth } from "../base/windowSize";
 import { cleanTyped } from "./cleanTyped";
 import { FieldError } from "./FieldError";
 import { fieldFrame } from "./fieldFrame";
@@ -35,7 +35,7 @@ export function PhoneField<Values extends FormValues>({
   isDialCodeFixed = false,
   editable = true,
   isRound = false,
-  width = getWindowWidth() - 86,
+  width = getFormWidth(),
   marginTop = 0,
 }: Props<Values>) {
   const { ref, value, error, change } = useField({ form, name });

@@ -6,7 +6,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { spoken } from "../base/spoken";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
+import { getFormWidth } from "../base/windowSize";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { cleanTyped } from "./cleanTyped";
 
@@ -27,7 +27,7 @@ export function SearchTextInput({
   maxLength = 25,
   callBackValue,
   pressIconSearch,
-  width = getWindowWidth() - 86,
+  width = getFormWidth(),
   marginTop = 0,
   inputRef,
   ...rest

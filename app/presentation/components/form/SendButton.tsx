@@ -3,7 +3,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
+import { getFormWidth } from "../base/windowSize";
 import { type FormValues, type ShopForm, useIsFilled } from "./useShopForm";
 
 type Props<Values extends FormValues> = {
@@ -17,7 +17,7 @@ type Props<Values extends FormValues> = {
 /** Sends a form. It looks quiet until all is filled in; pressed before, it leads to what is missing. */
 export function SendButton<Values extends FormValues>({ form, title, ...box }: Props<Values>) {
   const isFilled = useIsFilled(form);
-  const { width = getWindowWidth() - 86, height = 40, marginTop = 0 } = box;
+  const { width = getFormWidth(), height = 40, marginTop = 0 } = box;
   return (
     <Touchable
       accessibilityLabel={title}

@@ -6,7 +6,7 @@ import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
+import { getFormWidth } from "../base/windowSize";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { cleanTyped } from "./cleanTyped";
 import { FieldError } from "./FieldError";
@@ -45,7 +45,7 @@ export function TextInputOptimize({
   isCounted = false,
   disableLine = false,
   fontSize = appDimension.Font.Large,
-  width = getWindowWidth() - 86,
+  width = getFormWidth(),
   marginTop = 0,
   maxLength = 40,
   onFocus,

@@ -7,7 +7,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
+import { getFormWidth } from "../base/windowSize";
 import { PasswordField } from "../form/PasswordField";
 import { SendButton } from "../form/SendButton";
 import { TextField } from "../form/TextField";
@@ -58,7 +58,7 @@ export function LoginTab({ onPress, isBusy, containerStyle }: Props) {
 }
 
 const styles = StyleSheet.create({
-  form: { width: getWindowWidth() - 86, alignItems: "center" },
+  form: { width: getFormWidth(), alignItems: "center" },
   field: { marginTop: 38 },
   forgotten: { alignSelf: "flex-end", marginTop: appDimension.Spacing.Medium },
   underlined: { textDecorationLine: "underline" },

@@ -12,7 +12,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
@@ -63,5 +63,5 @@ export function ForgotPasswordScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { alignItems: "center", paddingVertical: 40 },
-  text: { width: getWindowWidth() - 86, textAlign: "center" },
+  text: { width: getFormWidth(), textAlign: "center" },
 });

@@ -13,7 +13,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextButtonNormal } from "../../components/base/TextButtonNormal";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { CodeBoxes } from "./CodeBoxes";
@@ -131,7 +131,7 @@ function ResendButton({ secondsLeft, isBusy, resend }: ResendProps) {
   );
 }
 
-const BUTTON_WIDTH = getWindowWidth() - 86;
+const BUTTON_WIDTH = getFormWidth();
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
