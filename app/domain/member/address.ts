@@ -38,6 +38,18 @@ export const labelOf = ({ custom_attributes }: AnyAddress): string =>
 export const regionNameOf = ({ region }: AnyAddress): string =>
   (typeof region === "string" ? region : region?.region) ?? "";
 
+/** An address as it is read, without its label. */
+export function linesOf(address: AnyAddress, countries?: readonly CountryCode[], withoutDistrict = ""): string[] {
+  const district = attributeValue(address.custom_attributes, SUB_DISTRIC_KEY) || withoutDistrict;
+  return [
+    nameLineOf(address),
+    address.street?.[0] ?? "",
+    [district, address.city].filter(Boolean).join(", "),
+    `${regionNameOf(address)} ${address.postcode ?? ""}`.trim(),
+    phoneLineOf(address, countries),
+  ];
+}
+
 /** Addresses that checkout has taken have lost their id. */
 export function isSameAddress(address: Address, other: AnyAddress): boolean {
   if ("id" in other && other.id !== undefined) return String(address.id) === String(other.id);

@@ -14,6 +14,10 @@ export type PickupStore = {
   city_id?: string;
   district_id?: string;
   contact_name?: string;
+  latitude?: number;
+  longitude?: number;
+  /** From when an order waits there the next day, as in "10:00 WIB". */
+  description?: string;
   [member: string]: unknown;
 };
 

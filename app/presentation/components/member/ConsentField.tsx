@@ -12,24 +12,31 @@ export function ConsentField<Values extends FormValues>(field: FieldProps<Values
   return (
     <CheckField {...field} label="Syarat & Ketentuan dan Kebijakan Privasi" marginTop={24}>
       {getString("byRegistering")}
-      <ConsentLink title="Syarat & Ketentuan" route={Routes.TermAndCondition} />
-      {AND}
-      <ConsentLink title="Kebijakan Privasi " route={Routes.PrivacyPolicy} />
-      {OF_THE_SHOP}
+      <TermsLinks color={appColor.Hex.HexDA0300} />
     </CheckField>
   );
 }
 
+/** The end of a sentence with which the shopper agrees to the shop's terms. */
+export const TermsLinks = ({ color }: { color?: string }) => (
+  <>
+    <ConsentLink title="Syarat & Ketentuan" route={Routes.TermAndCondition} color={color} />
+    {AND}
+    <ConsentLink title="Kebijakan Privasi " route={Routes.PrivacyPolicy} color={color} />
+    {OF_THE_SHOP}
+  </>
+);
+
 const AND = " dan ";
 const OF_THE_SHOP = "dari Kelvanti";
 
-type LinkProps = { title: string; route: typeof Routes.TermAndCondition | typeof Routes.PrivacyPolicy };
+type LinkProps = { title: string; route: typeof Routes.TermAndCondition | typeof Routes.PrivacyPolicy; color?: string };
 
-const ConsentLink = ({ title, route }: LinkProps) => (
+const ConsentLink = ({ title, route, color }: LinkProps) => (
   <TextPrimary
     accessibilityRole="link"
     fontWeight="700"
-    color={appColor.Hex.HexDA0300}
+    color={color}
     onPress={() => NavigationController.navigate(route)}
   >
     {title}

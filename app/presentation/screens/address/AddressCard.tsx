@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { attributeValue } from "../../../domain/catalog/attributeValue";
-import { labelOf, nameLineOf, phoneLineOf, regionNameOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
+import { labelOf, linesOf } from "../../../domain/member/address";
 import type { Address, CountryCode } from "../../../domain/member/memberRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -24,16 +23,8 @@ type Props = {
 };
 
 export function AddressCard({ address, countries, isMarked, onEdit, onDelete, onPick, strip }: Props) {
-  const { street, city, postcode, custom_attributes } = address;
   const label = labelOf(address);
-  const district = attributeValue(custom_attributes, SUB_DISTRIC_KEY) || getString("selectSubDistrict");
-  const lines = [
-    nameLineOf(address),
-    street?.[0] ?? "",
-    `${district}, ${city ?? ""}`,
-    `${regionNameOf(address)} ${postcode ?? ""}`,
-    phoneLineOf(address, countries),
-  ];
+  const lines = linesOf(address, countries, getString("selectSubDistrict"));
   const text = (
     <>
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" marginBottom={4}>

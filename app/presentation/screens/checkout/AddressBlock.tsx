@@ -1,56 +1,83 @@
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
 import { attributeValue } from "../../../domain/catalog/attributeValue";
-import { ALIAS_KEY, regionNameOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
+import { ALIAS_KEY, linesOf } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
+import { selectCountryCode, selectCustomer } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { ButtonText } from "../../components/base/ButtonText";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { FieldError } from "../../components/form/FieldError";
+import { ProfileMissing } from "../../components/member/ProfileMissing";
 import { Card } from "./Card";
+import { CardLink } from "./CardLink";
 
-type Props = { address?: Address; onChange: (address: Address) => void };
+type Props = { address?: Address; problem?: string; onChange: (address: Address) => void };
 
 /** Where the order goes to. Members pick from their book, guests fill in the one address of the order. */
-export function AddressBlock({ address, onChange }: Props) {
-  const open = () => {
-    if (address && CustomerHelper.isSignedIn()) {
-      NavigationController.navigate(Routes.AddressBook, {
-        selectMode: true,
-        onSelect: onChange,
-        onCreateAddressSuccess: onChange,
-      });
-    } else {
-      NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
-    }
-  };
+export function AddressBlock({ address, problem, onChange }: Props) {
+  const countries = useAppSelector((state) => selectCountryCode(state).data);
+  const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
+  const add = () => NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
+  if (!address) {
+    return (
+      <Card title={getString("shippingAddress")}>
+        {CustomerHelper.isSignedIn() && !hasProfile ? (
+          <View style={styles.waiting}>
+            <ProfileMissing />
+          </View>
+        ) : (
+          <>
+            <TextPrimary>{getString("addAddress")}</TextPrimary>
+            <Touchable style={styles.add} onPress={add}>
+              <appImage.Icons.AddSVG />
+              <TextPrimary fontWeight="600">{getString("addFirstAddress")}</TextPrimary>
+            </Touchable>
+          </>
+        )}
+      </Card>
+    );
+  }
+  const label = attributeValue(address.custom_attributes, ALIAS_KEY);
   return (
-    <Card title={getString("shippingAddress")}>
-      {address ? (
-        <View>
-          {linesOf(address).map((line) => (
-            <TextPrimary key={line}>{line}</TextPrimary>
-          ))}
-        </View>
-      ) : (
-        <TextPrimary>{getString("addAddress")}</TextPrimary>
-      )}
-      <ButtonText
-        title={getString(address ? "chooseAnotherAddress" : "addFirstAddress")}
-        containerStyle={styles.button}
-        onPress={open}
-      />
+    <Card
+      title={getString("shippingAddress")}
+      action={<CardLink title={getString("chooseAnotherAddress")} onPress={() => openOthers(address, onChange)} />}
+    >
+      <View>
+        {label !== "" && <TextPrimary fontWeight="600">{label}</TextPrimary>}
+        <TextPrimary style={styles.lines}>{linesOf(address, countries).filter(Boolean).join("\n")}</TextPrimary>
+      </View>
+      <FieldError text={problem} />
     </Card>
   );
 }
 
-function linesOf(address: Address): string[] {
-  const { firstname, street, city, postcode, telephone, custom_attributes } = address;
-  const place = [attributeValue(custom_attributes, SUB_DISTRIC_KEY), city].filter(Boolean).join(", ");
-  const region = `${regionNameOf(address)} ${postcode ?? ""}`;
-  const lines = [attributeValue(custom_attributes, ALIAS_KEY), firstname, street?.[0], place, region, telephone];
-  return lines.filter((line): line is string => Boolean(line?.trim()));
+function openOthers(address: Address, onChange: Props["onChange"]) {
+  if (CustomerHelper.isSignedIn()) {
+    NavigationController.navigate(Routes.AddressBook, { selectMode: true, onSelect: onChange, addressAdded: address });
+  } else {
+    NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange, addressToEdit: address });
+  }
 }
 
-const styles = StyleSheet.create({ button: { alignSelf: "flex-start", marginTop: 8 } });
+const styles = StyleSheet.create({
+  waiting: { minHeight: 120 },
+  lines: { lineHeight: 20 },
+  add: {
+    minHeight: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: appDimension.Spacing.Small,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+    borderRadius: 22,
+  },
+});

@@ -1,116 +1,132 @@
-import { useEffect, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
-import { useAppSelector } from "../../../data/store";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
-import { GTMGateway } from "../../../integrations/GTMGateway";
+import { useState } from "react";
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
+import { useAppDispatch } from "../../../data/store";
+import { PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
 import type { ScreenProps } from "../../../integrations/routeParams";
-import { selectGetCartTotals } from "../../../state/cart";
+import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { appImage } from "../../../theme/appImage";
-import { getString } from "../../../theme/getString";
-import { BlackButton } from "../../components/base/BlackButton";
-import { TextPrimary } from "../../components/base/TextPrimary";
-import { Touchable } from "../../components/base/Touchable";
+import { useSignedIn } from "../../components/base/useSignedIn";
 import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
 import { CartPromoView } from "../../components/cart/CartPromoView";
-import { bottomPanel } from "../../components/feedback/bottomPanel";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
-import { PageFailure } from "../../components/feedback/PageFailure";
+import { ThinLine } from "../../components/order/OrderParts";
 import { AddressBlock } from "./AddressBlock";
 import { problemBeforePaying } from "./checkoutRules";
+import { problemOfCard } from "./choiceRules";
+import { DeliveryEstimate } from "./DeliveryEstimate";
+import { DeliveryType } from "./DeliveryType";
 import { OrderedItems } from "./OrderedItems";
+import { PayBar } from "./PayBar";
 import { PaymentPanel } from "./PaymentPanel";
+import { PickupStores } from "./PickupStores";
+import { PointsRow } from "./PointsRow";
 import { PriceBlock } from "./PriceBlock";
+import { TermsBlock } from "./TermsBlock";
 import { useCheckout } from "./useCheckout";
 import { usePayment } from "./usePayment";
 import { usePaymentChoice } from "./usePaymentChoice";
+import { usePlaces } from "./usePlaces";
+import { useVisit } from "./useVisit";
 
-/** Where a cart becomes an order: address, way to pay, what it costs. */
+/** Where a cart becomes an order: where it goes, how it is paid, what it costs. */
 export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
-  const guestEmail = CustomerHelper.isSignedIn() ? undefined : params?.guestEmail;
+  const isMember = useSignedIn();
+  const guestEmail = isMember ? undefined : params?.guestEmail;
   const checkout = useCheckout();
   const choice = usePaymentChoice(checkout);
   const payment = usePayment(checkout, choice, guestEmail);
-  const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data);
+  const { type, cartTotals, calculated, problemOfPlace: problem } = checkout;
+  useVisit(cartTotals, guestEmail);
+
+  const dispatch = useAppDispatch();
+  const { page, mark, show } = usePlaces();
   const [isPicking, setPicking] = useState(false);
-  const [hasAccepted, setAccepted] = useState(CustomerHelper.isSignedIn());
-  const problem = problemBeforePaying({
-    ...checkout,
-    ...choice,
-    isBusy: checkout.isBusy || choice.isBusy,
-    hasAccepted,
-  });
+  const [hasTicked, setTicked] = useState(false);
+  const [isMissed, setMissed] = useState(false);
+  const hasAccepted = isMember || hasTicked;
+  const isWaiting = checkout.isBusy || choice.isBusy;
 
-  useEffect(() => {
-    GTMGateway.sendScreenViewEvent("CheckoutScreen");
-    // An order without an e-mail address could never be found again.
-    if (!CustomerHelper.isSignedIn() && !guestEmail) NavigationController.replace(Routes.MidCheckout);
-  }, [guestEmail]);
-
+  const pickVouchers = () => {
+    dispatch(getCartSuggestionCoupons());
+    setPicking(true);
+  };
   const pay = () => {
     choice.check();
-    if (problem) DropDownHolder.showErrorAlert(problem);
-    else payment.pay();
+    setMissed(!hasAccepted);
+    const unreadable = problemOfCard(choice);
+    if (!hasAccepted) show("terms");
+    else if (unreadable) {
+      DropDownHolder.showErrorAlert(unreadable);
+      show("order");
+    } else payment.pay();
   };
 
   return (
-    <View style={styles.screen}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <AddressBlock address={checkout.chosenAddress} onChange={checkout.chooseAddress} />
-        {checkout.error && <PageFailure onRetry={checkout.reload} />}
-        <PaymentPanel choice={choice} />
-        <CartPromoView cart={cartTotals} onPromoPress={() => setPicking(true)} />
-        <PriceBlock totals={checkout.totals} />
-        <OrderedItems />
-        {!CustomerHelper.isSignedIn() && (
-          <Touchable
-            accessibilityRole="checkbox"
-            aria-checked={hasAccepted}
-            accessibilityLabel={TERMS}
-            style={styles.terms}
-            onPress={() => setAccepted(!hasAccepted)}
-          >
-            {hasAccepted ? <appImage.Icons.BlackCheck width={18} /> : <appImage.Icons.EmptyCheck width={18} />}
-            <TextPrimary style={styles.grow}>{TERMS}</TextPrimary>
-          </Touchable>
-        )}
-      </ScrollView>
-      <View style={styles.bar}>
-        <View style={styles.grow}>
-          <TextPrimary color={appColor.Hex.Hex777777}>{getString("total")}</TextPrimary>
-          <TextPrimary fontSize={appDimension.Font.Large} fontWeight="700">
-            {checkout.amountText}
-          </TextPrimary>
+    <KeyboardAvoidingView behavior={Platform.OS === "ios" ? "padding" : undefined} style={styles.screen}>
+      <ScrollView ref={page} keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+        {checkout.stores.length > 0 && <DeliveryType chosen={type} onChoose={checkout.chooseType} />}
+        <View style={styles.content}>
+          <View style={styles.blocks} onLayout={mark("delivery")}>
+            {type === PAYMENT_TYPE.CLICK_AND_COLLECT ? (
+              <PickupStores
+                stores={checkout.stores}
+                chosen={checkout.store}
+                problem={problem}
+                onChoose={checkout.chooseStore}
+              />
+            ) : (
+              <>
+                <AddressBlock address={checkout.chosenAddress} problem={problem} onChange={checkout.chooseAddress} />
+                <DeliveryEstimate />
+              </>
+            )}
+          </View>
+          <View style={styles.order} onLayout={mark("order")}>
+            <PointsRow points={checkout.points} totals={calculated} />
+            <PaymentPanel choice={choice} />
+            <View style={styles.voucher}>
+              <CartPromoView cart={cartTotals} onPromoPress={pickVouchers} />
+            </View>
+            <View style={isWaiting && styles.old}>
+              <PriceBlock cart={cartTotals} totals={calculated} />
+            </View>
+            <ThinLine />
+            <OrderedItems cart={cartTotals} />
+          </View>
+          <View onLayout={mark("terms")}>
+            <TermsBlock
+              isMember={isMember}
+              hasAccepted={hasAccepted}
+              isMissed={isMissed && !hasAccepted}
+              onChange={setTicked}
+            />
+          </View>
         </View>
-        <BlackButton
-          title={getString("payNow")}
-          height={44}
-          borderRadius={22}
-          style={styles.pay}
-          backgroundColor={problem ? appColor.Hex.Hex777777 : appColor.Black}
-          onPress={pay}
-        />
-      </View>
+      </ScrollView>
+      <PayBar
+        checkout={checkout}
+        isWaiting={isWaiting}
+        problem={isWaiting ? undefined : problemBeforePaying({ ...checkout, ...choice })}
+        onPay={pay}
+        onShow={show}
+      />
       {isPicking && (
         <CartPromoSelectionView cart={cartTotals} onPromoChange={checkout.reload} onDismiss={() => setPicking(false)} />
       )}
-      <Loading notFull loading={checkout.isBusy || choice.isBusy} />
       <Loading isLocking loading={payment.isBusy} />
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 
-const TERMS = "Dengan berbelanja, saya setuju dengan Syarat & Ketentuan dan Kebijakan Privasi dari Kelvanti";
+const { Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.Hex.HexF5F5F5 },
-  content: { padding: 16, gap: 16, paddingBottom: 32 },
-  grow: { flex: 1 },
-  terms: { flexDirection: "row", gap: 8, paddingVertical: 8 },
-  bar: { ...bottomPanel, flexDirection: "row", alignItems: "center", padding: 16 },
-  pay: { paddingHorizontal: 24 },
+  content: { gap: Large, padding: Large, paddingBottom: 2 * Large },
+  blocks: { gap: Large },
+  order: { borderRadius: 16, backgroundColor: appColor.White },
+  voucher: { paddingHorizontal: Large },
+  old: { opacity: 0.4 },
 });

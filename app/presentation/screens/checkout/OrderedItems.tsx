@@ -1,36 +1,39 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useAppSelector } from "../../../data/store";
-import { CartHelper } from "../../../domain/cart/CartHelper";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
-import { selectGetCartTotals } from "../../../state/cart";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { Card } from "./Card";
+import { Touchable } from "../../components/base/Touchable";
+import { ItemProductCartView } from "../../components/product/ItemProductCartView";
 
-export function OrderedItems() {
-  const totals = useAppSelector((state) => selectGetCartTotals(state).data);
-  const lines = CartHelper.getProductInCartItemList(totals?.items ?? []);
+/** What is ordered, to unfold. */
+export function OrderedItems({ cart }: { cart?: CartRecord }) {
+  const [isOpen, setOpen] = useState(false);
+  const lines = CartHelper.getProductInCartItemList(cart?.items);
   return (
-    <Card title={getString("product")}>
-      {lines.map((line) => {
-        const quantity = `${line.qty ?? 1}x`;
-        return (
-          <View key={String(line.item_id)} style={styles.line}>
-            <ImageRenderer source={productHelper(line).imageUrl} style={styles.picture} resizeMode="cover" />
-            <TextPrimary numberOfLines={2} style={styles.name}>
-              {line.name}
-            </TextPrimary>
-            <TextPrimary fontWeight="600">{quantity}</TextPrimary>
-          </View>
-        );
-      })}
-    </Card>
+    <View>
+      <Touchable aria-expanded={isOpen} style={styles.head} onPress={() => setOpen(!isOpen)}>
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700">
+          {getString("viewOrderDetail")}
+        </TextPrimary>
+        <View style={isOpen && styles.upwards}>
+          <appImage.Icons.ChevronDownSVG />
+        </View>
+      </Touchable>
+      {isOpen && lines.map((line) => <ItemProductCartView key={line.item_id} item={line} viewOnly checkoutOnly />)}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "center", gap: 12 },
-  picture: { width: 45, height: 60, borderRadius: 4 },
-  name: { flex: 1 },
+  head: {
+    minHeight: 52,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingHorizontal: appDimension.Spacing.Large,
+  },
+  upwards: { transform: [{ rotate: "180deg" }] },
 });

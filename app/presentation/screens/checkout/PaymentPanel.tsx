@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
-import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
@@ -9,6 +8,7 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { LinkingOvoView } from "../../components/payment/LinkingOvoView";
 import { Card } from "./Card";
+import { CardLink } from "./CardLink";
 import { ChosenMethod } from "./ChosenMethod";
 import { NOT_SAVED, shownSections } from "./choiceRules";
 import { MethodSheet } from "./MethodSheet";
@@ -23,12 +23,7 @@ export function PaymentPanel({ choice }: { choice: PaymentState }) {
   if (free) return null;
 
   const canChoose = Boolean(order.delivery?.payment_methods);
-  const chooser = (
-    <Touchable disabled={!canChoose} hitSlop={12} style={styles.chooser} onPress={() => setChoosing(true)}>
-      <TextPrimary fontWeight="600">{getString("chooseAnotherMethod")}</TextPrimary>
-      <appImage.Icons.ChevronRightSVG />
-    </Touchable>
-  );
+  const chooser = <CardLink title={getString("chooseAnotherMethod")} onPress={() => setChoosing(true)} />;
   return (
     <Card title={getString("paymentMethod")} action={canChoose && chooser}>
       {choice.error && <PageFailure onRetry={choice.reload} />}
@@ -78,6 +73,5 @@ const CHOOSE = "Belum ada metode pembayaran yang dipilih.";
 const LATER = "Metode pembayaran bisa dipilih setelah alamat pengiriman atau toko diisi.";
 
 const styles = StyleSheet.create({
-  chooser: { flexDirection: "row", alignItems: "center" },
   again: { alignSelf: "center", minHeight: 44, justifyContent: "center", paddingHorizontal: 16 },
 });

@@ -1,34 +1,39 @@
-import { StyleSheet, View } from "react-native";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { CheckoutHelper, type CheckoutTotals } from "../../../domain/payment/CheckoutHelper";
-import { rupiah } from "../../../domain/rupiah";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../../components/base/TextPrimary";
+import { Chips, DetailRow, SavingRow, ThinLine } from "../../components/order/OrderParts";
+import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
 import { Card } from "./Card";
 
-/** How the amount to pay comes about, with delivery and fee. */
-export function PriceBlock({ totals }: { totals?: CheckoutTotals }) {
-  const helper = new CheckoutHelper(totals);
-  const rows: [string, string, boolean][] = [
-    [getString("totalHarga"), helper.totalBasePrice, true],
-    [getString("totalPromo"), `-${helper.totalPromo}`, helper.totalPromoAmount > 0],
-    [getString("totalShippingFee"), helper.shippingAmount, helper.shippingAmount !== ""],
-    [getString("discountShipping"), `-${helper.discountShipping}`, (totals?.shipping_discount_amount ?? 0) > 0],
-    [helper.platformFeeLabel, helper.platformFeeValue, helper.platformFeeLabel !== ""],
-    [getString("total"), rupiah(helper.rawFinalAmount), true],
-  ];
+type Props = {
+  cart?: CartRecord;
+  /** Worked out for this delivery; until then the cart tells what it knows. */
+  totals?: CheckoutTotals;
+};
+
+/** How the amount to pay comes about, with delivery, fee and points. */
+export function PriceBlock({ cart, totals }: Props) {
+  const ofCart = new CartHelper(cart);
+  const exact = totals && new CheckoutHelper(totals);
+  const known = exact ?? ofCart;
+  const vouchers = ofCart.hasPromoDiscount() ? ofCart.ruleAmount.map(({ code, title }) => code || title || "") : [];
   return (
     <Card title={getString("shoppingDetail")}>
-      {rows.map(
-        ([label, amount, isShown]) =>
-          isShown && (
-            <View key={label} style={styles.row}>
-              <TextPrimary>{label}</TextPrimary>
-              <TextPrimary fontWeight="600">{amount}</TextPrimary>
-            </View>
-          ),
+      <DetailRow label={getString("totalHarga")} value={known.totalBasePrice} />
+      <ThinLine />
+      {known.hasPromoDiscount() && <SavingRow label={getString("totalPromo")} amount={known.totalPromo} />}
+      <Chips texts={vouchers} />
+      <DetailRow label={getString("delivery")} value={exact?.hasShippingAmount ? exact.shippingAmount : ""} />
+      {known.platformFeeLabel !== "" && (
+        <PlatformFeeRow label={known.platformFeeLabel} value={known.platformFeeValue} desc={known.platformFeeDesc} />
       )}
+      {exact?.discountShipping !== "Rp 0" && (
+        <SavingRow label={getString("discountShipping")} amount={exact?.discountShipping ?? ""} />
+      )}
+      {exact?.hasTavoPointApplied() && <SavingRow label={getString("rewardPoint")} amount={exact.tavoRewardAmount} />}
+      <ThinLine />
+      <DetailRow isBold label={getString("total")} value={exact?.finalAmount ?? ofCart.totalBasePrice} />
+      <DetailRow isBold label={getString("saveMoney")} value={exact?.totalSaved ?? ""} />
     </Card>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: "row", justifyContent: "space-between" } });

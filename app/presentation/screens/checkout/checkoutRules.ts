@@ -1,33 +1,76 @@
-// What can be paid, how, and what is still missing before it.
+// What is still missing or wrong before an order can be paid, and where on the page.
 
-import type { CheckoutAddress } from "../../../domain/member/CustomerHelper";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { type CheckoutAddress, CustomerHelper } from "../../../domain/member/CustomerHelper";
+import type { Address, Customer } from "../../../domain/member/memberRecords";
+import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentMethods";
 import { Utilities } from "../../../gateway/Utilities";
 import type { Delivery } from "../../../state/checkout";
 import { getString } from "../../../theme/getString";
 import { type Choice, problemOfChoice } from "./choiceRules";
 
-type Checkout = Choice & {
-  address?: CheckoutAddress | null;
+/** A picked address stays while the profile has it, in its newest version. A guest's is in nobody's profile. */
+export function deliveryAddress(profile?: Customer, picked?: Address): Address | undefined {
+  if (picked && picked.id === undefined) return picked;
+  const known = profile ? profile.addresses?.find(({ id }) => id === picked?.id) : picked;
+  return known ?? new CustomerHelper(profile).getDefaultAddress();
+}
+
+/** Tells one content of a cart from another: goods and vouchers. */
+export const cartMark = ({ items, coupon_applied }: CartRecord = {}) =>
+  JSON.stringify([
+    CartHelper.getProductInCartItemList(items).map(({ item_id, qty }) => [item_id, qty]),
+    coupon_applied,
+  ]);
+
+type Destination = {
+  type: PaymentType;
+  /** The shopper's or the store's. */
+  address?: CheckoutAddress;
   dialCode?: string;
   delivery?: Delivery;
-  /** Address, delivery or sum are being worked out. */
-  isBusy: boolean;
-  amount: number;
-  hasAccepted: boolean;
 };
 
-/** What keeps the shopper from paying, in words; nothing when all is well. */
-export function problemBeforePaying(checkout: Checkout): string | undefined {
-  const { address, dialCode, delivery, isBusy, amount, hasAccepted } = checkout;
-  if (!address) return getString("addAddress");
-  if (isBusy || !delivery) return getString("loadingText");
-  if (!delivery.isAvailable) return getString("addressNotAvailable");
-  if (!Utilities.validatePhoneFormat(address.telephone, dialCode)) return getString("phoneError");
+/** Why the order can't go where the shopper wants it. */
+export function problemOfPlace({ type, address, dialCode, delivery }: Destination): string | undefined {
+  const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  if (!address) return undefined;
+  if (delivery?.isAvailable === false) return isPickup ? NOT_IN_STORE : getString("addressNotAvailable");
+  if (!isPickup && !Utilities.validatePhoneFormat(address.telephone, dialCode)) return getString("phoneError");
   if (!Utilities.validatePostcode(address.postcode ?? "")) return getString("postCodeWarning");
-  const missing = problemOfChoice(checkout, amount);
-  if (missing) return missing;
-  if (!hasAccepted) {
-    return "Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu";
+  return Utilities.validateAddress({ ...address, region: undefined }) ? undefined : getString("addressWarning");
+}
+
+const NOT_IN_STORE = "Pesanan ini tidak bisa diambil di toko ini. Silakan pilih toko lain.";
+
+/** The parts of the page. */
+export type Place = "delivery" | "order" | "terms";
+
+export type Problem = {
+  /** Where it can be put right, and is told in full. */
+  place: Place;
+  /** Stands beside the pay button. */
+  hint: string;
+};
+
+type Checkout = Choice & {
+  type: PaymentType;
+  address?: CheckoutAddress;
+  problemOfPlace?: string;
+  cartTotals?: CartRecord;
+  amount: number;
+};
+
+/** What keeps the shopper from paying; nothing when all is well. */
+export function problemBeforePaying(checkout: Checkout): Problem | undefined {
+  const { type, address, cartTotals, method, amount } = checkout;
+  const isEmpty = cartTotals && CartHelper.getProductInCartItemList(cartTotals.items).length === 0;
+  if (isEmpty) return { place: "order", hint: getString("cartEmptyMessage") };
+  if (!address) {
+    const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
+    return { place: "delivery", hint: isPickup ? "Toko belum dipilih" : "Alamat belum diisi" };
   }
-  return undefined;
+  if (checkout.problemOfPlace) return { place: "delivery", hint: "Periksa lagi tujuan pesanan" };
+  if (!method) return { place: "order", hint: "Metode pembayaran belum dipilih" };
+  return problemOfChoice(checkout, amount) ? { place: "order", hint: "Periksa lagi metode pembayaran" } : undefined;
 }

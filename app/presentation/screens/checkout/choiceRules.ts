@@ -81,16 +81,21 @@ export type Choice = PaymentChoice & {
   isUnsaved?: boolean;
 };
 
-/** What the choice still lacks before the order can be paid, in words; nothing when all is well. */
+/** Why the order can't be paid with the choice, in words; nothing when all is well. */
 export function problemOfChoice(choice: Choice, amount: number): string | undefined {
-  const { method, obstacle, isUnsaved, card, installmentOption } = choice;
+  const { method, obstacle, isUnsaved, installmentOption } = choice;
   if (!method) return getString("paymentMethod2");
   if (obstacle) return obstacleText(method, obstacle);
   if (isUnsaved) return NOT_SAVED;
   if (isBalanceTooLow(method, amount)) return getString(lowBalanceText(method));
-  if (method.code === KREDIVO && !installmentOption) return getString("selectKredivoOptions");
-  const isPaidWith = method.additionalData?.savedCard ? savedCardFields(method, card) : newCardFields(card);
-  return isCard(method) && !isPaidWith ? getString("missingCreditCardInfo") : undefined;
+  return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
+}
+
+/** What is typed for a card is looked at when the shopper pays. */
+export function problemOfCard({ method, card }: PaymentChoice): string | undefined {
+  if (!method || !isCard(method)) return undefined;
+  const fields = method.additionalData?.savedCard ? savedCardFields(method, card) : newCardFields(card);
+  return fields ? undefined : getString("missingCreditCardInfo");
 }
 
 export const NOT_SAVED = "Pilihan metode pembayaran belum tersimpan.";

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { TotalBar } from "../../components/cart/TotalBar";
+import { bottomPanel } from "../../components/feedback/bottomPanel";
+import type { Place, Problem } from "./checkoutRules";
+import type { CheckoutState } from "./useCheckout";
+
+type Props = {
+  checkout: CheckoutState;
+  /** The sum, or what can pay it, is being worked out. */
+  isWaiting: boolean;
+  problem?: Problem;
+  onPay: () => void;
+  onShow: (place: Place) => void;
+};
+
+/** What is to pay, and the button for it: or else what is still missing, with the way there. */
+export function PayBar({ checkout: { amountText, error, reload }, isWaiting, problem, onPay, onShow }: Props) {
+  const bar = { amount: amountText, isBusy: isWaiting };
+  return (
+    <View style={styles.panel}>
+      {error && <TextPrimary style={styles.hint}>{NO_SUM}</TextPrimary>}
+      {!error && problem && (
+        <Touchable accessibilityRole="link" style={styles.hint} onPress={() => onShow(problem.place)}>
+          <TextPrimary fontWeight="600" color={appColor.Hex.HexC30000} style={styles.underlined}>
+            {problem.hint}
+          </TextPrimary>
+        </Touchable>
+      )}
+      {error ? (
+        <TotalBar {...bar} title={getString("tryAgain")} onPress={reload} />
+      ) : (
+        <TotalBar {...bar} title={getString("payNow")} disabled={isWaiting || problem !== undefined} onPress={onPay} />
+      )}
+    </View>
+  );
+}
+
+const NO_SUM = "Total dan pengiriman belum bisa dihitung.";
+
+const styles = StyleSheet.create({
+  panel: bottomPanel,
+  hint: { paddingTop: appDimension.Spacing.Medium, paddingHorizontal: appDimension.Spacing.Large },
+  underlined: { textDecorationLine: "underline" },
+});

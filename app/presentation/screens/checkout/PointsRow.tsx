@@ -1,0 +1,53 @@
+import { StyleSheet, View } from "react-native";
+import { useAppSelector } from "../../../data/store";
+import { CurrencyHelper } from "../../../domain/CurrencyHelper";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { CheckoutHelper, type CheckoutTotals } from "../../../domain/payment/CheckoutHelper";
+import { selectCustomer } from "../../../state/customer";
+import { selectStoreConfig } from "../../../state/general";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BlackSwitch } from "../../components/base/BlackSwitch";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import type { CheckoutState } from "./useCheckout";
+
+type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
+
+/** Offers members to pay a part with their points, where the shop takes them. */
+export function PointsRow({ points: { isUsed, isBusy, use }, totals }: Props) {
+  const profile = useAppSelector((state) => selectCustomer(state).data);
+  const shop = useAppSelector((state) => selectStoreConfig(state).data?.find(({ id }) => id === 1));
+  const balance = Number(new CustomerHelper(profile).getUserBanlancePoint());
+  if (!(balance > 0) || !shop?.extension_attributes?.is_burning_enabled) return null;
+
+  const paid = `Pakai ${new CheckoutHelper(totals).tavoRewardAmount || "Rp 0"}`;
+  const left = `${CurrencyHelper.formatPrice(balance)} Poin`;
+  return (
+    <View style={styles.row}>
+      <appImage.Icons.loyaltyPoints />
+      <View style={styles.texts}>
+        <TextPrimary fontWeight="600">{paid}</TextPrimary>
+        <TextPrimary>{left}</TextPrimary>
+      </View>
+      <BlackSwitch
+        accessibilityLabel={getString("rewardPoint")}
+        trackColor={{ true: appColor.Hex.Hex32D74B, false: appColor.Hex.HexE5E5E5 }}
+        value={isUsed}
+        disabled={isBusy}
+        onValueChange={use}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: appDimension.Spacing.Medium,
+    padding: appDimension.Spacing.Large,
+  },
+  texts: { flex: 1 },
+});

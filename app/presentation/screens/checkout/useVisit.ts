@@ -1,0 +1,32 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useEffectEvent } from "react";
+import { Routes } from "../../../config/Routes";
+import { useSession } from "../../../data/useSession";
+import type { CartRecord } from "../../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { FacebookGateway } from "../../../integrations/FacebookGateway";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { back } from "../../../platform/back";
+
+/** What is reported of a visit to the checkout, and where its ways out lead. */
+export function useVisit(cart?: CartRecord, guestEmail?: string) {
+  const report = useEffectEvent(() => {
+    GTMGateway.sendScreenViewEvent("CheckoutScreen");
+    if (cart) FacebookGateway.sendInitiateCheckoutEvent(cart, "IDR", "Cart");
+  });
+  useEffect(() => report(), []);
+
+  const isKnown = useSession() !== undefined;
+  useEffect(() => {
+    // An order without an e-mail address could never be found again.
+    if (isKnown && !CustomerHelper.isSignedIn() && !guestEmail) NavigationController.replace(Routes.MidCheckout);
+  }, [isKnown, guestEmail]);
+
+  useFocusEffect(useCallback(() => back.onBack(backToCart), []));
+}
+
+function backToCart() {
+  NavigationController.navigate(Routes.Cart);
+  return true;
+}
