@@ -4,6 +4,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
+import { RadioMark } from "./RadioMark";
 
 type Props = {
   /** The code that the form holds. */
@@ -32,9 +33,7 @@ export function RadButtonGender({ isSelect, onPress, disabled = false }: Props) 
             hitSlop={8}
             onPress={() => onPress(gender)}
           >
-            <View style={[styles.ring, isChosen && !disabled && styles.chosen]}>
-              {isChosen && <View style={[styles.dot, disabled && styles.quiet]} />}
-            </View>
+            <RadioMark isChosen={isChosen} disabled={disabled} />
             <TextPrimary
               fontSize={appDimension.Font.Medium}
               fontWeight={isChosen ? "700" : "400"}
@@ -52,16 +51,4 @@ export function RadButtonGender({ isSelect, onPress, disabled = false }: Props) 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: appDimension.Spacing.LargeXX },
   option: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Medium },
-  ring: {
-    width: 22,
-    height: 22,
-    borderRadius: 11,
-    borderWidth: 1,
-    borderColor: appColor.Hex.HexD4D5D9,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  chosen: { borderColor: appColor.Black },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: appColor.Black },
-  quiet: { backgroundColor: appColor.Hex.HexD4D4D4 },
 });

@@ -5,10 +5,10 @@ import type { PickupStore } from "../../../domain/store/storeRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { RadioMark } from "../../components/base/RadioMark";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { FieldError } from "../../components/form/FieldError";
+import { RadioMark } from "../../components/form/RadioMark";
 import { Card } from "./Card";
 
 type Props = {

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+
+type Props = { isChosen: boolean; disabled?: boolean };
+
+/** The circle of a choice among several. What stands around it takes the press and has the role. */
+export const RadioMark = ({ isChosen, disabled = false }: Props) => (
+  <View style={[styles.ring, isChosen && !disabled && styles.chosen]}>
+    {isChosen && <View style={[styles.dot, disabled && styles.quiet]} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ring: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexD4D5D9,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  chosen: { borderColor: appColor.Black },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: appColor.Black },
+  quiet: { backgroundColor: appColor.Hex.HexD4D4D4 },
+});
