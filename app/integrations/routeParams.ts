@@ -14,7 +14,8 @@ import type { SocialActivation, TavoCustomer } from "../domain/member/accountRec
 import type { CheckoutAddress } from "../domain/member/CustomerHelper";
 import type { Address } from "../domain/member/memberRecords";
 import type { Order, OrderItem, Refund, ReturnOrder, Shipment, StatusGroup } from "../domain/order/orderRecords";
-import type { OrderId, WalletOption } from "../domain/payment/checkoutRecords";
+import type { OrderId } from "../domain/payment/checkoutRecords";
+import type { PayAccountOption } from "../domain/payment/linkedWallets";
 import type { PaymentMethod, PaymentType } from "../domain/payment/paymentMethods";
 import type { SavedCard } from "../domain/payment/paymentRecords";
 import type { Store } from "../domain/store/storeRecords";
@@ -251,7 +252,9 @@ declare module "../config/Routes" {
     [Routes.ActiveOvo]: { callback?: (url: string) => void } | undefined;
     [Routes.ListCreditCard]: undefined;
     [Routes.PaymentAccount]: undefined;
-    [Routes.PayAccountDetail]: { walletOption: WalletOption } | { cardItem: SavedCard };
+    [Routes.PayAccountDetail]:
+      | { walletOption: PayAccountOption; cardItem?: undefined }
+      | { walletOption?: undefined; cardItem: SavedCard };
 
     // Signing in
     [Routes.Authen]:

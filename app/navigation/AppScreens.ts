@@ -174,12 +174,20 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     screen: lazily(() => import("../presentation/screens/payment-accounts/ActiveOvo")).ActiveOvo,
     title: "activateOvo",
   },
-  [Routes.ListCreditCard]: { screen: later, header: HeaderHelper.makeListCreditCardScreenHeader },
+  [Routes.ListCreditCard]: {
+    screen: lazily(() => import("../presentation/screens/payment-accounts/ListCreditCard")).ListCreditCard,
+    header: HeaderHelper.makeListCreditCardScreenHeader,
+  },
   [Routes.PaymentAccount]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/payment-accounts/PaymentAccountScreen")).PaymentAccountScreen,
     header: () => HeaderHelper.makeBasicHeader(getString("paymentAccount").toUpperCase()),
   },
-  [Routes.PayAccountDetail]: { screen: later, header: () => HeaderHelper.makeBasicHeader(getString("paymentAccount")) },
+  [Routes.PayAccountDetail]: {
+    screen: lazily(() => import("../presentation/screens/payment-accounts/PayAccountDetailScreen"))
+      .PayAccountDetailScreen,
+    about: ({ walletOption, cardItem }) => walletOption?.name ?? cardItem?.entity_id,
+    header: () => HeaderHelper.makeBasicHeader(getString("paymentAccount")),
+  },
 
   // Signing in
   [Routes.Authen]: {

@@ -5,7 +5,7 @@ import { CardStoreRepository } from "./CardStoreRepository";
 const repository = CardStoreRepository.create();
 
 export const cardStoreEpics = {
-  getCardStoreEpic: flow(getCardStore, repository.getCardStore),
+  getCardStoreEpic: flow(getCardStore, repository.getCardStore, { policy: "latest-wins" }),
   deleteItemFromCardStoreEpic: flow(deleteItemFromCardStore, repository.deleteItemFromCardStore, {
     followUps: [getCardStore],
   }),

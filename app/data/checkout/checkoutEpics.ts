@@ -11,10 +11,12 @@ import { prepareDeliveryEpic } from "./prepareDeliveryEpic";
 const repository = CheckoutRepository.create();
 
 export const checkoutEpics = {
-  getPaymentMethodsEpic: flow(checkout.getPaymentMethods, paymentMethodsOfCart, {
-    followUps: [checkout.getPayAccount],
+  getPaymentMethodsEpic: specialFlow(checkout.getPaymentMethods, async (_nothing, { wait }) => {
+    const { methods, account } = await wait(paymentMethodsOfCart());
+    return [checkout.getPaymentMethods.success(methods), ...(account ? [checkout.getPayAccount.success(account)] : [])];
   }),
-  getPayAccountEpic: flow(checkout.getPayAccount, repository.getPayAccount),
+  // An older answer can still name a wallet that has been taken off since.
+  getPayAccountEpic: flow(checkout.getPayAccount, repository.getPayAccount, { policy: "latest-wins" }),
   // The back end keeps what arrives last. Prices and vouchers can depend on the way to pay.
   setPaymentInformationEpic: flow(checkout.setPaymentInformation, repository.setPaymentInformation, {
     policy: "queued",

@@ -27,5 +27,9 @@ test.each([
     "GET rest/V2/account/get-pay-account-app/": account,
   });
   CustomerHelper.setSignedIn(true);
-  expect(await paymentMethodsOfCart()).toEqual([{ ...offers[0], ...goPay }, { ...offers[1], ...ovo }, offers[2]]);
+  expect((await paymentMethodsOfCart()).methods).toEqual([
+    { ...offers[0], ...goPay },
+    { ...offers[1], ...ovo },
+    offers[2],
+  ]);
 });

@@ -1,17 +1,18 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import type { PayAccount, WalletOption } from "../../domain/payment/checkoutRecords";
+import type { PayAccount } from "../../domain/payment/checkoutRecords";
+import { linkedWallets } from "../../domain/payment/linkedWallets";
 import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
-import { readJson } from "../../gateway/readJson";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /** What the back end offers for the cart, with the balances of a member's wallets as far as they can be read. */
-export async function paymentMethodsOfCart(): Promise<PaymentMethodRecord[]> {
+export async function paymentMethodsOfCart(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
   const repository = CheckoutRepository.create();
-  const account = CustomerHelper.isSignedIn() ? inTime(repository.getPayAccount()) : undefined;
+  const balances = CustomerHelper.isSignedIn() ? inTime(repository.getPayAccount()) : undefined;
   const methods = await repository.getPaymentMethods();
-  const wallets = walletsOf(await account);
-  return methods.map((method) => ({ ...method, ...wallets[method.code] }));
+  const account = await balances;
+  const wallets = walletsOf(account);
+  return { methods: methods.map((method) => ({ ...method, ...wallets[method.code] })), account };
 }
 
 /** The longest time for which the methods wait for the balances. */
@@ -28,20 +29,19 @@ function inTime<Answer>(call: Promise<Answer>): Promise<Answer | undefined> {
   });
 }
 
-function walletsOf(account?: PayAccount): Record<string, Partial<PaymentMethodRecord> | undefined> {
-  return { [PAYMENT_METHOD_CODE.GO_PAY]: goPay(account), [PAYMENT_METHOD_CODE.OVO]: ovo(account) };
-}
+const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
-function goPay({ status, response }: PayAccount = {}): Partial<PaymentMethodRecord> | undefined {
-  // While the link waits for the member's confirmation, the text is no JSON.
-  const options = status ? readJson<{ payment_options?: WalletOption[] }>(response)?.payment_options : undefined;
-  const wallet = options?.findLast(({ name }) => name === PAYMENT_ACCOUNT_OPTION.GOPAY_WALLET);
-  const { active, balance } = wallet ?? {};
-  return wallet && { active, balanceAmount: balance?.value, balanceCurrency: balance?.currency };
-}
-
-function ovo({ ovo_response, ovo_response_error }: PayAccount = {}): Partial<PaymentMethodRecord> | undefined {
-  if (!ovo_response) return ovo_response_error ? { errorMessage: ovo_response_error } : undefined;
-  const { balance_point, mobile } = ovo_response;
-  return { active: true, balanceAmount: String(balance_point), balanceCurrency: "IDR", phoneNumber: mobile };
+/** What the methods that stand for wallets say of the member's own. */
+function walletsOf(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
+  const linked = linkedWallets(account);
+  const state = (wallet: string) => {
+    const { active, balance } = linked.findLast(({ name }) => name === wallet) ?? {};
+    return { active, balanceAmount: balance?.value, balanceCurrency: balance?.currency };
+  };
+  const { ovo_response, ovo_response_error } = account;
+  const errorMessage = (!ovo_response && ovo_response_error) || undefined;
+  return {
+    [PAYMENT_METHOD_CODE.GO_PAY]: state(GOPAY_WALLET),
+    [PAYMENT_METHOD_CODE.OVO]: { ...state(OVO_WALLET), phoneNumber: ovo_response?.mobile, errorMessage },
+  };
 }

@@ -4,10 +4,12 @@ import { changedProfile } from "../../domain/member/changedProfile";
 import type { Order } from "../../domain/order/orderRecords";
 import { provenOrder } from "../../domain/order/provenOrder";
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { getPayAccount } from "../../state/checkout";
 import * as customer from "../../state/customer";
 import { flow, listFlow, specialFlow } from "../flow";
 import { CustomerRepository } from "./CustomerRepository";
 import { getProfileEpic } from "./getProfileEpic";
+import { unLinkGoPay } from "./unLinkGoPay";
 
 const repository = CustomerRepository.create();
 
@@ -100,6 +102,6 @@ export const customerEpics = {
   deleteAccountEpic: flow(customer.deleteAccount, repository.deleteAccount),
   getLoyaltyPointEpic: flow(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
-  unLinkGoPayEpic: flow(customer.unLinkGoPay, repository.unLinkGoPay),
-  unLinkOvoEpic: flow(customer.unLinkOvo, repository.unLinkOvo),
+  unLinkGoPayEpic: flow(customer.unLinkGoPay, unLinkGoPay, { followUps: [getPayAccount] }),
+  unLinkOvoEpic: flow(customer.unLinkOvo, repository.unLinkOvo, { followUps: [getPayAccount] }),
 };

@@ -16,7 +16,7 @@ import type { PaymentMethodRecord, SavedCard } from "./paymentRecords";
 /** Sections of one's own, to which methods can be added. */
 type OpenSection = { readonly sectionTitle: string; sectionData: PaymentMethod[] };
 
-type CardDetails = { type?: string; maskedCC?: string; expirationDate?: string };
+export type CardDetails = { type?: string; maskedCC?: string; expirationDate?: string };
 
 const { GO_PAY, OVO, CREDIT_CARD, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
 
@@ -125,10 +125,13 @@ export const PaymentHelper = {
   /** The shopper's saved cards as payment methods; a card whose details can't be read is left out. */
   convertData(savedCards?: readonly SavedCard[] | null): PaymentMethod[] {
     return (savedCards ?? []).flatMap((card) => {
-      const details = card?.is_active ? readJson<CardDetails>(card.token_details) : undefined;
+      const details = card?.is_active ? PaymentHelper.cardDetails(card) : undefined;
       return details?.maskedCC ? savedCardMethod(card, details) : [];
     });
   },
+
+  /** What the back end tells of a saved card, as far as that can be read. */
+  cardDetails: ({ token_details }: SavedCard): CardDetails => readJson<CardDetails>(token_details) ?? {},
 
   getCardTitle: (type?: string): string => cardType(type).title,
 
@@ -142,10 +145,10 @@ export const PaymentHelper = {
 
   formatNumberCard: (last4: string): string => `**** **** **** ${last4}`,
 
-  /** "2027-09-30" is 09/27. */
+  /** "2027-09-30" is 09/27. A text of another kind stays as it is. */
   formatExpiryDate(date: string): string {
-    const [year = "", month = ""] = date.split("-");
-    return `${month}/${year.slice(2, 4)}`;
+    const [year = "", month] = date.split("-");
+    return month ? `${month}/${year.slice(2, 4)}` : date;
   },
 
   isInValidGoPayBalance(amount: number, method?: PaymentMethod | null): boolean {

@@ -73,7 +73,7 @@ export type PayAccount = {
   ovo_response_error?: string;
 };
 
-export type WalletOption = { name: string; active?: boolean; balance?: { value?: number; currency?: string } };
+export type WalletOption = { name: string; active?: boolean; balance?: { value?: number | string; currency?: string } };
 
 export type GoPayLinking = {
   information: { customer: string; mobile: string; type: "gopay"; originated: "app"; mobile_code: string };

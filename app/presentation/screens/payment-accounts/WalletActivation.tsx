@@ -57,6 +57,6 @@ export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: P
 const SIDE = getWindowWidth() / 2;
 
 const styles = StyleSheet.create({
-  logo: { width: SIDE, height: SIDE },
+  logo: { width: SIDE, height: SIDE, marginVertical: 16 },
   guide: { width: FORM_WIDTH, textAlign: "center" },
 });

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from "react-native";
+import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
+import type { SavedCard } from "../../../domain/payment/paymentRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { Loading } from "../../components/feedback/Loading";
+import { AccountAction, AccountPage, Fact } from "./AccountPage";
+import { CardDeletionDialog } from "./CardDeletionDialog";
+import { useCardDeletion } from "./useCardDeletion";
+
+export function CardDetail({ card }: { card: SavedCard }) {
+  const { type, maskedCC, expirationDate } = PaymentHelper.cardDetails(card);
+  const deletion = useCardDeletion(NavigationController.goBack);
+  return (
+    <View style={styles.screen}>
+      <AccountPage logo={type ? PaymentHelper.getCardIcon(type) : appImage.Icons.CardIcon}>
+        {maskedCC && <Fact label={getString("cardNumber")} value={PaymentHelper.formatNumberCard(maskedCC)} />}
+        {expirationDate && <Fact label={getString("expired")} value={PaymentHelper.formatExpiryDate(expirationDate)} />}
+        <AccountAction
+          isDanger
+          title={getString("removeCredit")}
+          onPress={() => deletion.askToDelete(card.public_hash)}
+        />
+      </AccountPage>
+      <CardDeletionDialog deletion={deletion} confirmText={getString("stop")} cancelText={getString("cancel")} />
+      <Loading loading={deletion.isBusy} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,40 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { getCardStore, selectGetCardStore } from "../../../state/cardStore";
+import { appColor } from "../../../theme/appColor";
+import { EmptyView } from "../../components/feedback/EmptyView";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { CardDeletionDialog } from "./CardDeletionDialog";
+import { CreditCardView } from "./CreditCardView";
+import { useCardDeletion } from "./useCardDeletion";
+
+/** The member's saved cards, to look at and to delete. */
+export function ListCreditCard() {
+  const dispatch = useAppDispatch();
+  const { data: cards = [], isFetching, error } = useAppSelector(selectGetCardStore);
+  const deletion = useCardDeletion();
+  useEffect(() => void dispatch(getCardStore()), [dispatch]);
+
+  if (cards.length === 0) {
+    if (isFetching) return <Loading notFull loading />;
+    return error ? <PageFailure onRetry={() => dispatch(getCardStore())} /> : <EmptyView />;
+  }
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.cards}>
+        {cards.map((card) => (
+          <CreditCardView key={card.entity_id} card={card} onPressDeleteItem={deletion.askToDelete} />
+        ))}
+      </ScrollView>
+      <CardDeletionDialog deletion={deletion} />
+      <Loading loading={deletion.isBusy} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  cards: { gap: 16, padding: 16 },
+});

@@ -1,0 +1,81 @@
+import { ScrollView, StyleSheet } from "react-native";
+import { Routes } from "../../../config/Routes";
+import type { PayAccountOption } from "../../../domain/payment/linkedWallets";
+import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
+import { PAYMENT_ACCOUNT_OPTION } from "../../../domain/payment/paymentMethods";
+import type { SavedCard } from "../../../domain/payment/paymentRecords";
+import { rupiah } from "../../../domain/rupiah";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { EmptyView } from "../../components/feedback/EmptyView";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { PaymentItemWithArrow } from "./PaymentItemWithArrow";
+import { usePayAccounts } from "./usePayAccounts";
+
+/** What a member has on file to pay with: linked wallets, then saved cards. */
+export function PaymentAccountScreen() {
+  const { wallets, cards, isLoading, hasFailed, reload } = usePayAccounts();
+  const isEmpty = wallets.length + cards.length === 0;
+  if (isEmpty && isLoading) return <Loading notFull loading />;
+  if (isEmpty) return hasFailed ? <PageFailure onRetry={reload} /> : <EmptyView />;
+  return (
+    <ScrollView style={styles.page}>
+      {wallets.map((wallet) => (
+        <WalletRow key={wallet.name} wallet={wallet} />
+      ))}
+      {cards.length > 0 && (
+        <Touchable style={styles.band} onPress={() => NavigationController.navigate(Routes.ListCreditCard)}>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.heading}>
+            {getString("listOfCreditCard")}
+          </TextPrimary>
+          <appImage.Icons.ChevronRightSVG width={12} height={12} />
+        </Touchable>
+      )}
+      {cards.map((card) => (
+        <CardRow key={card.entity_id} card={card} />
+      ))}
+      {hasFailed && !isLoading && <PageFailure onRetry={reload} />}
+    </ScrollView>
+  );
+}
+
+const { GopayWallet, OvoWallet, CardIcon } = appImage.Icons;
+
+const WalletRow = ({ wallet }: { wallet: PayAccountOption }) => (
+  <PaymentItemWithArrow
+    icon={wallet.name === PAYMENT_ACCOUNT_OPTION.OVO_WALLET ? OvoWallet : GopayWallet}
+    title={wallet.displayName}
+    subTitle={`${getString("balance")} : ${rupiah(wallet.balance?.value)}`}
+    onPress={() => NavigationController.navigate(Routes.PayAccountDetail, { walletOption: wallet })}
+  />
+);
+
+function CardRow({ card }: { card: SavedCard }) {
+  const { maskedCC, type } = PaymentHelper.cardDetails(card);
+  return (
+    <PaymentItemWithArrow
+      icon={CardIcon}
+      title={type ? PaymentHelper.getCardTitle(type) : getString("creditCard")}
+      subTitle={maskedCC && PaymentHelper.formatNumberCard(maskedCC)}
+      onPress={() => NavigationController.navigate(Routes.PayAccountDetail, { cardItem: card })}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColor.White },
+  band: {
+    flexDirection: "row",
+    alignItems: "center",
+    minHeight: 48,
+    paddingHorizontal: appDimension.Spacing.Large,
+    backgroundColor: appColor.Hex.HexF3F3F3,
+  },
+  heading: { flex: 1 },
+});

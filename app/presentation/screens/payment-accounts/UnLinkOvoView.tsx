@@ -1,0 +1,57 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { unLinkOvo } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { ButtonText } from "../../components/base/ButtonText";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { Loading } from "../../components/feedback/Loading";
+import { useUnlinking } from "./useUnlinking";
+
+/** Says what it means to take OVO off the account, and does it. */
+export function UnLinkOvoView({ onDismiss }: { onDismiss: () => void }) {
+  const { unlink, isBusy } = useUnlinking(unLinkOvo);
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={onDismiss}>
+          <appImage.Icons.CancelSVG />
+        </Touchable>
+        <ImageRenderer source={appImage.Icons.OvoLogo} style={styles.logo} resizeMode="contain" />
+        <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="700" style={styles.text}>
+          {getString("unLinkOvoTitle").toUpperCase()}
+        </TextPrimary>
+        <TextPrimary fontSize={appDimension.Font.SmallX} style={styles.text}>
+          {getString("howToUseOVO")}
+        </TextPrimary>
+        <TextPrimary style={styles.text}>{getString("contactOvo")}</TextPrimary>
+      </ScrollView>
+      <View style={styles.buttons}>
+        <ButtonText
+          title={getString("ovoCancelDisconnect")}
+          containerStyle={styles.button}
+          onPress={NavigationController.goBack}
+        />
+        <BlackButton matchParent title={getString("ovoDisconnect")} height={44} onPress={unlink} />
+      </View>
+      <Loading loading={isBusy} />
+    </View>
+  );
+}
+
+const { Medium, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { alignItems: "center", gap: Large, padding: Large },
+  close: { alignSelf: "flex-start" },
+  logo: { width: 140, height: 140 },
+  text: { textAlign: "center" },
+  buttons: { flexDirection: "row", gap: Medium, padding: Large },
+  button: { flex: 1, height: 44, padding: 0 },
+});

@@ -1,0 +1,4 @@
+const DIALOG_MS = 500;
+
+/** The dialog that has asked is gone before its answer is carried out. */
+export const afterDialog = () => new Promise<void>((resolve) => setTimeout(resolve, DIALOG_MS));

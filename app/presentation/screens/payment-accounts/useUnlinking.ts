@@ -1,0 +1,31 @@
+import { ask } from "../../../data/ask";
+import { useAppSelector } from "../../../data/store";
+import { useSend } from "../../../data/useSend";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { selectCustomer, type unLinkGoPay, type unLinkOvo } from "../../../state/customer";
+import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { afterDialog } from "./afterDialog";
+
+/** Takes a wallet off the member's account, and leaves its page when the back end has done so. */
+export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { hasDialog = false } = {}) {
+  const email = useAppSelector((state) => selectCustomer(state).data?.email) ?? "";
+  const { send, isBusy } = useSend(
+    async () => {
+      if (hasDialog) await afterDialog();
+      return ask(request, { email });
+    },
+    {
+      success({ status, message }) {
+        if (!status) {
+          DropDownHolder.showErrorAlert(message);
+          return;
+        }
+        NavigationController.goBack();
+        if (message) AlertMessage.showSuccessMessage(message);
+      },
+      error: ({ message }) => DropDownHolder.showErrorAlert(message),
+    },
+  );
+  return { unlink: send, isBusy };
+}
