@@ -1,6 +1,7 @@
 import { getAppConfig } from "../gateway/AppConfig";
 
-const OWN_SCHEME = "kelvanti://";
+/** Only the application itself opens links that begin so. */
+export const OWN_SCHEME = "kelvanti://";
 
 /** What follows the shop's own address in a link; a link that leads elsewhere stays whole. */
 export function linkPath(link: string): string {
@@ -10,5 +11,4 @@ export function linkPath(link: string): string {
   return (beginning ? link.split(beginning)[1] : link) ?? "";
 }
 
-/** Only the application itself opens links of its own scheme. */
 export const isOwnLink = (link: string) => link.startsWith(OWN_SCHEME);

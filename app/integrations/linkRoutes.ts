@@ -23,7 +23,7 @@ import { openProduct } from "./openProduct";
 import { openQueryListing } from "./openQueryListing";
 import { openOrderLink, openOrdersLink, openPaymentConfirmation } from "./orderLinks";
 import { type Link, partAfter } from "./parseLink";
-import { returnFromLinking, returnFromPayLater, returnFromPayment } from "./paymentReturns";
+import { returnFromLinking, returnFromOvo, returnFromPayLater, returnFromPayment } from "./paymentReturns";
 
 type Listing = typeof openListing;
 type LinkRoute = [leadsThere: (link: Link) => boolean, open: (link: Link, show: Listing) => unknown];
@@ -57,6 +57,7 @@ export const linkRoutes: LinkRoute[] = [
   [has(LinkAction.goPayLinkResult), returnFromLinking],
   [has(LinkAction.goPayPaymentResult, "shopeepay/payment-result"), returnFromPayment],
   [names(`${LinkAction.atome}/`), returnFromPayLater],
+  [has("ovo/secure-payment-result"), returnFromOvo],
 
   [has(LinkAction.webview), openWebview],
   [has(LinkAction.termsCondition), to(Routes.TermAndCondition)],

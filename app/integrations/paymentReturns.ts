@@ -3,33 +3,66 @@
 import { LinkAction } from "../config/linkConstants";
 import { Routes } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { dispatch } from "../gateway/dispatch";
+import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
-import { createCart } from "../state/cart";
+import { forgetCheckout, readCheckout } from "./checkoutRecord";
+import { endPayment, openOrder, showResult } from "./endPayment";
+import { OWN_SCHEME } from "./linkPath";
 import { type Link, partAfter } from "./parseLink";
+import type { PlacedOrder } from "./routeParams";
 
 const storage = new StorageGateway();
 
-/** Shows the order. Anyone can make such a link: without a payment that this device began, the cart stays as it is. */
+/** The last order that came back from its payment: a provider's page can send its link twice. */
+let returned: PlacedOrder = {};
+
+/**
+ * Shows the order that a link names. Anyone can make such a link, so it tells only where to look: whether the order is
+ * paid, its status says. What the checkout kept belongs to its own order alone.
+ */
 export async function returnFromPayment({ page }: Link): Promise<void> {
   const orderId = partAfter("payment-result", page);
-  const checkout = await storage.getObject<object>(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA);
-  await storage.clear(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA);
-  // The order is asked for, and the new cart made, in the name of a member or a guest.
+  const isMeant = (order: PlacedOrder | null) => orderId !== undefined && String(order?.orderId) === orderId;
+  const kept = await readCheckout();
+  if (kept && isMeant(kept)) {
+    returned = kept;
+    await forgetCheckout();
+  }
+  // The order is asked for in the name of a member or a guest.
   await CustomerHelper.checkSignedIn();
-  NavigationController.navigate(Routes.CheckoutFinal, { ...checkout, orderId });
-  if (!checkout) return;
-  CartHelper.resetCart();
-  dispatch(createCart());
+  showResult(isMeant(returned) ? returned : { orderId });
 }
 
-export function returnFromPayLater(link: Link): Promise<void> | void {
+export async function returnFromPayLater(link: Link): Promise<void> {
   if (link.page.includes(LinkAction.paymentResult)) return returnFromPayment(link);
-  if (link.page.includes(LinkAction.paymentCancel)) appEvents.emit("paymentCancelled");
+  if (!link.page.includes(LinkAction.paymentCancel)) return;
+  appEvents.emit("paymentFailed", "You are canceled the payment");
+  const order = await readCheckout();
+  if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.ATOME) return;
+  await forgetCheckout();
+  await CustomerHelper.checkSignedIn();
+  await openOrder(order);
+}
+
+/** OVO comes back with a code, which counts for the order that was to be paid with it. */
+export async function returnFromOvo({ text }: Link): Promise<void> {
+  const order = await readCheckout();
+  if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.OVO) return;
+  await forgetCheckout();
+  await CustomerHelper.checkSignedIn();
+  await endPayment(order, "paid", `?${text.split("?")[1]}`);
+}
+
+/**
+ * The link that leads to the order whose payment was under way when the application ended. Not every provider has a link
+ * back, and not every shopper takes it.
+ */
+export async function unfinishedPayment(): Promise<string | null> {
+  const order = await readCheckout();
+  return order?.orderId === undefined ? null : `${OWN_SCHEME}${LinkAction.goPayPaymentResult}/${order.orderId}`;
 }
 
 /** The wallet's code counts only for a linking that this device began, or a foreign page could plant one. */

@@ -3,7 +3,7 @@
 import type { StackScreenProps } from "@react-navigation/stack";
 import type { AUTHEN_TYPE, SocialLogin } from "../config/memberConstants";
 import type { RouteName, RouteParamList, Routes } from "../config/Routes";
-import type { CartGroupItem } from "../domain/cart/Cart";
+import type { CartItem } from "../domain/cart/Cart";
 import type { MegaMenuNode } from "../domain/catalog/catalogRecords";
 import type { BlogPost, Promotion } from "../domain/catalog/contentRecords";
 import type { FilterChoice, FilterOption } from "../domain/catalog/filterChoices";
@@ -59,7 +59,8 @@ export type PlacedOrder = {
   storeName?: string;
   /** Absent for members. */
   guestEmail?: string;
-  productList?: CartGroupItem[];
+  /** What was ordered, in the blocks of the cart's totals. */
+  productList?: Partial<CartItem>[];
   /** The member's saved cards have changed. */
   refreshCard?: boolean;
 };

@@ -149,7 +149,11 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     screen: lazily(() => import("../presentation/screens/checkout/CheckoutScreen")).CheckoutScreen,
     header: HeaderHelper.makeCheckoutScreenHeader,
   },
-  [Routes.CheckoutWeb]: { screen: later, about: ({ orderId }) => orderId, header: closeHeader },
+  [Routes.CheckoutWeb]: {
+    screen: lazily(() => import("../presentation/screens/checkout/CheckoutWebScreen")).CheckoutWebScreen,
+    about: ({ orderId }) => orderId,
+    header: closeHeader,
+  },
   [Routes.CheckoutFinal]: {
     screen: lazily(() => import("../presentation/screens/checkout/CheckoutFinalScreen")).CheckoutFinalScreen,
     about: ({ orderId }) => orderId,

@@ -4,6 +4,7 @@ import { NavigationController } from "../gateway/NavigationController";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
 import { linkPath } from "../integrations/linkPath";
 import { PushHelper } from "../integrations/PushHelper";
+import { unfinishedPayment } from "../integrations/paymentReturns";
 import { device } from "../platform/device";
 import { links } from "../platform/links";
 
@@ -21,6 +22,10 @@ export function openLink(address: string | null): void {
 }
 
 export const openLaunchLink = () => openWhenFound(links.takeLaunchLink());
+
+/** At the start, when no link leads elsewhere, the shop goes on where a payment was broken off. */
+export const openFirstLink = () =>
+  openWhenFound(links.takeLaunchLink().then(async (link) => link ?? (await unfinishedPayment())));
 
 /** Attributed ones come from the attribution service as well. */
 export const openDeferredAppLink = () =>

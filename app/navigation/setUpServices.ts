@@ -24,5 +24,5 @@ export function setUpServices(): void {
   if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", campaignOf());
   followSession();
   dragScroll.start();
-  appEvents.on("paymentCancelled", () => DropDownHolder.showErrorAlert("You are canceled the payment"));
+  appEvents.on("paymentFailed", (reason) => DropDownHolder.showErrorAlert(reason));
 }

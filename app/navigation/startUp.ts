@@ -28,7 +28,7 @@ import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
 import { fetchScreens } from "./lazily";
-import { openDeferredAppLink, openLaunchLink, openLink } from "./openLink";
+import { openDeferredAppLink, openFirstLink, openLaunchLink, openLink } from "./openLink";
 
 type Check = () => void;
 
@@ -37,7 +37,7 @@ const HOME_PAGE_MS = 2000;
 
 /** Begins the shop's work and returns what ends it. */
 export function startUp(store: AppStore, checkForUpdate: Check): () => void {
-  openLaunchLink();
+  openFirstLink();
   dispatch(dispatchBlurBottomNav(false));
   dispatch(lightTab(Routes.HomeStack));
   let wasAway = appState.current !== "active";

@@ -2,13 +2,13 @@ import { DeviceEventEmitter } from "react-native";
 
 /**
  * Events for parts of the application that do not know each other. "toggleMenuFocus": the tab bar's home button was
- * pressed. "paymentCancelled": the shopper came back from a payment page without paying.
+ * pressed. "paymentFailed": an order could not be paid, for the reason that is told.
  */
-export type AppEvent = "toggleMenuFocus" | "paymentCancelled";
+export type AppEvent = "toggleMenuFocus" | "paymentFailed";
 
 export const appEvents = {
-  emit: (name: AppEvent): void => DeviceEventEmitter.emit(name),
-  on(name: AppEvent, report: () => void): () => void {
+  emit: (name: AppEvent, reason?: string): void => DeviceEventEmitter.emit(name, reason),
+  on(name: AppEvent, report: (reason?: string) => void): () => void {
     const subscription = DeviceEventEmitter.addListener(name, report);
     return () => subscription.remove();
   },

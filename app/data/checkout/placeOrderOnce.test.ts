@@ -1,30 +1,33 @@
+import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { inTurn, refusal, testShop } from "../testShop";
 import { PaymentManager } from "./PaymentManager";
 import { placeOrderOnce } from "./placeOrderOnce";
 
-const method = { code: "banktransfer", title: "Transfer", icon: 0 };
 const PLACE = "POST rest/V1/carts/mine/payment-information";
 const CART = "GET rest/V2/carts/mine";
 const noAnswer = refusal(504);
+const open = { id: 5, items: [] };
 
-test.each<[string, unknown, unknown, object]>([
-  ["an answer gives the order", "1001", {}, { orderId: "1001" }],
-  ["no answer and a closed cart: the order stands", noAnswer, refusal(404), {}],
-  ["no answer, and the cart is closed a little later", noAnswer, inTurn({ id: 5, items: [] }, refusal(404)), {}],
-])("%s", async (_name, placed, cart, expected) => {
+async function order(placed: unknown, cart: unknown) {
   jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
   const { sent } = testShop({ [PLACE]: placed, [CART]: cart });
   CustomerHelper.setSignedIn(true);
-  const placement = placeOrderOnce(new PaymentManager("5", {}), method);
-  await jest.advanceTimersByTimeAsync(20_000);
-  expect(await placement).toEqual(expected);
-  expect(sent(/payment-information/)).toHaveLength(1);
+  CartHelper.setQuoteId("5");
+  const placement = placeOrderOnce(() => new PaymentManager("5", {}).placeOrder("banktransfer"));
+  const end = placement.catch(({ message }) => message);
+  await jest.advanceTimersByTimeAsync(30_000);
   jest.useRealTimers();
-});
+  expect(sent(/payment-information/)).toHaveLength(1);
+  return end;
+}
 
-test("a refusal leaves no order behind, and can be tried again", async () => {
-  testShop({ [PLACE]: refusal(400, "Stok habis") });
-  CustomerHelper.setSignedIn(true);
-  await expect(placeOrderOnce(new PaymentManager("5", {}), method)).rejects.toMatchObject({ message: "Stok habis" });
-});
+test.each<[string, unknown, unknown, unknown]>([
+  ["an answer gives the order", "1001", {}, { orderId: "1001", isCartClosed: true }],
+  ["no answer and a closed cart: the order stands", noAnswer, refusal(404), { isCartClosed: true }],
+  ["no answer, and the cart is closed a little later", noAnswer, inTurn(open, refusal(404)), { isCartClosed: true }],
+  ["no answer, and there is another cart already", noAnswer, { id: 6, items: [] }, { isCartClosed: true }],
+  ["nobody answers at all: it may stand", noAnswer, refusal(504), { isCartClosed: false }],
+  ["no answer, and the cart stays open: it can be tried again", noAnswer, open, expect.stringMatching(/coba lagi/)],
+  ["a refusal leaves no order behind", refusal(400, "Stok habis"), open, "Stok habis"],
+])("%s", async (_name, placed, cart, end) => expect(await order(placed, cart)).toEqual(end));

@@ -1,14 +1,13 @@
+import { CartHelper } from "../../domain/cart/CartHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
-import type { PaymentMethod } from "../../domain/payment/paymentMethods";
 import { isUnanswered } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { CartRepository } from "../cart/CartRepository";
-import type { PaymentManager } from "./PaymentManager";
 
-/** Without an id the order may exist all the same: nobody answered, and the cart is closed. */
-export type Placement = { orderId?: OrderId };
+/** Without an id the order may exist all the same: nobody answered. The back end closes a cart that has become one. */
+export type Placement = { orderId?: OrderId; isCartClosed: boolean };
 
-const CHECKS = 5;
+const CHECKS = 8;
 const CHECK_MS = 2000;
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, CHECK_MS));
@@ -17,29 +16,33 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, CHECK_MS));
  * Places an order, and finds out what became of it when no answer comes. It rejects only when there is no order, so
  * that who tries again never orders twice.
  */
-export async function placeOrderOnce(
-  manager: PaymentManager,
-  { code, additionalData }: PaymentMethod,
-  email?: string,
-): Promise<Placement> {
+export async function placeOrderOnce(place: () => Promise<OrderId>): Promise<Placement> {
+  const cartId = CartHelper.quoteId();
   try {
-    return { orderId: await manager.placeOrder(code, additionalData, email) };
+    const orderId = await place();
+    if (orderId) return { orderId, isCartClosed: true };
   } catch (error) {
     if (!isUnanswered(error as APIError)) throw error;
-    for (let check = 0; check < CHECKS; check++) {
-      await pause();
-      if (await isCartClosed()) return {};
-    }
-    throw error;
   }
+
+  // A placement that is still at work leaves the cart open for a while.
+  let isOpen: boolean | undefined;
+  for (let check = 0; check < CHECKS && isOpen !== false; check++) {
+    await pause();
+    isOpen = await isCartOpen(cartId);
+  }
+  if (isOpen) throw { message: NOT_ORDERED };
+  return { isCartClosed: isOpen === false };
 }
 
-/** The back end closes the cart that has become an order. */
-async function isCartClosed(): Promise<boolean> {
+const NOT_ORDERED = "Pesanan belum dibuat karena koneksi terputus. Silakan coba lagi.";
+
+/** Nothing when nobody answers. */
+async function isCartOpen(cartId: string): Promise<boolean | undefined> {
   try {
-    const { is_active } = (await CartRepository.create().getCart()) as { is_active?: boolean };
-    return is_active === false;
+    const { id, is_active } = (await CartRepository.create().getCart()) as { id: number; is_active?: boolean };
+    return is_active !== false && (!cartId || String(id) === cartId);
   } catch (error) {
-    return (error as APIError).status === 404;
+    return (error as APIError).status === 404 ? false : undefined;
   }
 }

@@ -118,8 +118,14 @@ export const PaymentHelper = {
   /** Remembers the choice on the device, without what a saved card is paid with. */
   saveDefaultPayemnt(method?: PaymentMethod | null): void {
     if (!method?.code) return;
-    const { gateway_token, public_hash, ...additionalData } = method.additionalData ?? {};
-    new StorageGateway().saveObject(MEMORY_GATEWAY.PAYMENT_METHOD, { ...method, additionalData }).catch(() => {});
+    new StorageGateway().saveObject(MEMORY_GATEWAY.PAYMENT_METHOD, PaymentHelper.withoutToken(method)).catch(() => {});
+  },
+
+  /** What a device may keep of a method: whoever has the token of a saved card could pay with it. */
+  withoutToken(method?: PaymentMethod): PaymentMethod | undefined {
+    if (!method?.additionalData) return method;
+    const { gateway_token, public_hash, ...additionalData } = method.additionalData;
+    return { ...method, additionalData };
   },
 
   /** The shopper's saved cards as payment methods; a card whose details can't be read is left out. */

@@ -8,14 +8,16 @@ import { Touchable } from "../base/Touchable";
 type Props = {
   /** Closes this page alone. Without it the whole stack closes down to its first page. */
   isProductSizeGuide?: boolean;
+  /** Closes in a way of its own. */
+  onPress?: () => void;
 };
 
-export const AppHeaderCancelIcon = ({ isProductSizeGuide = false }: Props) => (
+export const AppHeaderCancelIcon = ({ isProductSizeGuide = false, onPress }: Props) => (
   <Touchable
     accessibilityLabel={getString("tutup")}
     style={styles.area}
     hitSlop={10}
-    onPress={isProductSizeGuide ? NavigationController.goBack : NavigationController.popToTop}
+    onPress={onPress ?? (isProductSizeGuide ? NavigationController.goBack : NavigationController.popToTop)}
   >
     <appImage.Icons.CancelSVG />
   </Touchable>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { settings } from "../../../config/settings";
+import { isCard } from "../../../domain/payment/methodTable";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment/paymentMethods";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { getString } from "../../../theme/getString";
@@ -9,16 +10,7 @@ import { CardForm } from "./CardForm";
 import { InstallmentPicker } from "./InstallmentPicker";
 import { MethodRow } from "./MethodRow";
 import { MethodText } from "./MethodText";
-import {
-  balanceText,
-  isBalanceTooLow,
-  isCard,
-  isWallet,
-  keyOf,
-  lowBalanceText,
-  noticeOf,
-  obstacleText,
-} from "./methodRules";
+import { balanceText, isBalanceTooLow, isWallet, keyOf, lowBalanceText, noticeOf, obstacleText } from "./methodRules";
 import { Notice } from "./Notice";
 import type { PaymentState } from "./usePaymentChoice";
 

@@ -3,12 +3,11 @@
 import { settings } from "../../../config/settings";
 import { newCardFields, savedCardFields } from "../../../domain/payment/cardEntry";
 import type { KredivoOption, SelectedPayment } from "../../../domain/payment/checkoutRecords";
-import { isPayable } from "../../../domain/payment/isPayable";
+import { isCard, isOffered } from "../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../domain/payment/paymentChoice";
 import {
   PAYMENT_METHOD_CODE,
-  PAYMENT_SECTION,
   type PaymentMethod,
   type PaymentSection,
   type PaymentType,
@@ -17,17 +16,9 @@ import type { PaymentMethodRecord, SavedCard } from "../../../domain/payment/pay
 import type { StoreConfig } from "../../../domain/store/storeRecords";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import {
-  isBalanceTooLow,
-  isCard,
-  lowBalanceText,
-  type Obstacle,
-  type Order,
-  obstacleOf,
-  obstacleText,
-} from "./methodRules";
+import { isBalanceTooLow, lowBalanceText, type Obstacle, type Order, obstacleOf, obstacleText } from "./methodRules";
 
-const { GO_PAY, KREDIVO, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
+const { KREDIVO, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
 
 type Shopper = {
   isMember: boolean;
@@ -41,15 +32,17 @@ export function methodSections({ isMember, type, offers, savedCards }: Shopper):
   if (!offers) return [];
   const cards = isMember ? PaymentHelper.convertData(savedCards) : [];
   const sections = PaymentHelper.calculatePaymentData(type, PaymentHelper.getValidPaymentMethods(offers), cards) ?? [];
-  const isForShopper = (method: PaymentMethod) => isPayable(method) && (isMember || method.code !== GO_PAY);
-  return sections
-    .map((section) => ({ ...section, sectionData: section.sectionData.filter(isForShopper) }))
-    .filter(({ sectionData }) => sectionData.length > 0);
+  return sections.filter(({ sectionData }) => sectionData.length > 0);
 }
 
-/** Guests have no account at a pay-later service; a cart can still hold that choice from before. */
+/** Some services know members only; a guest's cart can still hold that choice from before. */
 export const shownSections = (sections: readonly PaymentSection[], isMember: boolean) =>
-  sections.filter(({ sectionTitle }) => isMember || sectionTitle !== PAYMENT_SECTION.CICILIAN);
+  sections
+    .map((section) => ({
+      ...section,
+      sectionData: section.sectionData.filter(({ code }) => isOffered(code, isMember)),
+    }))
+    .filter(({ sectionData }) => sectionData.length > 0);
 
 /** The back end's method for an order that costs nothing. */
 export function freeMethod(offers?: readonly PaymentMethodRecord[]): PaymentMethod | undefined {

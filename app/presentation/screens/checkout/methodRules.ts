@@ -7,10 +7,9 @@ import type { Delivery } from "../../../state/checkout";
 import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 
-const { GO_PAY, OVO, CREDIT_CARD, DIRECT_DEBIT, CASH_ON_DELIVERY } = PAYMENT_METHOD_CODE;
+const { GO_PAY, OVO, DIRECT_DEBIT, CASH_ON_DELIVERY } = PAYMENT_METHOD_CODE;
 const { CONVENIENCE_STORE, BANK_TRANSFER, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
 
-export const isCard = ({ code }: PaymentMethod) => code.startsWith(CREDIT_CARD);
 export const isWallet = ({ code }: PaymentMethod) => code === GO_PAY || code === OVO;
 
 /** Records of one method differ from answer to answer: a balance has changed, a notice has gone. */

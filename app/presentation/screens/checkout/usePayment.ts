@@ -1,41 +1,38 @@
-import { Routes } from "../../../config/Routes";
 import { PaymentManager } from "../../../data/checkout/PaymentManager";
-import { placeOrderOnce } from "../../../data/checkout/placeOrderOnce";
-import { useAppDispatch } from "../../../data/store";
+import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { CartHelper } from "../../../domain/cart/CartHelper";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
-import { createCart } from "../../../state/cart";
+import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
+import { selectGetCartTotals } from "../../../state/cart";
+import { selectGetPaymentMethods } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { payOrder } from "./payOrder";
 import type { CheckoutState } from "./useCheckout";
 import type { PaymentState } from "./usePaymentChoice";
 
-/** Places the order, once. From then on the cart is given up, and the way leads to the order and never back here. */
-export function usePayment({ address }: CheckoutState, { method }: PaymentState, guestEmail?: string) {
-  const dispatch = useAppDispatch();
-  const { send, isBusy } = useSend(
-    async () => {
-      if (!address || !method) throw { message: "" };
-      return placeOrderOnce(new PaymentManager(CartHelper.cartId(), address), method, guestEmail);
-    },
-    {
-      success({ orderId }) {
-        CartHelper.resetCart();
-        dispatch(createCart());
-        if (orderId === undefined) {
-          NavigationController.replace(CustomerHelper.isSignedIn() ? Routes.OrderListing : Routes.TrackOrders);
-          return;
-        }
-        NavigationController.replace(Routes.CheckoutFinal, {
-          orderId,
-          guestEmail,
-          paymentMethod: method,
-          paymentMethodTitle: method?.title,
-        });
+/** Pays for what stands on the screen, once, however often the button is pressed. */
+export function usePayment(checkout: CheckoutState, choice: PaymentState, guestEmail?: string) {
+  const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data);
+  const offers = useAppSelector((state) => selectGetPaymentMethods(state).data);
+
+  const pay = async () => {
+    const { address, type } = checkout;
+    const { method } = choice;
+    if (!address || !method) return;
+    await payOrder({
+      manager: new PaymentManager(CartHelper.cartId(), address),
+      choice: { ...choice, method },
+      clientKey: PaymentHelper.getPaymentToken(offers, method.code),
+      order: {
+        paymentMethod: PaymentHelper.withoutToken(method),
+        paymentMethodTitle: method.title,
+        checkoutType: type,
+        checkoutAddress: address,
+        guestEmail,
+        productList: cartTotals?.items,
       },
-      error: ({ message }) => DropDownHolder.showErrorAlert(message),
-    },
-  );
+    });
+  };
+  const { send, isBusy } = useSend(pay, { error: ({ message }) => DropDownHolder.showErrorAlert(message) });
   return { pay: send, isBusy };
 }

@@ -1,0 +1,41 @@
+import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
+import type { OrderId } from "../../domain/payment/checkoutRecords";
+import { isCard } from "../../domain/payment/methodTable";
+import { PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
+import { CheckoutRepository } from "./CheckoutRepository";
+
+/** Where a placed order is paid. `isDone`: nothing is left to do for the shopper, and the order's status tells the rest. */
+export type NextStep = { address?: string; isDone?: boolean };
+
+type Ask = (orderId: OrderId, email?: string) => Promise<NextStep>;
+
+const repository = CheckoutRepository.create();
+const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PAYMENT_METHOD_CODE;
+
+const questions: Record<string, Ask | undefined> = {
+  async [CREDIT_CARD](orderId) {
+    const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
+    // Some cards are charged without a question of their bank.
+    return is_show3ds && redirect_url ? { address: redirect_url } : { isDone: true };
+  },
+  async [DIRECT_DEBIT](orderId) {
+    const { redirect_url } = await repository.getPaymentInfo(orderId);
+    return redirect_url ? { address: redirect_url } : { isDone: true };
+  },
+  [KREDIVO]: async (orderId) => ({ address: await repository.getKredivoInfo(orderId) }),
+  [ATOME]: async (orderId, email) => ({ address: await repository.getAtomeUrl(orderId, email) }),
+  [SHOPEEPAY]: async (orderId, email) => ({ address: await repository.getShopeePayUrl(orderId, email) }),
+  async [GO_PAY](orderId) {
+    const { status, response, message } = await repository.getGoPayUrl(orderId);
+    return status && response ? { address: response } : { isDone: message === "settlement" };
+  },
+  async [OVO](orderId) {
+    const { status, web_view_url } = await repository.checkOvoOrderStatus(orderId, OVO_SECURE_CALLBACK);
+    // Not every payment needs the PIN.
+    return status ? { address: web_view_url } : { isDone: true };
+  },
+};
+
+/** What is paid later, or at the door, has no next step. */
+export const nextStep = async (code: string, orderId: OrderId, email?: string): Promise<NextStep> =>
+  (await questions[isCard({ code }) ? CREDIT_CARD : code]?.(orderId, email)) ?? { isDone: true };

@@ -1,0 +1,63 @@
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { CardEntry } from "../../domain/payment/paymentChoice";
+import type { PaymentMethod } from "../../domain/payment/paymentMethods";
+import { testShop } from "../testShop";
+import { paymentDataOf } from "./paymentData";
+
+const accepted = { "GET v2/token": { token_id: "T", hash: "H" } };
+const card: CardEntry = {
+  cardNumber: "4811 1111 1111 1114",
+  expireDate: { month: "9", year: "27" },
+  cvv: "012",
+  saveData: true,
+};
+const method = (code: string, more: Partial<PaymentMethod> = {}): PaymentMethod => ({
+  code,
+  title: "",
+  icon: 0,
+  ...more,
+});
+const newCard = method("midtrans_creditcard");
+const savedCard = method("midtrans_creditcard", {
+  additionalData: { savedCard: true, gateway_token: "GT", public_hash: "PH", expireDate: "2027-09-30" },
+});
+
+test("a card goes to the payment gateway alone; the order carries its token and its last digits", async () => {
+  const { store, requests, sent } = testShop(accepted);
+  CustomerHelper.setSignedIn(true);
+  const data = await paymentDataOf({ method: newCard, card }, "K");
+  expect(sent()).toEqual([
+    "GET v2/token?card_number=4811111111111114&card_exp_month=09&card_exp_year=2027&card_cvv=012&client_key=K",
+  ]);
+  expect(requests[0]?.authorization).toBeUndefined();
+  expect(data).toEqual({
+    ...{ cc_type: "VI", cc_exp_year: "2027", cc_exp_month: "09", cc_number_enc: "H", cc_number_last4: "1114" },
+    ...{ cc_token: "T", is_active_payment_token_enabler: true },
+  });
+  const seen = JSON.stringify([data, store.getState(), jest.mocked(console.log).mock.calls]);
+  expect(seen).not.toMatch(/4811111111111114|012/);
+});
+
+test("a guest's card is not kept", async () => {
+  testShop(accepted);
+  expect(await paymentDataOf({ method: newCard, card })).toMatchObject({ is_active_payment_token_enabler: false });
+});
+
+test("a saved card is paid with its token and the code that was typed for it", async () => {
+  const { sent } = testShop(accepted);
+  expect(await paymentDataOf({ method: savedCard, card: { cvv: "123" } }, "K")).toEqual({
+    publish_hash: "PH",
+    cc_token: "T",
+  });
+  expect(sent()).toEqual(["GET v2/token?token_id=GT&card_cvv=123&client_key=K"]);
+});
+
+test.each([
+  ["a saved card without its code", savedCard, {}, "Informasi kartu kredit tidak ditemukan", 0],
+  ["a card without its month", newCard, { ...card, expireDate: { month: "", year: "27" } }, /^Informasi kartu/, 0],
+  ["a refused card", newCard, card, "Card has been rejected. Please try again", 1],
+])("%s is no way to pay", async (_name, method, card, message, requests) => {
+  const { sent } = testShop({ "GET v2/token": { status_code: "411" } });
+  await expect(paymentDataOf({ method, card })).rejects.toEqual({ message: expect.stringMatching(message) });
+  expect(sent()).toHaveLength(requests);
+});

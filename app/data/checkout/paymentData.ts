@@ -1,0 +1,43 @@
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import { newCardFields, savedCardFields } from "../../domain/payment/cardEntry";
+import type { CardToken, NewCardFields, SavedCardFields } from "../../domain/payment/checkoutRecords";
+import { isCard, methodRow } from "../../domain/payment/methodTable";
+import type { PaymentChoice } from "../../domain/payment/paymentChoice";
+import { Utilities } from "../../gateway/Utilities";
+import { getString } from "../../theme/getString";
+import { CheckoutRepository } from "./CheckoutRepository";
+
+/**
+ * What an order is placed with. A card becomes a token first: its number and its code go to the payment gateway alone.
+ * `clientKey` is the shop's key at the gateway, as the method on offer names it.
+ */
+export async function paymentDataOf(choice: PaymentChoice, clientKey?: string | null): Promise<object | undefined> {
+  const { method, card } = choice;
+  if (!method) return undefined;
+  if (!isCard(method)) return methodRow(method.code).sends?.(choice) ?? method.additionalData;
+
+  if (method.additionalData?.savedCard) {
+    const { token_id } = await tokenOf(savedCardFields(method, card), clientKey);
+    return { publish_hash: method.additionalData.public_hash, cc_token: token_id };
+  }
+  const fields = newCardFields(card);
+  const { token_id, hash } = await tokenOf(fields, clientKey);
+  const { card_number = "", card_exp_year, card_exp_month } = fields ?? {};
+  return {
+    cc_type: Utilities.getCardTypeShort(card_number),
+    cc_exp_year: card_exp_year,
+    cc_exp_month: card_exp_month,
+    cc_number_enc: hash,
+    cc_number_last4: card_number.slice(-4),
+    cc_token: token_id,
+    // Only members have a list of cards to save it in, and only they are asked.
+    is_active_payment_token_enabler: CustomerHelper.isSignedIn() && Boolean(card?.saveData),
+  };
+}
+
+async function tokenOf(fields?: NewCardFields | SavedCardFields, clientKey?: string | null): Promise<CardToken> {
+  if (!fields) throw { message: getString("missingCreditCardInfo") };
+  const token = await CheckoutRepository.create().getCardToken(fields, clientKey);
+  if (!token.token_id) throw { message: "Card has been rejected. Please try again" };
+  return token;
+}

@@ -1,0 +1,63 @@
+// Where the ways end on which an order is paid. All lead to the order: it stands, whatever became of its payment.
+
+import { LABEL_ORDER } from "../config/orderConstants";
+import { Routes } from "../config/Routes";
+import { CheckoutRepository } from "../data/checkout/CheckoutRepository";
+import { CustomerRepository } from "../data/customer/CustomerRepository";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
+import { type ProviderResult, readOvoAnswer } from "../domain/payment/providerResult";
+import { NavigationController } from "../gateway/NavigationController";
+import { appEvents } from "../platform/appEvents";
+import { getString } from "../theme/getString";
+import { forgetCheckout } from "./checkoutRecord";
+import type { PlacedOrder } from "./routeParams";
+
+/** The page that tells by the order's status whether it is paid. */
+export function showResult(order: PlacedOrder): void {
+  NavigationController.popToTop();
+  NavigationController.navigate(Routes.CheckoutFinal, order);
+}
+
+/** A guest sees the order by the e-mail address that it was placed with, or looks it up. */
+export async function openOrder(
+  { orderId, guestEmail }: PlacedOrder,
+  activeStatus: string = LABEL_ORDER.MenungguPembayaran,
+): Promise<void> {
+  const isMember = CustomerHelper.isSignedIn();
+  const order =
+    !isMember && guestEmail && orderId !== undefined
+      ? await CustomerRepository.create()
+          .orderDetail(orderId, guestEmail)
+          .catch(() => undefined)
+      : undefined;
+  NavigationController.popToTop();
+  if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus });
+  else if (isMember && orderId !== undefined) {
+    NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus });
+  } else NavigationController.navigate(Routes.TrackOrders);
+}
+
+/** Follows the end of a provider's pages; `end` is their last address. */
+export async function endPayment(order: PlacedOrder, result: ProviderResult, end: string): Promise<void> {
+  await forgetCheckout();
+  const refusal =
+    order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO ? await confirmOvo(order, end) : REFUSALS[result];
+  if (refusal === undefined) return showResult(order);
+  appEvents.emit("paymentFailed", refusal);
+  await openOrder(order, LABEL_ORDER.Dibatalkan);
+}
+
+const FAILED = getString("paymentFailed");
+const REFUSALS = { paid: undefined, refused: FAILED };
+
+/** OVO moves the money once the shop has passed on its code. Gives the reason when it doesn't. */
+async function confirmOvo({ orderId }: PlacedOrder, end: string): Promise<string | undefined> {
+  const { authCode = "" } = readOvoAnswer(end);
+  try {
+    const { status, message } = await CheckoutRepository.create().sendOvoNotification({ orderId, authCode });
+    return status ? undefined : message || FAILED;
+  } catch {
+    return FAILED;
+  }
+}

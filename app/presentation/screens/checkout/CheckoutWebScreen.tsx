@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
+import type { ProviderResult } from "../../../domain/payment/providerResult";
+import { forgetCheckout } from "../../../integrations/checkoutRecord";
+import { endPayment, openOrder } from "../../../integrations/endPayment";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { back } from "../../../platform/back";
+import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { Loading } from "../../components/feedback/Loading";
+import { ModalDelete } from "../../components/feedback/ModalDelete";
+import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
+import { ProviderPage } from "../../components/payment/ProviderPage";
+import { ProviderSheet } from "../../components/payment/ProviderSheet";
+
+/** Where the shopper pays for an order that has just been placed. Whichever way it is left, the order shows next. */
+export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps<"CreditCard3DS">) {
+  const { redirectUrl, ...order } = params;
+  const { code, title } = order.paymentMethod;
+  const isOvo = code === PAYMENT_METHOD_CODE.OVO;
+  const [isAsking, setAsking] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+  const hasEnded = useRef(false);
+
+  const end = async (leave: () => Promise<void>) => {
+    if (hasEnded.current) return;
+    hasEnded.current = true;
+    setAsking(false);
+    setLeaving(true);
+    await leave();
+  };
+  const finish = (result: ProviderResult, address: string) => end(() => endPayment(order, result, address));
+  const giveUp = () =>
+    end(async () => {
+      await forgetCheckout();
+      await openOrder(order);
+    });
+  const close = useEffectEvent(() => {
+    if (isOvo) setAsking(true);
+    else void giveUp();
+    return true;
+  });
+
+  useEffect(() => GTMGateway.sendScreenViewEvent("CheckoutWebScreen"), []);
+  useEffect(() => back.onBack(() => close()), []);
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerLeft: () => <AppHeaderCancelIcon onPress={() => close()} /> });
+  }, [navigation]);
+
+  const page = { address: redirectUrl, method: code, onResult: finish };
+  return (
+    <View style={styles.screen}>
+      {!isOvo && <ProviderPage {...page} label={title} />}
+      {isOvo && !isLeaving && (
+        <ProviderSheet {...page} title={getString("verifyOvoTitle")} share={0.6} onClose={() => setAsking(true)} />
+      )}
+      <ModalDelete
+        isVisible={isAsking}
+        headerTitle={getString("ovoCancelPaymentTitle")}
+        contentTitle={getString("ovoCancelPaymentContent")}
+        confirmText={getString("ovoConfirmCancel")}
+        cancelText={getString("ovoCancelDisconnect")}
+        onAction={giveUp}
+        onDismiss={() => setAsking(false)}
+      />
+      <Loading loading={isLeaving} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: appColor.White } });

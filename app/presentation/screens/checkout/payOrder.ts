@@ -1,0 +1,89 @@
+import { Routes } from "../../../config/Routes";
+import { type NextStep, nextStep } from "../../../data/checkout/nextStep";
+import type { PaymentManager } from "../../../data/checkout/PaymentManager";
+import { paymentDataOf } from "../../../data/checkout/paymentData";
+import { placeOrderOnce } from "../../../data/checkout/placeOrderOnce";
+import { CartHelper } from "../../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import type { OrderId } from "../../../domain/payment/checkoutRecords";
+import { isCard, methodRow } from "../../../domain/payment/methodTable";
+import type { PaymentChoice } from "../../../domain/payment/paymentChoice";
+import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment/paymentMethods";
+import { dispatch } from "../../../gateway/dispatch";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { forgetCheckout, keepCheckout } from "../../../integrations/checkoutRecord";
+import { openOrder, showResult } from "../../../integrations/endPayment";
+import type { PlacedOrder } from "../../../integrations/routeParams";
+import { links } from "../../../platform/links";
+import { createCart, getCart } from "../../../state/cart";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { canShowProviderPage } from "../../components/payment/ProviderPage";
+
+type Purchase = {
+  manager: PaymentManager;
+  choice: PaymentChoice & { method: PaymentMethod };
+  /** The shop's key at the payment gateway. */
+  clientKey?: string | null;
+  /** All that the order's pages and the purchase reports need: afterwards the cart is gone. */
+  order: PlacedOrder;
+};
+
+/**
+ * The one road from the press to the order, for all ways to pay. It rejects only as long as there is no order. From then
+ * on the cart is given up, and whatever fails leads to the order, never back to a button that orders again.
+ */
+export async function payOrder({ manager, choice, clientKey, order }: Purchase): Promise<void> {
+  const { code } = choice.method;
+  const data = await paymentDataOf(choice, clientKey);
+  const placedAs = isCard(choice.method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : code;
+  const { orderId, isCartClosed } = await placeOrderOnce(() => manager.placeOrder(placedAs, data, order.guestEmail));
+
+  if (isCartClosed) CartHelper.resetCart();
+  const wallet = orderId === undefined ? showOrders() : await leaveCheckout({ ...order, orderId }, choice.method);
+  // Only now: a checkout that is still open would work out the new cart.
+  dispatch(isCartClosed ? createCart() : getCart());
+  if (wallet) await links.leaveToPay(wallet, methodRow(code).wallets).catch(reportNoWay);
+}
+
+/** Opens the page on which the order is paid, or the order itself. Gives the address when the wallet is outside. */
+async function leaveCheckout(
+  order: PlacedOrder & { orderId: OrderId },
+  method: PaymentMethod,
+): Promise<string | undefined> {
+  const { paidOn } = methodRow(method.code);
+  if (!paidOn) {
+    showResult(order);
+    return;
+  }
+  await keepCheckout(order);
+  const step = await nextStep(method.code, order.orderId, order.guestEmail).catch((): NextStep => ({}));
+  const { address, isDone } = step;
+  if (address && paidOn === "page" && canShowProviderPage(address)) {
+    NavigationController.popToTop();
+    NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod: method, redirectUrl: address });
+    return undefined;
+  }
+  if (address) {
+    // Who comes back by hand finds the order.
+    await openOrder(order);
+    return address;
+  }
+  await forgetCheckout();
+  if (isDone) showResult(order);
+  else {
+    reportNoWay();
+    await openOrder(order);
+  }
+}
+
+const reportNoWay = () => DropDownHolder.showErrorAlert(NO_WAY_TO_PAY);
+
+/** Nobody answered: the list tells whether there is an order. */
+function showOrders(): undefined {
+  DropDownHolder.showInfoAlert(NO_ANSWER);
+  NavigationController.popToTop();
+  NavigationController.navigate(CustomerHelper.isSignedIn() ? Routes.OrderListing : Routes.TrackOrders);
+}
+
+const NO_ANSWER = "Jawaban dari toko belum kami terima. Periksa pesananmu di sini sebelum memesan lagi.";
+const NO_WAY_TO_PAY = "Halaman pembayaran tidak dapat dibuka. Pesananmu sudah tersimpan dan menunggu pembayaran.";

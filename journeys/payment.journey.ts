@@ -1,0 +1,133 @@
+// Paying on the providers' pages and in wallets, and coming back from there.
+
+import assert from "node:assert/strict";
+import { journey } from "./journey.ts";
+import type { Shop } from "./openShop.ts";
+
+/** From a full cart to the press on "pay"; `prepare` types what the method needs. */
+async function payWith({ page }: Shop, section: string, method: string | RegExp, prepare?: () => Promise<unknown>) {
+  await page.goto("/cart");
+  await page.getByRole("button", { name: "Belanja Sekarang" }).click();
+  const removal = page.getByRole("button", { name: "HAPUS" });
+  await page.waitForTimeout(1500);
+  if (await removal.isVisible()) await removal.click();
+  await page.getByText("Pilih Metode Lain").click();
+  await page.getByRole("button", { name: section }).click();
+  await page.getByRole("radio", { name: method }).click();
+  await page.getByText("Sedang Proses").waitFor({ state: "detached" });
+  await page.waitForTimeout(1500);
+  await prepare?.();
+  await page.getByRole("button", { name: "Bayar sekarang" }).dblclick();
+}
+
+const INSTANT = "Pembayaran Instan";
+const LATER = "PayLater & Cicilian";
+const CARD = "Kartu Kredit";
+
+/** Wallets that hold enough for the cart. */
+const fillWallets = ({ next }: Shop) => {
+  const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: "9000000", currency: "IDR" } };
+  const response = JSON.stringify({ payment_options: [wallet] });
+  const ovo_response = { balance_point: 9_000_000, mobile: "081234567890" };
+  return next({
+    path: "rest/V2/account/get-pay-account-app",
+    times: 50,
+    body: { status: true, response, ovo_response },
+  });
+};
+
+const placements = async ({ requests }: Shop) =>
+  (await requests("POST", "rest/V1/carts/mine/payment-information")).map(({ body }) => body);
+
+const newCard = async ({ page }: Shop) => {
+  const boxes = { "Nomor Kartu": "4811111111111114", Bulan: "09", Tahun: "27", CVV: "012" };
+  for (const [label, digits] of Object.entries(boxes)) await page.getByLabel(label, { exact: true }).fill(digits);
+};
+
+journey("A new card is proved at its bank, and its number stays between phone and gateway", async (shop) => {
+  const { page, signIn, requests } = shop;
+  await signIn();
+  await payWith(shop, CARD, /^Kartu Kredit/, () => newCard(shop));
+  const bank = page.frameLocator("iframe[title^=Kartu]");
+  await bank.getByRole("textbox").fill("112233");
+  await bank.getByRole("link", { name: "Bayar" }).click();
+  await page.getByText("Pembayaran Berhasil").waitFor();
+  const [token] = await requests("GET", "v2/token");
+  assert.match(token?.query ?? "", /card_number=4811111111111114&card_exp_month=09&card_exp_year=2027&card_cvv=012/);
+  const all = JSON.stringify((await requests("POST", "")).concat(await requests("GET", "rest")));
+  assert.doesNotMatch(all, /4811111111111114/);
+});
+
+journey("A saved card needs its code; a bank that refuses it leaves an order and no paid one", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await payWith(shop, CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
+  await page.frameLocator('iframe[title*="4321"]').getByRole("link", { name: "Batal" }).click();
+  await page.getByText("Pembayaran gagal").waitFor();
+  await page.getByText("Nomor Pesanan").waitFor();
+  assert.partialDeepStrictEqual(await placements(shop), [
+    { paymentMethod: { method: "midtrans_creditcard", additional_data: { publish_hash: "card-1" } } },
+  ]);
+});
+
+journey("BCA KlikPay asks for its code inside the shop, and the order is paid", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await payWith(shop, INSTANT, /Klikpay/i);
+  const bank = page.frameLocator("iframe[title*=Klikpay]");
+  await bank.getByRole("textbox").fill("112233");
+  await bank.getByRole("link", { name: "Bayar" }).click();
+  await page.getByText("Pembayaran Berhasil").waitFor();
+  assert.equal((await placements(shop)).length, 1);
+});
+
+journey("Kredivo refuses: the shopper is told, and sees the order", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await payWith(shop, LATER, "Kredivo", async () => {
+    await page.getByRole("button", { name: "Pilih" }).last().click();
+    await page.getByRole("radio").first().click();
+  });
+  await page.frameLocator("iframe[title=Kredivo]").getByRole("link", { name: "Tolak" }).click();
+  await page.getByText("Pembayaran gagal").waitFor();
+  await page.getByText("Nomor Pesanan").waitFor();
+});
+
+journey("Atome agrees, and its link ends in the shop", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await payWith(shop, LATER, "Atome");
+  await page
+    .frameLocator("iframe[title=Atome]")
+    .getByRole("link", { name: /Setuju/ })
+    .click();
+  await page.getByText("Pembayaran Berhasil").waitFor();
+});
+
+journey("OVO asks for the PIN; closing asks first, and its code is passed on once", async (shop) => {
+  const { page, signIn, requests } = shop;
+  await signIn();
+  await fillWallets(shop);
+  await payWith(shop, INSTANT, /OVO/);
+  await page.getByText("VERIFIKASI PIN OVO").waitFor();
+  await page.getByRole("button", { name: "Tutup" }).last().click();
+  await page.getByText("Batalkan pembayaran?").waitFor();
+  await page.getByText("TIDAK").click();
+  const ovo = page.frameLocator('iframe[title="Verifikasi PIN OVO"]');
+  await ovo.getByRole("textbox").fill("123456");
+  await ovo.getByRole("link", { name: "Bayar" }).click();
+  await page.getByText("Pembayaran Berhasil").waitFor();
+  assert.equal((await requests("POST", "rest/V1/ovo/notification")).length, 1);
+});
+
+for (const wallet of ["GoPay", "ShopeePay"]) {
+  journey(`${wallet} takes the tab along, and its link leads back to the paid order`, async (shop) => {
+    const { page, signIn } = shop;
+    await signIn();
+    await fillWallets(shop);
+    await payWith(shop, INSTANT, new RegExp(wallet));
+    await page.getByRole("textbox").fill("123456");
+    await page.getByRole("link", { name: "Bayar" }).click();
+    await page.getByText("Pembayaran Berhasil").waitFor();
+  });
+}
