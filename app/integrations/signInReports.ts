@@ -26,6 +26,8 @@ const events = {
   verification_process: ["registration", "verified_registration", "Verification Process", "Register Screen"],
   login: ["login", "logging_in", "Login", "Login Screen"],
   failed_login: ["login", "failed_login", "Failed Login", "Login Screen"],
+  guest_login_page: ["login", "access_guest_login", "Guest Login Page", "Checkout Screen"],
+  guest_login: ["login", "guest_logging_in", "Guest Login", "Checkout Screen"],
 } as const;
 
 export function reportSigning(event: keyof typeof events): void {

@@ -1,13 +1,17 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { AUTHEN_TYPE } from "../../../config/memberConstants";
 import { Routes } from "../../../config/Routes";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import { reportSigning } from "../../../integrations/signInReports";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { getFormWidth, getWindowWidth } from "../../components/base/windowSize";
+import { RadioMark } from "../../components/form/RadioMark";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
@@ -22,27 +26,31 @@ export function MidCheckoutScreen() {
   const form = useShopForm({
     values: { email: "" },
     checks: { email: emailProblem },
-    send: ({ email }) => NavigationController.navigate(Routes.Checkout, { guestEmail: email.toLowerCase() }),
+    send({ email }) {
+      reportSigning("guest_login");
+      NavigationController.navigate(Routes.Checkout, { guestEmail: email.toLowerCase() });
+    },
   });
+  /** A tap on the open way opens the other one. */
+  const change = () => {
+    if (!isGuest) reportSigning("guest_login_page");
+    setGuest(!isGuest);
+  };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
   return (
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
       <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
         {getString("methodCheckout")}
       </TextPrimary>
-      <Choice
-        title={getString("signIn")}
-        note={getString("shopFaster")}
-        isOpen={!isGuest}
-        onOpen={() => setGuest(false)}
-      >
-        <LoginTab isBusy={signIn.isBusy} onPress={signIn.start} />
+      <Choice title={getString("signIn")} note={getString("shopFaster")} isOpen={!isGuest} onPress={change}>
+        <LoginTab isBusy={signIn.isBusy} containerStyle={styles.login} onPress={signIn.start} />
+        <Register />
       </Choice>
       <Choice
         title={getString("checkoutAsGuest")}
         note={getString("makeAccountLater")}
         isOpen={isGuest}
-        onOpen={() => setGuest(true)}
+        onPress={change}
       >
         <TextField form={form} name="email" kind="email" label={getString("email")} maxLength={320} />
         <TextPrimary color={appColor.Hex.Hex777777}>{getString("textGuide")}</TextPrimary>
@@ -52,12 +60,31 @@ export function MidCheckoutScreen() {
   );
 }
 
-type ChoiceProps = { title: string; note: string; isOpen: boolean; onOpen: () => void; children: ReactNode };
+function Register() {
+  const question = `${getString("dontHaveAccount")} `;
+  return (
+    <TextPrimary style={styles.register}>
+      {question}
+      <TextPrimary
+        accessibilityRole="link"
+        fontWeight="700"
+        style={styles.link}
+        onPress={() => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER })}
+      >
+        {REGISTER_HERE}
+      </TextPrimary>
+    </TextPrimary>
+  );
+}
 
-const Choice = ({ title, note, isOpen, onOpen, children }: ChoiceProps) => (
+const REGISTER_HERE = "DAFTAR DI SINI";
+
+type ChoiceProps = { title: string; note: string; isOpen: boolean; onPress: () => void; children: ReactNode };
+
+const Choice = ({ title, note, isOpen, onPress, children }: ChoiceProps) => (
   <View style={[styles.choice, isOpen && styles.open]}>
-    <Touchable accessibilityRole="radio" aria-checked={isOpen} style={styles.head} onPress={onOpen}>
-      <View style={[styles.circle, isOpen && styles.open]}>{isOpen && <View style={styles.dot} />}</View>
+    <Touchable accessibilityRole="radio" aria-checked={isOpen} style={styles.head} onPress={onPress}>
+      <RadioMark isChosen={isOpen} />
       <View>
         <TextPrimary fontWeight="600">{title}</TextPrimary>
         <TextPrimary color={appColor.Hex.Hex777777}>{note}</TextPrimary>
@@ -67,22 +94,19 @@ const Choice = ({ title, note, isOpen, onOpen, children }: ChoiceProps) => (
   </View>
 );
 
+/** On a narrow phone the forms need the room. */
+const MARGIN = Math.min(16, (getWindowWidth() - getFormWidth()) / 4);
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  content: { padding: 16, gap: 16, paddingBottom: 64 },
+  content: { paddingVertical: 16, paddingHorizontal: MARGIN, gap: 16, paddingBottom: 64 },
   choice: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
   open: { borderColor: appColor.Black },
   head: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
-  circle: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    borderWidth: 1,
-    borderColor: appColor.Hex.HexD4D5D9,
-    alignItems: "center",
-    justifyContent: "center",
-  },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: appColor.Black },
   form: { alignItems: "center", gap: 8, paddingBottom: 24 },
+  // The guest's way stays in view below it.
+  login: { marginTop: -appDimension.Spacing.Large },
+  register: { textAlign: "center", marginTop: appDimension.Spacing.Large },
+  link: { textDecorationLine: "underline" },
   closed: { display: "none" },
 });
