@@ -62,3 +62,18 @@ journey("A letter with many brands shows them all when the shopper wants that", 
   await button(page, "Lihat Semua A").waitFor();
   assert.equal(await names.count(), 4);
 });
+
+journey("A brand tells about itself beside its products", async (shop) => {
+  const { page, next } = shop;
+  assert.ok(popular);
+  await openTab(shop);
+  await button(page, popular.label).first().click();
+  await page.getByText(/^\d+ Produk$/).waitFor();
+  await next({ path: `rest/V1/page-builder/cms-block/${popular.id}`, status: 500, body: { message: "" } });
+  await button(page, "Beranda").click();
+  await button(page, "Coba Lagi").click();
+  await heading(page, `Cerita ${popular.label}`).waitFor();
+  await button(page, "Produk").click();
+  await heading(page, `Cerita ${popular.label}`).waitFor({ state: "detached" });
+  await page.getByText(/^\d+ Produk$/).waitFor();
+});

@@ -52,3 +52,13 @@ journey("The strips lead to departments, to what stands beside a category, and t
   await button(page, "Promo").last().click();
   await heading(page, "Promo").waitFor();
 });
+
+journey("The strip over a listing opens what is below its category", async ({ page }) => {
+  await page.goto(`/category/${categoryNamed("Pria", "Pakaian Pria").id}`);
+  await heading(page, "Pakaian Pria").waitFor();
+  await button(page, "Pakaian Pria").click();
+  // The chips below the strip lead to the same categories, within the same listing.
+  await button(page, "Luaran Pria").first().click();
+  await heading(page, "Luaran Pria").waitFor();
+  await heading(page, "Pakaian Pria").waitFor({ state: "detached" });
+});

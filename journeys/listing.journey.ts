@@ -118,3 +118,50 @@ journey("The products stay as they were while the shopper looks at one of them",
   await page.waitForTimeout(800);
   await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
 });
+
+journey("A banner leads to products that are narrowed by division", async (shop) => {
+  const { page, forgetRequests } = shop;
+  const tab = (name: string) => page.getByRole("button", { name, exact: true }).last();
+  await page.goto("/");
+  const banner = page.getByRole("button", { name: "Diskon Akhir Tahun" }).first();
+  await banner.waitFor();
+  await forgetRequests();
+  await banner.click();
+  await page.getByRole("heading", { name: "Diskon Akhir Tahun" }).waitFor();
+  assert.equal(await tab("Semua").getAttribute("aria-current"), "true");
+  await Promise.all([page.waitForResponse(/root_categories=30/), tab("Wanita").click()]);
+  await page.locator("[aria-current=true]", { hasText: "Wanita" }).waitFor();
+
+  await button(page, "filter").click();
+  await page.getByRole("heading", { name: "Filter", exact: true }).waitFor();
+  assert.equal(await button(page, /^Divisi/).count(), 0);
+  await page.goBack();
+  await Promise.all([page.waitForResponse((answer) => answer.url().includes(products)), tab("Semua").click()]);
+  const all = await asked(shop);
+  assert.deepEqual(
+    all.map(({ cat, root_categories }) => [cat, root_categories]),
+    [
+      ["45", undefined],
+      ["45", "30"],
+      ["45", undefined],
+    ],
+  );
+});
+
+journey("The turns of a flash sale say when they end and begin", async ({ page }) => {
+  const clocks = page.getByRole("timer");
+  const turn = (name: RegExp) => page.getByRole("button", { name });
+  await page.goto("/");
+  await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
+  await page.mouse.move(200, 500);
+  while ((await clocks.count()) === 0) {
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(100);
+  }
+  await page.getByRole("button", { name: "Lihat Semua" }).last().click();
+  await turn(/Sedang berlangsung/).waitFor();
+  await page.getByText("Berakhir dalam").last().waitFor();
+  await turn(/Segera/).click();
+  await page.getByText("Akan dimulai dalam").waitFor();
+  await clocks.last().waitFor();
+});

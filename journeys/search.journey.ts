@@ -240,3 +240,27 @@ journey("The search of the category pages shows the first products for what is t
   await button(page, "LIHAT SEMUA").click();
   await heading(page, "Hasil pencarian untuk: 'batik'").waitFor();
 });
+
+journey("Results are filtered, and another keyword begins without filters", async (shop) => {
+  const { page } = shop;
+  const last = (name: string | RegExp) => button(page, name).last();
+  const badge = page.getByRole("button", { name: "filter", exact: true });
+  await openSearch(shop);
+  await search(page, "kemeja");
+  await total(page, "kemeja").waitFor();
+  await badge.click();
+  await last(/^Kategori/).click();
+  const women = page.getByRole("checkbox", { name: /^Wanita/ });
+  const count = (await women.getAttribute("aria-label"))?.match(/\d+/)?.[0];
+  await women.click();
+  await last("Terapkan Filter").click();
+  await last(/^Kategori\s*1$/).waitFor();
+  await last("Terapkan Filter").click();
+  await heading(page, `Hasil pencarian untuk: 'kemeja' (${count} produk)`).waitFor();
+  assert.equal(await badge.textContent(), "filter1");
+
+  await button(page, /^Cari: /).click();
+  await search(page, "tas");
+  await total(page, "tas").waitFor();
+  assert.equal(await badge.textContent(), "filter");
+});

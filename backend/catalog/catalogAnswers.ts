@@ -1,6 +1,7 @@
 import { type Answers, type Call, filterValues, numberOf, pageOf, Refusal, textOf } from "../answer.ts";
 import { brands } from "./brands.ts";
 import { type Category, campaignById, campaigns, categoryById, departments, rootCategory } from "./categories.ts";
+import { men } from "./men.ts";
 import { colors, type Option, sizes } from "./options.ts";
 import { fullProductRecord, pictureAddress, picturesOf, urlKey, variantRecord } from "./productRecord.ts";
 import { isNew, type Product, productById, productBySku, products, variantById, variantBySku } from "./products.ts";
@@ -21,8 +22,9 @@ function treeOf({ id, name, level, children }: Category): object {
   return { id, name, level, children_data: children.map(treeOf) };
 }
 
-/** Divisions and groups have a banner; the sale and deeper listings begin with the strip of their neighbours. */
-const hasBanner = (id: number, level: number) => id !== rootCategory && id !== campaigns.sale.id && level <= 2;
+/** Divisions and groups have a banner; the sale, men's goods and deeper listings begin with the strip of their neighbours. */
+const hasBanner = (id: number, level: number) =>
+  id !== rootCategory && id !== campaigns.sale.id && categoryById(id)?.parent !== men.id && level <= 2;
 
 function categoryRecord(id: number) {
   const category = categoryById(id) ?? campaignById(id) ?? (id === rootCategory ? { id, name: "Semua" } : undefined);

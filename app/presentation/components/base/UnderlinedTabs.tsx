@@ -2,10 +2,19 @@ import { useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable } from "./Touchable";
 
-type Props = { tabs: readonly { label: string; isActive: boolean; onPress: () => void }[] };
+type Tab = {
+  label: string;
+  isActive: boolean;
+  /** Of a tab that opens and closes what is below it. */
+  isExpanded?: boolean;
+  onPress: () => void;
+};
+
+type Props = { tabs: readonly Tab[] };
 
 /** A row of texts to choose from; the active one is underlined, and in view from the beginning. */
 export function UnderlinedTabs({ tabs }: Props) {
@@ -19,11 +28,12 @@ export function UnderlinedTabs({ tabs }: Props) {
       style={styles.row}
       contentContainerStyle={styles.tabs}
     >
-      {tabs.map(({ label, isActive, onPress }, place) => (
+      {tabs.map(({ label, isActive, isExpanded, onPress }, place) => (
         <Touchable
           key={String(place)}
           accessibilityState={{ selected: isActive }}
           aria-current={isActive}
+          aria-expanded={isExpanded}
           style={[styles.tab, isActive && styles.active]}
           onLayout={({ nativeEvent }) => {
             if (isActive) row.current?.scrollTo({ x: nativeEvent.layout.x - INDENT, animated: false });
@@ -37,6 +47,9 @@ export function UnderlinedTabs({ tabs }: Props) {
           >
             {label}
           </TextPrimary>
+          {isExpanded !== undefined && (
+            <appImage.Icons.ChevronDownSVG width={12} height={6} style={isExpanded && styles.upwards} />
+          )}
         </Touchable>
       ))}
     </ScrollView>
@@ -49,6 +62,14 @@ const INDENT = appDimension.Spacing.LargeXX;
 const styles = StyleSheet.create({
   row: { flexGrow: 0, height: 36, marginTop: appDimension.Spacing.TinyX, backgroundColor: appColor.White },
   tabs: { gap: INDENT, paddingHorizontal: INDENT },
-  tab: { height: 36, justifyContent: "center", borderBottomWidth: 2, borderBottomColor: appColor.Transparent },
+  tab: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: appDimension.Spacing.TinyX,
+    height: 36,
+    borderBottomWidth: 2,
+    borderBottomColor: appColor.Transparent,
+  },
+  upwards: { transform: [{ rotate: "180deg" }] },
   active: { borderBottomColor: appColor.Black },
 });

@@ -15,6 +15,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { UnderlinedTabs } from "../base/UnderlinedTabs";
 import { categorySiblings, siblingLabel } from "./categorySiblings";
+import { SubCategoryModalScreen } from "./SubCategoryModalScreen";
 import { useCategoryChoice } from "./useCategoryChoice";
 
 type Props = {
@@ -38,7 +39,7 @@ const useHeadings = () => useAppSelector(selectCategory).data?.children ?? NO_EN
 
 function MenuHeadings() {
   const headings = useHeadings();
-  const choose = useCategoryChoice();
+  const { choose } = useCategoryChoice();
   const [chosenName, setChosenName] = useState("");
   useEffect(() => appEvents.on("toggleMenuFocus", () => setChosenName("")), []);
 
@@ -84,12 +85,20 @@ function Pill({ name, isChosen, onPress }: { name: string; isChosen: boolean; on
 }
 
 function Siblings({ activeName, category }: Props & { activeName: string }) {
-  const choose = useCategoryChoice();
+  const { choose, browse } = useCategoryChoice();
+  const [isOpen, setOpen] = useState(false);
   const { parentName, categories } = categorySiblings(useHeadings(), category);
   // An entry for all of a category is called like the category itself, with "Semua" before it.
   const activeNames = [activeName, activeName.replace("Semua ", "")];
+  const active = categories.find(({ name }) => activeNames.includes(name));
 
   const press = (entry: MegaMenuNode) => {
+    // Its products are there already: it shows what is below it.
+    if (entry === active && entry.children?.length) {
+      setOpen(!isOpen);
+      browse(entry);
+      return;
+    }
     if (entry.link_type_data === "brand") {
       MainNavigator.openBrandStack();
       dispatch(lightTab(Routes.BrandStack));
@@ -97,13 +106,19 @@ function Siblings({ activeName, category }: Props & { activeName: string }) {
     choose(entry);
   };
   return (
-    <UnderlinedTabs
-      tabs={categories.map((entry) => ({
-        label: siblingLabel(entry.name, parentName),
-        isActive: activeNames.includes(entry.name),
-        onPress: () => press(entry),
-      }))}
-    />
+    <>
+      <UnderlinedTabs
+        tabs={categories.map((entry) => ({
+          label: siblingLabel(entry.name, parentName),
+          isActive: entry === active,
+          isExpanded: entry === active && entry.children?.length ? isOpen : undefined,
+          onPress: () => press(entry),
+        }))}
+      />
+      {isOpen && active?.children && (
+        <SubCategoryModalScreen itemSub={active.children} onDismiss={choose} onSelectCategory={browse} />
+      )}
+    </>
   );
 }
 

@@ -12,17 +12,28 @@ import { getCMS } from "../../../state/home";
 
 export const PROMOTIONS = ["Promo", "Semua Kategori Promo", "Semua Kategori PROMO"];
 
-/** Opens what a menu entry leads to, and reports it as the latest step of all that were chosen in the same strip. */
-export function useCategoryChoice(): (entry: MegaMenuNode) => void {
-  const path = useRef<string[]>([]);
-  return useCallback((entry) => {
+/**
+ * `choose` opens what a menu entry leads to, `browse` only looks at what is below it. Each is reported as the latest
+ * step of all that were chosen in the same strip.
+ */
+export function useCategoryChoice() {
+  const path = useRef<MegaMenuNode[]>([]);
+  const choose = useCallback((entry: MegaMenuNode) => {
     dispatch(dispatchBlurBottomNav(false));
-    path.current = [...path.current, entry.name];
-    const screenName = PROMOTIONS.includes(entry.name) ? GAScreenName.PromoScreen : `PLP ${entry.name}`;
-    const { HeaderNavBar } = GAEventCategory;
-    GTMGateway.sendNonEnhanceEcommItemEvent(HeaderNavBar, path.current.join(" - "), screenName, screenName);
+    path.current = [...path.current, entry];
+    report(path.current, PROMOTIONS.includes(entry.name) ? GAScreenName.PromoScreen : `PLP ${entry.name}`);
     open(entry);
   }, []);
+  const browse = useCallback((entry: MegaMenuNode) => {
+    if (path.current.at(-1)?.id !== entry.id) path.current = [...path.current, entry];
+    report(path.current, "PLP");
+  }, []);
+  return { choose, browse };
+}
+
+function report(path: readonly MegaMenuNode[], screenName: string): void {
+  const names = path.map(({ name }) => name).join(" - ");
+  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.HeaderNavBar, names, screenName, screenName);
 }
 
 function open({ name, link_type, link_type_data }: MegaMenuNode): void {

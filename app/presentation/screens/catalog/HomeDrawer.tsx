@@ -18,9 +18,9 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { Touchable } from "../../components/base/Touchable";
 import { useSignedIn } from "../../components/base/useSignedIn";
+import { SubCategoryModalScreen } from "../../components/header/SubCategoryModalScreen";
 import { DrawerMember } from "./DrawerMember";
 import { openDrawerEntry } from "./openDrawerEntry";
-import { SubCategoryModalScreen } from "./SubCategoryModalScreen";
 
 const NO_ENTRIES: readonly MegaMenuNode[] = [];
 
@@ -63,9 +63,9 @@ export function HomeDrawer() {
           ))}
         </ScrollView>
       </View>
-      <View style={styles.entries}>
+      <ScrollView style={styles.entries}>
         {chosen && <SubCategoryModalScreen itemSub={entriesOf(chosen)} onDismiss={openDrawerEntry} />}
-      </View>
+      </ScrollView>
       <View style={styles.footer}>
         <FooterRow
           icon={appImage.Icons.Headset}

@@ -10,9 +10,9 @@ type Props = { isEmpty: boolean; isEnd: boolean; onMore: () => void };
 
 /** Loads more products, or says that there are no more. */
 export function ListingFooter({ isEmpty, isEnd, onMore }: Props) {
+  if (isEmpty) return <BaseText style={styles.empty}>{getString("noProducts")}</BaseText>;
   return (
     <View style={styles.footer}>
-      {isEmpty && <BaseText style={styles.empty}>{getString("noProducts")}</BaseText>}
       {isEnd ? (
         <BaseText style={styles.end}>{getString("itemsDisplayed")}</BaseText>
       ) : (

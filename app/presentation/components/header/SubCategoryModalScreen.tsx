@@ -1,29 +1,38 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
-import { BaseText } from "../../components/base/BaseText";
-import { Touchable } from "../../components/base/Touchable";
+import { BaseText } from "../base/BaseText";
+import { Touchable } from "../base/Touchable";
 
-type Props = { itemSub: readonly MegaMenuNode[]; onDismiss: (entry: MegaMenuNode) => void };
+type Props = {
+  itemSub: readonly MegaMenuNode[];
+  onDismiss: (entry: MegaMenuNode) => void;
+  /** Hears which entry was opened or closed. */
+  onSelectCategory?: (entry: MegaMenuNode) => void;
+};
 
 /** The entries below a heading of the menu. One of them at a time shows what is below itself. */
-export function SubCategoryModalScreen({ itemSub, onDismiss }: Props) {
+export function SubCategoryModalScreen({ itemSub, onDismiss, onSelectCategory }: Props) {
   const [openName, setOpenName] = useState("");
+  const toggle = (entry: MegaMenuNode) => {
+    setOpenName(entry.name === openName ? "" : entry.name);
+    onSelectCategory?.(entry);
+  };
   return (
-    <ScrollView style={styles.list}>
+    <View>
       {itemSub.map((entry) => (
         <SubCategoryItem
           key={entry.name}
           itemSub={entry}
           isOpen={entry.name === openName}
-          onPress={() => setOpenName(entry.name === openName ? "" : entry.name)}
+          onPress={() => toggle(entry)}
           onDismiss={onDismiss}
         />
       ))}
-    </ScrollView>
+    </View>
   );
 }
 
@@ -75,7 +84,6 @@ function SubCategoryItem({ itemSub, isOpen, onPress, onDismiss }: ItemProps) {
 const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   block: { borderBottomWidth: 1, borderBottomColor: appColor.Hex.HEXF7F7F7 },
   row: { flexDirection: "row", alignItems: "center", height: 50, paddingHorizontal: Spacing.LargeXX },
   below: { paddingLeft: Spacing.HugeXX + Spacing.Small, borderTopWidth: 1, borderTopColor: appColor.Hex.HEXF7F7F7 },
