@@ -166,6 +166,8 @@ journey("The guide tells how to pay for as long as an order can be paid", async 
   await guide.click();
   await text(page, "8808123456").waitFor();
   await text(page, "(sebelum Rabu, 6 Mar 2024, 09:07 WIB)").waitFor();
+  const steps = page.frameLocator('iframe[title="Panduan Pembayaran"]');
+  await steps.getByText("Masukkan nomor 8808123456.").waitFor();
   await page.mouse.click(195, 30);
   await text(page, "8808123456").waitFor({ state: "detached" });
   await goBack(page);

@@ -2,24 +2,50 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import QRCode from "react-native-qrcode-svg";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
-import type { PaymentGuideKind } from "../../../domain/payment/paymentGuide";
+import { GUIDE_BLOCKS, numberToPay, type PaymentGuideKind } from "../../../domain/payment/paymentGuide";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
 import type { StringKey } from "../../../theme/appString";
+import type { Picture } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
-import { getWindowHeight } from "../base/windowSize";
+import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { BottomSheet } from "../feedback/BottomSheet";
+import { CopyButton } from "./CopyButton";
+import { PaymentGuideView } from "./PaymentGuideView";
 
 type Props = { kind: PaymentGuideKind; itemCard: Order; onPress: () => void };
 
 /** Tells how an order can still be paid. `onPress` closes it. */
 export const PaymentGuide = ({ kind, itemCard, onPress }: Props) => (
   <BottomSheet title={getString("paymentGuide")} onClose={onPress} onPressHead={onPress}>
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      {kind === "banktransfer" ? <TransferGuide /> : <Bill kind={kind} order={new OrderHelper(itemCard)} />}
+    <ScrollView showsVerticalScrollIndicator={false} style={styles.page} contentContainerStyle={styles.content}>
+      {kind === "banktransfer" ? <TransferGuide /> : <BillGuide kind={kind} order={new OrderHelper(itemCard)} />}
     </ScrollView>
   </BottomSheet>
+);
+
+type BillProps = { kind: PaymentGuideKind; order: OrderHelper };
+
+const BillGuide = ({ kind, order }: BillProps) => (
+  <>
+    <View style={styles.box}>
+      <WhatToPayWith kind={kind} order={order} />
+      <Line text={`(${getString("before")} ${kind === "qr" ? order.payTimeNobu : order.paytime})`} />
+      <Line isBold text={getString("amountPaid")} />
+      <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.Hex.HexE1001E}>
+        {order.grand_total}
+      </TextPrimary>
+    </View>
+    <PaymentGuideView
+      blockId={GUIDE_BLOCKS[kind]}
+      accountNumber={numberToPay(order)}
+      billerCode={order.billerCode}
+      orderCode={order.order.increment_id}
+    />
+  </>
 );
 
 const INTRODUCTIONS: Partial<Record<PaymentGuideKind, StringKey>> = {
@@ -28,41 +54,54 @@ const INTRODUCTIONS: Partial<Record<PaymentGuideKind, StringKey>> = {
   qr: "textGuideQr",
 };
 
-type BillProps = { kind: PaymentGuideKind; order: OrderHelper };
+const { BCAIcon, MandiriIcon, PermataIcon, BNIIcon, BRIIcon } = appImage.PaymentMethod;
 
-function Bill({ kind, order }: BillProps) {
-  const payBefore = `(${getString("before")} ${kind === "qr" ? order.payTimeNobu : order.paytime})`;
+const LOGOS: Partial<Record<PaymentGuideKind, Picture>> = {
+  bca: BCAIcon,
+  mandiri: MandiriIcon,
+  permata: PermataIcon,
+  bni: BNIIcon,
+  bri: BRIIcon,
+};
+
+function WhatToPayWith({ kind, order }: BillProps) {
+  const number = numberToPay(order) ?? "";
+  const code = order.getNobuQRCode();
   return (
-    <View style={styles.box}>
-      <TextPrimary fontWeight="600" style={styles.centred}>
-        {getString(INTRODUCTIONS[kind] ?? "titleCompletePayment")}
-      </TextPrimary>
+    <>
+      <Line isBold text={getString(INTRODUCTIONS[kind] ?? "titleCompletePayment")} />
+      {kind === "qr" && <Line text={getString("pleaseScreenshotQRIS")} />}
+      {kind === "indomaret" && <Line text={getString("billNumber")} />}
       {kind === "qr" ? (
-        <>
-          <TextPrimary style={styles.centred}>{getString("pleaseScreenshotQRIS")}</TextPrimary>
+        code && (
           <View accessibilityRole="image" accessibilityLabel="QRIS" style={styles.code}>
-            <QRCode value={order.getNobuQRCode()} size={220} />
+            <QRCode value={code} size={CODE_SIZE} />
           </View>
-        </>
+        )
       ) : (
-        <TextPrimary selectable fontSize={appDimension.Font.LargeX} fontWeight="600">
-          {numberToPay(kind, order)}
-        </TextPrimary>
+        <View style={styles.number}>
+          {LOGOS[kind] && <ImageRenderer source={LOGOS[kind]} style={styles.logo} resizeMode="contain" />}
+          <TextPrimary selectable fontSize={appDimension.Font.Large} fontWeight="600" style={styles.digits}>
+            {number}
+          </TextPrimary>
+          <CopyButton text={number} />
+        </View>
       )}
-      <TextPrimary style={styles.centred}>{payBefore}</TextPrimary>
-      <TextPrimary fontWeight="600">{getString("amountPaid")}</TextPrimary>
-      <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.Hex.HexE1001E}>
-        {order.grand_total}
-      </TextPrimary>
-    </View>
+      {kind === "indomaret" && (
+        <>
+          <View style={styles.rule} />
+          <Line text={getString("noteGuide")} />
+        </>
+      )}
+    </>
   );
 }
 
-function numberToPay(kind: PaymentGuideKind, order: OrderHelper): string | undefined {
-  if (kind === "indomaret") return order.billNumber;
-  if (kind === "mandiri") return order.billKey || order.vaNumber;
-  return order.vaNumber || order.permataVaNumber;
-}
+const Line = ({ text, isBold = false }: { text: string; isBold?: boolean }) => (
+  <TextPrimary fontWeight={isBold ? "600" : undefined} style={styles.centred}>
+    {text}
+  </TextPrimary>
+);
 
 const transferSteps = () => [
   ...([1, 2, 3, 4] as const).map((step) => `${step}. ${getString(`contentModalGuidePayment${step}`)}`),
@@ -78,11 +117,14 @@ const TransferGuide = () => (
   </>
 );
 
-const { Medium, Large, HugeX } = appDimension.Spacing;
+const { Small, Medium, Large, HugeX } = appDimension.Spacing;
+
+/** A smaller phone has no room for the whole. */
+const CODE_SIZE = Math.min(250, getWindowWidth() - 6 * Large);
 
 const styles = StyleSheet.create({
   page: { maxHeight: getWindowHeight() - 160 },
-  content: { gap: Medium, paddingHorizontal: Large, paddingBottom: HugeX },
+  content: { gap: Large, paddingHorizontal: Large, paddingBottom: HugeX },
   box: {
     alignItems: "center",
     gap: Medium,
@@ -93,4 +135,8 @@ const styles = StyleSheet.create({
   },
   centred: { textAlign: "center" },
   code: { padding: Large, backgroundColor: appColor.White },
+  number: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: Small },
+  logo: { width: 56, height: 32 },
+  digits: { flexShrink: 1 },
+  rule: { alignSelf: "stretch", height: 1, backgroundColor: appColor.Black },
 });

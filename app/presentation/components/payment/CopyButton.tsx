@@ -1,0 +1,28 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { clipboard } from "../../../platform/clipboard";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { Touchable } from "../base/Touchable";
+
+/** Copies a number to pay with, and says so at its own place: a sheet would hide any message. */
+export function CopyButton({ text }: { text: string }) {
+  const [isCopied, setCopied] = useState(false);
+  const copy = () =>
+    clipboard.write(text).then(
+      () => setCopied(true),
+      () => {},
+    );
+  return (
+    <Touchable
+      accessibilityLabel={getString(isCopied ? "copied" : "copy")}
+      style={styles.button}
+      hitSlop={8}
+      onPress={copy}
+    >
+      {isCopied ? <appImage.Icons.TickIconSVG /> : <appImage.Icons.CopySVG />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: 32, height: 32, alignItems: "center", justifyContent: "center" } });
