@@ -14,6 +14,7 @@ import type { SocialActivation, TavoCustomer } from "../domain/member/accountRec
 import type { CheckoutAddress } from "../domain/member/CustomerHelper";
 import type { Address } from "../domain/member/memberRecords";
 import type { Order, OrderItem, Refund, ReturnOrder, Shipment, StatusGroup } from "../domain/order/orderRecords";
+import type { SavedReturn } from "../domain/order/returnForm";
 import type { OrderId } from "../domain/payment/checkoutRecords";
 import type { PayAccountOption } from "../domain/payment/linkedWallets";
 import type { PaymentMethod, PaymentType } from "../domain/payment/paymentMethods";
@@ -303,7 +304,7 @@ declare module "../config/Routes" {
     [Routes.ReturnOrderListing]: undefined;
     [Routes.ReturnOrderDetail]: { itemCard: ReturnOrder };
     [Routes.RefundProduct]: { itemCard: Order };
-    [Routes.ConfirmRefundProduct]: { itemCard: Order };
+    [Routes.ConfirmRefundProduct]: { itemCard: Order } & SavedReturn;
     [Routes.OrderListingRefund]: undefined;
     [Routes.OrderDetailRefund]: { itemCard: Refund };
     [Routes.OrderRefundDetail]: { itemCard: Order; status?: string };

@@ -251,37 +251,46 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     header: HeaderHelper.makeOrderDetail,
     title: "ulasan",
   },
-  [Routes.ReturnOrderListing]: { screen: later, header: HeaderHelper.makeOrderHistory, title: "productReturns" },
-  [Routes.ReturnOrderDetail]: {
-    screen: later,
-    about: itemCard,
-    header: HeaderHelper.makeOrderDetail,
+  [Routes.ReturnOrderListing]: {
+    screen: lazily(() => import("../presentation/screens/returns/ReturnOrderListingScreen")).ReturnOrderListingScreen,
+    header: HeaderHelper.makeOrderHistory,
     title: "productReturns",
   },
-  [Routes.OrderListingRefund]: { screen: later, header: HeaderHelper.makeOrderDetail, title: "returnRefund" },
+  [Routes.ReturnOrderDetail]: {
+    screen: lazily(() => import("../presentation/screens/returns/ReturnOrderDetailScreen")).ReturnOrderDetailScreen,
+    about: itemCard,
+    header: HeaderHelper.makeOrderDetail,
+    title: "returnDetail",
+  },
+  [Routes.OrderListingRefund]: {
+    screen: lazily(() => import("../presentation/screens/returns/OrderListingRefundScreen")).OrderListingRefundScreen,
+    header: HeaderHelper.makeOrderDetail,
+    title: "returnRefund",
+  },
   [Routes.OrderDetailRefund]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/returns/OrderDetailRefundScreen")).OrderDetailRefundScreen,
     about: itemCard,
     header: HeaderHelper.makeOrderDetail,
     title: "orderDetailRefunds",
   },
   [Routes.OrderRefundDetail]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/returns/OrderRefundDetailScreen")).OrderRefundDetailScreen,
     about: itemCard,
     header: HeaderHelper.makeOrderDetail,
-    title: "orderDetailRefunds",
+    title: "orderDetail",
   },
   [Routes.RefundProduct]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/returns/RefundProductScreen")).RefundProductScreen,
     about: itemCard,
     header: HeaderHelper.makeOrderDetail,
-    title: "returnRefund",
+    title: "askReturn",
   },
   [Routes.ConfirmRefundProduct]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/returns/ConfirmRefundProductScreen"))
+      .ConfirmRefundProductScreen,
     about: itemCard,
     header: HeaderHelper.makeOrderDetail,
-    title: "returnRefund",
+    title: "askReturn",
   },
 
   // Account and information

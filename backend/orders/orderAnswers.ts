@@ -13,7 +13,7 @@ import {
   textOf,
 } from "../answer.ts";
 import { addItem, newCart } from "../cart/carts.ts";
-import type { Order } from "../records.ts";
+import type { Order, Shop } from "../records.ts";
 import { lineId, soldLines } from "./orderRecord.ts";
 import { makeReturn, orderById, setStatus } from "./orders.ts";
 import { countGroups, orderGroups, returnGroups } from "./statuses.ts";
@@ -32,6 +32,17 @@ function ownOrder({ shop, member }: Call, id: unknown): Order {
   const order = orderById(shop, numberOf(id));
   if (!order || order.customer_id !== (member?.id ?? null)) throw new Refusal(404, "Pesanan tidak ditemukan.");
   return order;
+}
+
+/** How many pieces of an order's line can still be sent back. */
+function returnable({ orders, returns }: Shop, id: number): number {
+  const item = orders.flatMap(soldLines).find((one) => one.item_id === id || lineId(one) === id);
+  if (!item) return 0;
+  const asked = returns
+    .filter(({ status }) => !["rejected", "denied"].includes(status))
+    .flatMap(({ items }) => items)
+    .filter(({ order_item_id }) => [item.item_id, lineId(item)].includes(numberOf(order_item_id)));
+  return item.qty_ordered - asked.reduce((sum, { qty_requested }) => sum + numberOf(qty_requested), 0);
 }
 
 export const orderAnswers = {
@@ -71,12 +82,17 @@ export const orderAnswers = {
   CreateFormReturnRefund: (call) => {
     const { shop } = call;
     const sent = fieldsOf(call.body.rmaDataObject);
-    const order = ownOrder(call, sent.order_id);
+    // Guests have shown before that the order is theirs, also one that was ordered with a login.
+    const order = call.member ? ownOrder(call, sent.order_id) : orderById(shop, numberOf(sent.order_id));
+    if (!order) throw new Refusal(404, "Pesanan tidak ditemukan.");
     const lines = listOf(sent.items)
       .filter(isFields)
       .map((fields) => ({ id: numberOf(fields.order_item_id), fields }));
+    const isTooMuch = lines.some(({ id, fields }) => numberOf(fields.qty_requested) > returnable(shop, id));
+    if (isTooMuch) throw new Refusal(400, "Jumlah yang diajukan melebihi yang dapat dikembalikan.");
     const made = makeReturn(shop, order, sent, lines);
     shop.returns.unshift(made);
+    order.extension_attributes.can_show_create_rma = soldLines(order).some((one) => returnable(shop, lineId(one)) > 0);
     return made;
   },
   ReturnOrderListing: (call) => {
@@ -90,16 +106,7 @@ export const orderAnswers = {
     const own = call.shop.returns.filter(({ customer_id }) => customer_id === id);
     return countGroups(returnGroups, own);
   },
-  getQuantityRefundProduct: ({ shop, params }) => {
-    const id = numberOf(params.orderItemId);
-    const item = shop.orders.flatMap(soldLines).find((one) => one.item_id === id || lineId(one) === id);
-    if (!item) return 0;
-    const asked = shop.returns
-      .filter(({ status }) => !["rejected", "denied"].includes(status))
-      .flatMap(({ items }) => items)
-      .filter(({ order_item_id }) => [item.item_id, lineId(item)].includes(numberOf(order_item_id)));
-    return item.qty_ordered - asked.reduce((sum, { qty_requested }) => sum + numberOf(qty_requested), 0);
-  },
+  getQuantityRefundProduct: ({ shop, params }) => returnable(shop, numberOf(params.orderItemId)),
   OrderListingRefunds: (call) => {
     const { id } = signedIn(call);
     return pageOf(

@@ -1,5 +1,6 @@
 // What happens to orders, and to what comes back of them.
 
+import { fieldsOf, numberOf } from "../answer.ts";
 import { backEndTime } from "../catalog/productRecord.ts";
 import type { Fields, Order, Refund, Return, Shop } from "../records.ts";
 import { lineId, orderRecord, type Purchase, soldLines } from "./orderRecord.ts";
@@ -90,6 +91,7 @@ export function setReturnStatus(record: Return, status: string, comment: string,
 
 export function makeRefund(shop: Shop, order: Order, time: number): Refund {
   const discount_amount = Math.abs(order.discount_amount);
+  const { platform_fee_details } = order.extension_attributes;
   return {
     entity_id: shop.nextId(),
     customer_id: order.customer_id,
@@ -99,12 +101,12 @@ export function makeRefund(shop: Shop, order: Order, time: number): Refund {
     subtotal_incl_tax: order.subtotal,
     base_shipping_incl_tax: 0,
     discount_amount,
-    grand_total: order.subtotal - discount_amount,
+    grand_total: order.subtotal - discount_amount + numberOf(fieldsOf(platform_fee_details).value),
     items: order.items.map((item) => ({ ...item, qty: item.qty_ordered })),
     extension_attributes: {
       refund_via: "Transfer Bank",
       products: order.items.map((item) => item.extension_attributes.product_info),
-      platform_fee_details: { value: 0, label: "Biaya layanan", desc: "Biaya pemrosesan pesanan." },
+      platform_fee_details,
     },
   };
 }

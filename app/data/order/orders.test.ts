@@ -55,16 +55,34 @@ test.each([
 });
 
 test("a saved return is a success, also when its order can't be read", async () => {
-  const { store } = testShop({
+  const { store, sent } = testShop({
     "POST rest/V1/returns/save": { entity_id: 9, order_id: 5 },
     "GET rest/V1/orders/guest/detail-by-id": refusal(403),
   });
-  store.dispatch(createFormReturnRefund({ order_id: 5 } as never));
+  store.dispatch(createFormReturnRefund({ order_id: 5 } as never, { email: "sari@contoh.id" }));
   await settled();
+  expect(sent().at(-1)).toContain("email=sari%40contoh.id");
   expect(selectCreateFormReturnRefundReducer(store.getState())).toMatchObject({
     success: true,
     data: { returnForm: { entity_id: 9, itemsOrder: [] } },
   });
+});
+
+const form = { order_id: 5, items: [{ order_item_id: 10, qty_requested: 1 }] };
+
+test.each([
+  ["was saved", 1, { success: true, data: { returnForm: { increment_id: "R9" } } }],
+  ["never arrived", 2, { success: false }],
+])("a return that nobody answered and that %s", async (_name, left, outcome) => {
+  const { store } = testShop({
+    "POST rest/V1/returns/save": refusal(504),
+    "GET rest/V1/rma/item-qty/10/available": left,
+    "GET rest/V1/returns/mine": { items: [{ entity_id: 9, increment_id: "R9", order_id: 5 }] },
+  });
+  CustomerHelper.setSignedIn(true);
+  store.dispatch(createFormReturnRefund(form as never, { available: 2 }));
+  await settled();
+  expect(selectCreateFormReturnRefundReducer(store.getState())).toMatchObject(outcome);
 });
 
 test("a transfer is confirmed once", async () => {

@@ -7,7 +7,7 @@ import type { ReturnOrder, StatusGroup } from "./orderRecords";
 
 /** What a return's card and page show of its date and of the first product sent back. */
 export class ReturnOrderHelper {
-  readonly order?: ReturnOrder;
+  readonly order?: Partial<ReturnOrder>;
   readonly dateTime: string;
   readonly date: string;
 
@@ -18,7 +18,7 @@ export class ReturnOrderHelper {
 
   readonly imageProduct: string;
 
-  constructor(order?: ReturnOrder) {
+  constructor(order?: Partial<ReturnOrder>) {
     this.order = order;
     this.dateTime = wibAsStored(order?.date_requested, `${DateTimeFormat.DateTimeOrder} [WIB]`);
     this.date = wibAsStored(order?.date_requested, DateTimeFormat.DateReturn);

@@ -17,16 +17,28 @@ export type OrderSection = {
   parcel?: { shipment: Shipment; count: string; total: string };
 };
 
-/** Parcels first, then what is still to be sent, then what was cancelled. A new order is one section. */
-export function orderSections(order: Order): OrderSection[] {
-  const { shipments, remainder_item, canceled_order_item } = order.extension_attributes ?? {};
-  const lines = (order.items ?? []).filter(({ product_type }) => product_type === "simple");
+const simpleLines = ({ items }: Order) => (items ?? []).filter(({ product_type }) => product_type === "simple");
+
+function rowMaker(order: Order) {
   const helper = new OrderHelper(order);
-  const row = (line: OrderItem, quantity = line.qty_ordered ?? 0): OrderRow => ({
+  return (line: OrderItem, quantity = line.qty_ordered ?? 0): OrderRow => ({
     line,
     quantity,
     vouchers: helper.getAppliedVoucherForProduct(line.parent_item_id ?? line.item_id),
   });
+}
+
+/** All that was ordered, each article once. */
+export function orderRows(order: Order): OrderRow[] {
+  const row = rowMaker(order);
+  return simpleLines(order).map((line) => row(line));
+}
+
+/** Parcels first, then what is still to be sent, then what was cancelled. A new order is one section. */
+export function orderSections(order: Order): OrderSection[] {
+  const { shipments, remainder_item, canceled_order_item } = order.extension_attributes ?? {};
+  const lines = simpleLines(order);
+  const row = rowMaker(order);
   const rowOf = (named: ShipmentItem | UnsentItem, quantity?: number) => {
     const line = findLine(lines, named);
     return line ? [row(line, quantity)] : [];
@@ -50,13 +62,16 @@ export function orderSections(order: Order): OrderSection[] {
     };
   });
   const sections = [...parcels, ...unsent(remainder_item), ...unsent(canceled_order_item)];
-  return sections.length > 0 ? sections : [{ title: getString("processed"), rows: lines.map((line) => row(line)) }];
+  return sections.length > 0 ? sections : [{ title: getString("processed"), rows: orderRows(order) }];
 }
+
+/** Parcels and returns may name a variant by its product's line. */
+export const isMeant = ({ item_id, parent_item_id }: OrderItem, lineId?: number) =>
+  lineId !== undefined && [item_id, parent_item_id].includes(lineId);
 
 /** The article number alone would take a free gift for the same article that was paid for. */
 const findLine = (lines: readonly OrderItem[], { order_item_id, sku }: ShipmentItem | UnsentItem) =>
-  lines.find(({ item_id, parent_item_id }) => order_item_id && [item_id, parent_item_id].includes(order_item_id)) ??
-  lines.find((line) => line.sku === sku);
+  lines.find((line) => isMeant(line, order_item_id)) ?? lines.find((line) => line.sku === sku);
 
 /** Variants are priced by their parent's line. */
 export function linePrice(line: OrderItem) {

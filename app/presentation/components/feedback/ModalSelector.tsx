@@ -10,6 +10,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { BaseTextInput } from "../form/BaseTextInput";
+import { FieldError } from "../form/FieldError";
 import { Layer } from "./Layer";
 import { PageFailure } from "./PageFailure";
 
@@ -23,12 +24,18 @@ type Props<Choice extends Option> = {
   /** Given when they could not be loaded. */
   onRetry?: () => void;
   selectedKey?: Choice["key"];
+  /** Has been pressed, and the sheet waits for what the back end says about it. */
+  awaitedKey?: Choice["key"];
+  /** Why the last choice came to nothing. */
+  error?: string;
   onSelect: (option: Choice) => void;
   onDismiss: () => void;
 };
 
 /** More options than fit on the sheet can be searched. */
 const SEARCHED_FROM = 12;
+/** So many leave most of a high sheet empty. */
+const FEW = 4;
 
 /** A sheet with a list of options. */
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
@@ -41,13 +48,13 @@ export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Pr
 
 /** Lives as long as the sheet is open, so that each opening starts with the whole list. */
 function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
-  const { title, options, onRetry, selectedKey, onSelect, onDismiss } = props;
+  const { title, options, onRetry, selectedKey, awaitedKey, error, onSelect, onDismiss } = props;
   const [keyword, setKeyword] = useState("");
   const wanted = keyword.trim().toLowerCase();
   return (
     <View style={styles.backdrop}>
       <Pressable style={styles.rest} tabIndex={-1} accessible={false} onPress={onDismiss} />
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, options && options.length <= FEW && styles.short]}>
         <View style={styles.header}>
           <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600">
             {title}
@@ -56,6 +63,11 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
             <appImage.Icons.CartNavigationIconSVG />
           </Touchable>
         </View>
+        {error !== undefined && (
+          <View style={styles.error}>
+            <FieldError text={error} />
+          </View>
+        )}
         {options && options.length > SEARCHED_FROM && (
           <View style={styles.field}>
             <appImage.Icons.SearchSVG />
@@ -86,7 +98,8 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
               >
                 {item.label}
               </TextPrimary>
-              {item.key === selectedKey && <appImage.Icons.CheckSVG />}
+              {item.key === awaitedKey && <ActivityIndicator size="small" color={appColor.Black} />}
+              {item.key === selectedKey && item.key !== awaitedKey && <appImage.Icons.CheckSVG />}
             </Touchable>
           )}
         />
@@ -105,6 +118,8 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },
+  short: { height: Math.max(getWindowHeight() * 0.35, 270) },
+  error: { paddingHorizontal: appDimension.Spacing.Large },
   header: {
     flexDirection: "row",
     alignItems: "center",

@@ -10,7 +10,7 @@ import { FieldError } from "./FieldError";
 import { fieldFrame } from "./fieldFrame";
 
 type Props = {
-  ref: Ref<HostInstance>;
+  ref?: Ref<HostInstance>;
   label: string;
   /** What is chosen, if anything. */
   value?: string;

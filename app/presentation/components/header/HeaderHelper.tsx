@@ -208,7 +208,11 @@ export const HeaderHelper = {
     title: getString("creditCardList").toUpperCase(),
   }),
   makeOrderListing: (): Header => ({ ...defaultHeaderConfig }),
-  makeOrderHistory: (): Header => ({ ...noShadowHeaderConfig }),
+  /** Its chevron leaves the form and the order that led here, too. */
+  makeOrderHistory: (): Header => ({
+    ...noShadowHeaderConfig,
+    headerBackImage: () => <AppHeaderBackImage onPress={NavigationController.popToTop} />,
+  }),
   makeOrderDetail: (): Header => ({ ...defaultHeaderConfig, gestureEnabled: false }),
 
   // Stores

@@ -2,8 +2,8 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { OrderUtils } from "../../../domain/order/OrderUtils";
-import type { Order, Refund } from "../../../domain/order/orderRecords";
-import { type RowProduct, rowProduct, rowProductOfLine } from "../../../domain/order/rowProduct";
+import type { Order } from "../../../domain/order/orderRecords";
+import { type RowProduct, rowProductOfLine } from "../../../domain/order/rowProduct";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -29,22 +29,9 @@ export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps)
   );
 });
 
-type RefundProps = { refund: Refund; onPress: (refund: Refund) => void };
-
-/** A refund in a list. */
-export const CardRefund = memo(function CardRefund({ refund, onPress }: RefundProps) {
-  return (
-    <ListCard
-      date={new OrderHelper({ created_at: refund.created_at }).date}
-      number={refund.increment_id}
-      product={rowProduct(refund.extension_attributes?.products?.[0])}
-      count={refund.items?.length ?? 0}
-      onPress={() => onPress(refund)}
-    />
-  );
-});
-
 type CardProps = {
+  /** Lies across the top. */
+  band?: { label: string; color: string };
   date: string;
   number?: string;
   status?: { code?: string; label?: string };
@@ -55,14 +42,22 @@ type CardProps = {
   onPress: () => void;
 };
 
-export function ListCard({ date, number = "", status, product, count, total, onPress }: CardProps) {
+/** What the cards of orders, returns and refunds share. */
+export function ListCard({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
   const others = `(+${count - 1} ${getString("product")} ${getString("more")})`;
   return (
     <Touchable
-      accessibilityLabel={`${number} ${status?.label ?? ""} ${product.name}`}
+      accessibilityLabel={`${number} ${(status ?? band)?.label ?? ""} ${product.name}`}
       style={styles.card}
       onPress={onPress}
     >
+      {band && (
+        <View style={[styles.band, { backgroundColor: band.color }]}>
+          <TextPrimary fontWeight="600" color={appColor.White}>
+            {band.label}
+          </TextPrimary>
+        </View>
+      )}
       <View style={styles.head}>
         <View style={styles.number}>
           <TextPrimary color={appColor.Hex.Hex777777}>{date.toUpperCase()}</TextPrimary>
@@ -104,6 +99,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.White,
     boxShadow: "0 2px 6px rgba(0, 0, 0, 0.08)",
   },
+  band: { minHeight: 30, justifyContent: "center", paddingHorizontal: Medium },
   head: { flexDirection: "row", alignItems: "center", gap: Small, padding: Medium },
   number: { flex: 1 },
   badge: { flexShrink: 1, paddingVertical: 4, paddingHorizontal: Small, borderRadius: 5 },

@@ -1,7 +1,7 @@
 // What the pages of orders, returns and refunds are put together from.
 
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, type TextStyle, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
@@ -12,11 +12,19 @@ type RowProps = {
   value: ReactNode;
   color?: string;
   isBold?: boolean;
+  valueWeight?: TextStyle["fontWeight"];
   /** Stands behind the label. */
   children?: ReactNode;
 };
 
-export const DetailRow = ({ label, value, color, isBold = false, children }: RowProps) => (
+export const DetailRow = ({
+  label,
+  value,
+  color,
+  isBold = false,
+  valueWeight = isBold ? "700" : "400",
+  children,
+}: RowProps) => (
   <View style={styles.row}>
     <View style={styles.label}>
       <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight={isBold ? "700" : "400"}>
@@ -25,12 +33,7 @@ export const DetailRow = ({ label, value, color, isBold = false, children }: Row
       {children}
     </View>
     {typeof value === "string" ? (
-      <TextPrimary
-        fontSize={appDimension.Font.SmallX}
-        fontWeight={isBold ? "700" : "400"}
-        color={color}
-        style={styles.value}
-      >
+      <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight={valueWeight} color={color} style={styles.value}>
         {value}
       </TextPrimary>
     ) : (

@@ -12,11 +12,11 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { getOrderGroupsStatus, getOrderListing, selectGetOrderGroupsStatus } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
-import { appDimension } from "../../../theme/appDimension";
 import { PagedList } from "../../components/base/PagedList";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { CardOrder } from "../../components/order/CardOrder";
+import { listOfCards } from "../../components/order/listOfCards";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
 import { StatusChips } from "../../components/order/StatusChips";
 import { useGuestHandover } from "../../components/order/useGuestHandover";
@@ -47,7 +47,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
         pages={isWaiting ? { ...orders, isLoading: true } : orders}
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
-        contentContainerStyle={styles.cards}
+        contentContainerStyle={listOfCards}
         renderItem={({ item }) => <CardOrder order={item} onPress={(order) => openOrder(order, group)} />}
       />
     </View>
@@ -76,11 +76,4 @@ function useOrders(group?: StatusGroup) {
 const openOrder = ({ entity_id }: Order, group?: StatusGroup) =>
   NavigationController.navigate(Routes.OrderDetail, { orderId: entity_id, activeStatus: group?.status });
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: appColor.White },
-  cards: {
-    gap: appDimension.Spacing.Large,
-    paddingHorizontal: appDimension.Spacing.Large,
-    paddingBottom: appDimension.Spacing.HugeX,
-  },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });

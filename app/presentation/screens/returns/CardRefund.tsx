@@ -1,0 +1,21 @@
+import { memo } from "react";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import type { Refund } from "../../../domain/order/orderRecords";
+import { rowProduct } from "../../../domain/order/rowProduct";
+import { ListCard } from "../../components/order/CardOrder";
+import { refundedLines } from "./refundRows";
+
+type Props = { refund: Refund; onPress: (refund: Refund) => void };
+
+/** A refund in the list. */
+export const CardRefund = memo(function CardRefund({ refund, onPress }: Props) {
+  return (
+    <ListCard
+      date={new OrderHelper({ created_at: refund.created_at }).date}
+      number={refund.increment_id}
+      product={rowProduct(refund.extension_attributes?.products?.[0])}
+      count={refundedLines(refund).length}
+      onPress={() => onPress(refund)}
+    />
+  );
+});

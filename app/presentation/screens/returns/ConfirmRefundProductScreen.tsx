@@ -1,0 +1,92 @@
+import { useLayoutEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { useSignedIn } from "../../components/base/useSignedIn";
+import { bottomPanel } from "../../components/feedback/bottomPanel";
+import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
+import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { OrderProductRow } from "../../components/product/OrderProductRow";
+import { returnedRows } from "./returnedRows";
+
+const DONE = "Pengajuan Kamu Berhasil";
+const DETAILS = "Rincian Pengembalian Produk";
+
+/** The shop knows of the return now. */
+export function ConfirmRefundProductScreen({ navigation, route }: ScreenProps<"ConfirmRefundProduct">) {
+  const { itemCard, returnForm } = route.params;
+  const canFollow = useSignedIn() && Boolean(itemCard.customer_id);
+  useLayoutEffect(() => {
+    // The form below has done its work.
+    const backToOrder = () => NavigationController.returnTo(Routes.OrderDetail, {});
+    navigation.setOptions({ headerBackImage: () => <AppHeaderBackImage onPress={backToOrder} /> });
+  }, [navigation]);
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <View style={styles.success}>
+          <appImage.Icons.iconSuccessSVG width={64} height={64} />
+          <TextPrimary fontSize={appDimension.Font.LargeX} fontWeight="700" style={styles.centred}>
+            {DONE.toUpperCase()}
+          </TextPrimary>
+          <TextPrimary fontSize={appDimension.Font.Medium} style={styles.centred}>
+            {canFollow
+              ? `Silahkan cek status pengembalian di \n${getString("productReturns")}`
+              : getString("saveTransaction")}
+          </TextPrimary>
+        </View>
+        <GreyBand />
+        <View style={styles.section}>
+          {returnForm.increment_id && (
+            <>
+              <DetailRow label={getString("nomorPengajuan")} value={returnForm.increment_id} valueWeight="700" />
+              <ThinLine />
+              <DetailRow
+                label={getString("tanggalPengajuan")}
+                value={new ReturnOrderHelper(returnForm).date.toUpperCase()}
+              />
+              <ThinLine />
+            </>
+          )}
+          <DetailRow label={getString("penyelesaianMasalah")} value={getString("returnRefund")} />
+        </View>
+        <GreyBand />
+        <View style={styles.section}>
+          <DetailHeading title={getString("returnedProduct")} />
+          {returnedRows(returnForm, itemCard).map(({ product, quantity }, place) => (
+            // One product can be sent back for two reasons.
+            <OrderProductRow key={String(place)} product={product} extra={`${quantity} ${getString("product")}`} />
+          ))}
+        </View>
+      </ScrollView>
+      {canFollow && (
+        <View style={styles.bar}>
+          <BlackButton
+            title={DETAILS.toUpperCase()}
+            height={44}
+            onPress={() => NavigationController.navigate(Routes.ReturnOrderListing)}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const { Medium, Large, HugeX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  success: { alignItems: "center", gap: Medium, paddingHorizontal: Large, paddingVertical: HugeX },
+  centred: { textAlign: "center" },
+  section: { gap: Medium, padding: Large },
+  bar: { ...bottomPanel, padding: Large },
+});

@@ -1,0 +1,87 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { YMChatGateway } from "../../../integrations/YMChatGateway";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
+import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
+import { OrderProductRow } from "../../components/product/OrderProductRow";
+import { useOpenProduct } from "../../components/product/useOpenProduct";
+import { type RefundRow, refundRows } from "./refundRows";
+
+/** One refund: for what, how much, and which way the money goes. */
+export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefund">) {
+  const { itemCard } = route.params;
+  const refund = OrderHelper.orderRefund(itemCard);
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
+      <View style={styles.section}>
+        <DetailRow label={getString("tanggalPembelian")} value={refund.dateTime} />
+        <ThinLine />
+        <DetailRow label={getString("nomorPesanan")} value={refund.incrementId} />
+      </View>
+      <GreyBand />
+      <View style={styles.section}>
+        <DetailHeading title={getString("returnedProduct")} />
+        {refundRows(itemCard).map((row, place) => (
+          <RefundedProduct key={String(place)} row={row} />
+        ))}
+      </View>
+      <GreyBand />
+      <View style={styles.section}>
+        <DetailHeading title={getString("informasiPembayaran")} />
+        <DetailRow label={getString("refundVia")} value={refund.bankTitle} />
+        <DetailRow label={getString("priceItemReturned")} value={refund.subTotal} />
+        <DetailRow label={getString("shippingCostsRefund")} value={refund.shipAmount} />
+        {/* The back end sends some discounts with a sign of their own. */}
+        <DetailRow label={getString("promoUsed")} value={`-${refund.discount.replace("-", "")}`} />
+        {refund.platformFee && (
+          <PlatformFeeRow
+            label={refund.platformFeeLabel}
+            value={refund.platformFeeValue}
+            desc={refund.platformFeeDesc}
+          />
+        )}
+        <ThinLine />
+        <DetailRow
+          label={getString("grandTotalRefund")}
+          value={refund.grandTotal}
+          isBold
+          color={appColor.Hex.HexE1001E}
+        />
+      </View>
+      <View style={styles.action}>
+        <ButtonOrderDetail title={getString("tanyaKami").toUpperCase()} onPress={YMChatGateway.showFreshchat} />
+      </View>
+    </ScrollView>
+  );
+}
+
+function RefundedProduct({ row: { product, price, quantity, pageId, record } }: { row: RefundRow }) {
+  const openProduct = useOpenProduct();
+  const open = () =>
+    pageId === undefined
+      ? NavigationController.push(Routes.ProductDetail, { productItem: record })
+      : openProduct(String(pageId), record);
+  return (
+    <OrderProductRow product={product} extra={`${quantity} ${getString("product")}`} onPress={open}>
+      <TextPrimary fontWeight="700" color={appColor.Hex.HexE1001E}>
+        {price}
+      </TextPrimary>
+    </OrderProductRow>
+  );
+}
+
+const { Medium, Large, LargeXX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColor.White },
+  section: { gap: Medium, padding: Large },
+  action: { alignItems: "center", paddingTop: LargeXX },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { usePages } from "../../../data/usePages";
+import type { Refund } from "../../../domain/order/orderRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { getOrderListingRefunds } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { PagedList } from "../../components/base/PagedList";
+import { useSignedIn } from "../../components/base/useSignedIn";
+import { listOfCards } from "../../components/order/listOfCards";
+import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
+import { useGuestHandover } from "../../components/order/useGuestHandover";
+import { CardRefund } from "./CardRefund";
+
+/** The money that a member got back. */
+export function OrderListingRefundScreen() {
+  const refunds = usePages(getOrderListingRefunds, useSignedIn() ? {} : undefined);
+  useGuestHandover();
+  return (
+    <View style={styles.page}>
+      <PagedList
+        pages={refunds}
+        placeholder={<OrderListingPlaceholder />}
+        keyExtractor={({ entity_id }) => String(entity_id)}
+        contentContainerStyle={listOfCards}
+        renderItem={({ item }) => <CardRefund refund={item} onPress={openRefund} />}
+      />
+    </View>
+  );
+}
+
+const openRefund = (itemCard: Refund) => NavigationController.navigate(Routes.OrderDetailRefund, { itemCard });
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: appDimension.Spacing.Large, backgroundColor: appColor.White },
+});

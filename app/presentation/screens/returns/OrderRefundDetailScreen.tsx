@@ -1,0 +1,72 @@
+import { useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import { orderRows } from "../../../domain/order/orderLines";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { YMChatGateway } from "../../../integrations/YMChatGateway";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { useSignedIn } from "../../components/base/useSignedIn";
+import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
+import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { ProductItemOrder } from "../../components/order/ProductItemOrder";
+import { useBuyAgain } from "../../components/order/useBuyAgain";
+
+const REASON = "Ukanran tidak sesuai";
+
+/** An order that was sent back and paid back as a whole. */
+export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetail">) {
+  const { itemCard } = route.params;
+  const { buyAgain, isBusy } = useBuyAgain(itemCard);
+  const isSignedIn = useSignedIn();
+  useEffect(() => GTMGateway.sendScreenViewEvent("OrderRefundDetailScreen"), []);
+  const order = new OrderHelper(itemCard);
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
+      <View style={styles.section}>
+        <DetailRow label={getString("tanggalPembelian")} value={order.dateTime} />
+        <ThinLine />
+        <DetailRow label={getString("nomorPesanan")} value={itemCard.increment_id ?? ""} />
+      </View>
+      <GreyBand />
+      <View style={styles.section}>
+        <DetailHeading title={getString("returnedProduct")} />
+        {orderRows(itemCard).map((row) => (
+          <ProductItemOrder key={row.line.item_id} row={row} />
+        ))}
+        <ThinLine />
+        <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="700">
+          {getString("reasonTitle")}
+        </TextPrimary>
+        <TextPrimary fontSize={appDimension.Font.SmallX}>{REASON}</TextPrimary>
+      </View>
+      <GreyBand />
+      <View style={styles.section}>
+        <DetailHeading title={getString("titleReturnInformation")} />
+        <DetailRow label={getString("paymentMethodVia")} value={order.methodPayment} />
+        <DetailRow label={getString("subTotal")} value={order.subtotal} />
+        <DetailRow label={getString("shippingCosts")} value={order.shipAmount} />
+        <DetailRow label={getString("diskonAmount")} value={`-${order.discount}`} />
+        <ThinLine />
+        <DetailRow label={getString("total")} value={order.grand_total} isBold color={appColor.Hex.HexE1001E} />
+      </View>
+      <View style={styles.actions}>
+        {isSignedIn && (
+          <ButtonOrderDetail title={getString("beliLagi").toUpperCase()} isBlack isBusy={isBusy} onPress={buyAgain} />
+        )}
+        <ButtonOrderDetail title={getString("tanyaKami").toUpperCase()} onPress={YMChatGateway.showFreshchat} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const { Medium, Large, LargeXX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColor.White },
+  section: { gap: Medium, padding: Large },
+  actions: { alignItems: "center", paddingTop: LargeXX },
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { attributeValue } from "../../../domain/catalog/attributeValue";
+import { labelOf, regionNameOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
+import type { Address } from "../../../domain/member/memberRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { useSignedIn } from "../../components/base/useSignedIn";
+import { FieldError } from "../../components/form/FieldError";
+import { isFindable } from "./returnRules";
+
+type Props = { address?: Address; onChange: (address: Address) => void };
+
+/** Where the goods are fetched. Members pick from their book, guests fill in an address. */
+export function PickupAddress({ address, onChange }: Props) {
+  const isSignedIn = useSignedIn();
+  const choose = () =>
+    isSignedIn
+      ? NavigationController.navigate(Routes.AddressBook, {
+          selectMode: true,
+          orderNavigate: true,
+          onSelect: onChange,
+          onCreateAddressSuccess: onChange,
+          strTitle: getString("shippingAddress").toUpperCase(),
+          addressAdded: address,
+        })
+      : NavigationController.navigate(Routes.AddNewAddress, {
+          onCreateAddressSuccess: onChange,
+          addressToEdit: address,
+        });
+  return (
+    <View style={styles.section}>
+      <View style={styles.heading}>
+        <TextPrimary
+          accessibilityRole="header"
+          fontSize={appDimension.Font.Medium}
+          fontWeight="600"
+          style={styles.title}
+        >
+          {getString("titleAddressOrder")}
+        </TextPrimary>
+        <Touchable hitSlop={14} onPress={choose}>
+          <TextPrimary fontWeight="600" style={styles.link}>
+            {getString("pilihAlamatLain")}
+          </TextPrimary>
+        </Touchable>
+      </View>
+      {address ? (
+        <>
+          <TextPrimary fontWeight="700">{labelOf(address) || getString("office")}</TextPrimary>
+          <TextPrimary style={styles.lines}>{linesOf(address).join("\n")}</TextPrimary>
+          {!isFindable(address) && <FieldError text={INCOMPLETE} />}
+        </>
+      ) : (
+        <TextPrimary>{MISSING}</TextPrimary>
+      )}
+    </View>
+  );
+}
+
+const MISSING = "Belum ada alamat. Pilih tempat barang akan diambil.";
+const INCOMPLETE = "Lengkapi nama, kota, provinsi, dan nomor telepon di alamat ini.";
+
+function linesOf(address: Address): string[] {
+  const { firstname = "", lastname = "", street, city = "", postcode = "", telephone = "" } = address;
+  const district = attributeValue(address.custom_attributes, SUB_DISTRIC_KEY);
+  return [
+    `${firstname} ${lastname}`,
+    street?.[0] ?? "",
+    `${district && `${district}, `}${city}`,
+    `${regionNameOf(address)} ${postcode}`,
+    telephone,
+  ];
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 4, padding: appDimension.Spacing.Large },
+  heading: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Medium, marginBottom: 4 },
+  title: { flex: 1 },
+  link: { textDecorationLine: "underline" },
+  lines: { lineHeight: 20 },
+});

@@ -1,0 +1,30 @@
+import { memo } from "react";
+import type { ReturnOrder, StatusGroup } from "../../../domain/order/orderRecords";
+import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
+import { rowProduct } from "../../../domain/order/rowProduct";
+import { appColor } from "../../../theme/appColor";
+import { ListCard } from "../../components/order/CardOrder";
+
+type Props = {
+  order: ReturnOrder;
+  groups?: readonly StatusGroup[];
+  onPress: (order: ReturnOrder) => void;
+};
+
+/** A return in the list. Its group stands on a band, which is red once the return is closed. */
+export const ReturnCardOrder = memo(function ReturnCardOrder({ order, groups, onPress }: Props) {
+  const { status = "", items, increment_id } = order;
+  return (
+    <ListCard
+      band={{
+        label: ReturnOrderHelper.getStatusName(status, groups),
+        color: ReturnOrderHelper.isClosedStatus(status, groups) ? appColor.Hex.HexE1001E : appColor.Black,
+      }}
+      date={new ReturnOrderHelper(order).date}
+      number={increment_id}
+      product={rowProduct(items?.[0]?.product)}
+      count={items?.length ?? 0}
+      onPress={() => onPress(order)}
+    />
+  );
+});

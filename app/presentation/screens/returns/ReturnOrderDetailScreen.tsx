@@ -1,0 +1,120 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { ReturnStatusEn, ReturnStatusIn } from "../../../config/orderConstants";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import type { ReturnItem, ReturnOrder } from "../../../domain/order/orderRecords";
+import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
+import { rowProduct } from "../../../domain/order/rowProduct";
+import { NavigationController } from "../../../gateway/NavigationController";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { YMChatGateway } from "../../../integrations/YMChatGateway";
+import { selectReturnGroupStatus } from "../../../state/order";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextButtonNormal } from "../../components/base/TextButtonNormal";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
+import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { OrderProductRow } from "../../components/product/OrderProductRow";
+import { useOpenProduct } from "../../components/product/useOpenProduct";
+
+/** One return: how it stands, and what was sent back. */
+export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetail">) {
+  const { itemCard } = route.params;
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
+      <View style={styles.section}>
+        <Status order={itemCard} />
+        <ThinLine />
+        <DetailRow
+          label={getString("tanggalPengajuan")}
+          value={new ReturnOrderHelper(itemCard).dateTime}
+          valueWeight="600"
+        />
+        <ThinLine />
+        <DetailRow label={getString("nomorPengajuan")} value={itemCard.increment_id ?? ""} valueWeight="600" />
+        <ThinLine />
+        <DetailRow label={getString("nomorPesanan")} value={itemCard.order_increment_id ?? ""} valueWeight="600" />
+      </View>
+      <GreyBand />
+      <View style={styles.section}>
+        <DetailHeading title={getString("produkYangDikembalikan")} />
+        {itemCard.items?.map((item, place) => (
+          // Two can be the same product.
+          <ReturnedProduct key={String(place)} item={item} />
+        ))}
+      </View>
+      <View style={styles.action}>
+        <ButtonOrderDetail title={getString("tanyaKami").toUpperCase()} onPress={YMChatGateway.showFreshchat} />
+      </View>
+    </ScrollView>
+  );
+}
+
+function Status({ order }: { order: ReturnOrder }) {
+  const groups = useAppSelector((state) => selectReturnGroupStatus(state).data);
+  const { status = "", comments } = order;
+  return (
+    <View style={styles.status}>
+      <View style={styles.statusTexts}>
+        <TextPrimary color={appColor.Hex.Hex777777}>{getString("submissionStatus")}</TextPrimary>
+        <TextPrimary
+          fontSize={appDimension.Font.Large}
+          fontWeight="600"
+          color={ReturnOrderHelper.isClosedStatus(status, groups) ? appColor.Hex.HexE1001E : appColor.Black}
+        >
+          {ReturnOrderHelper.getStatusName(status, groups)}
+        </TextPrimary>
+      </View>
+      {Boolean(comments?.length) && (
+        <TextButtonNormal
+          title={getString("lihat").toUpperCase()}
+          accessibilityLabel={`${getString("lihat")} ${getString("submissionStatus")}`}
+          width={88}
+          height={32}
+          hitSlop={6}
+          colorTitle={appColor.White}
+          titleWeight="600"
+          onPress={() => NavigationController.navigate(Routes.StatusOrder, { itemCard: order, isReturn: true })}
+        />
+      )}
+    </View>
+  );
+}
+
+const statusTexts = new Map<string | undefined, string>(
+  Object.entries(ReturnStatusEn).map(([key, code]) => [code, ReturnStatusIn[key as keyof typeof ReturnStatusIn]]),
+);
+
+function ReturnedProduct({ item }: { item: ReturnItem }) {
+  const openProduct = useOpenProduct();
+  const { product, product_parent_id } = item.extension_attributes ?? {};
+  if (!product) return null;
+  return (
+    <View style={styles.product}>
+      <View style={styles.productStatus}>
+        <DetailRow label={STATUS} value={statusTexts.get(item.status) ?? ""} valueWeight="700" />
+      </View>
+      <OrderProductRow
+        product={rowProduct(product)}
+        extra={`${item.qty_requested ?? 0} ${getString("product")}`}
+        onPress={() => openProduct(String(product_parent_id ?? product.id), product)}
+      />
+    </View>
+  );
+}
+
+const STATUS = "Status Pengembalian";
+
+const { Small, Medium, Large, LargeXX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: appColor.White },
+  section: { gap: Medium, padding: Large },
+  status: { flexDirection: "row", alignItems: "center", gap: Large },
+  statusTexts: { flex: 1, gap: 2 },
+  product: { gap: Medium, paddingBottom: Small },
+  productStatus: { padding: Small, backgroundColor: appColor.Hex.HexF5F5F5 },
+  action: { alignItems: "center", paddingTop: LargeXX },
+});

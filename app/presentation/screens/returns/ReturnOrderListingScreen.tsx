@@ -1,0 +1,59 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { usePages } from "../../../data/usePages";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { OrderStatusHelper } from "../../../domain/order/OrderStatusHelper";
+import type { ReturnOrder, StatusGroup } from "../../../domain/order/orderRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { getReturnOrderListing, getReturnsGroupStatus, selectReturnGroupStatus } from "../../../state/order";
+import { appColor } from "../../../theme/appColor";
+import { PagedList } from "../../components/base/PagedList";
+import { useSignedIn } from "../../components/base/useSignedIn";
+import { listOfCards } from "../../components/order/listOfCards";
+import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
+import { StatusChips } from "../../components/order/StatusChips";
+import { useGuestHandover } from "../../components/order/useGuestHandover";
+import { ReturnCardOrder } from "./ReturnCardOrder";
+
+/** What a member has asked to send back: all of it, or one group of statuses. */
+export function ReturnOrderListingScreen() {
+  const dispatch = useAppDispatch();
+  const groups = useAppSelector((state) => selectReturnGroupStatus(state).data);
+  const [group, choose] = useState<StatusGroup>();
+  const returns = useReturns(group);
+  useGuestHandover();
+  useEffect(() => {
+    GTMGateway.sendScreenViewEvent("ReturnOrderListingScreen");
+    dispatch(getReturnsGroupStatus());
+  }, [dispatch]);
+
+  return (
+    <View style={styles.page}>
+      <StatusChips
+        groups={groups ?? []}
+        chosen={group}
+        onChoose={(next) => (next.status === group?.status ? returns.reload() : choose(next))}
+      />
+      <PagedList
+        pages={returns}
+        placeholder={<OrderListingPlaceholder />}
+        keyExtractor={({ entity_id }) => String(entity_id)}
+        contentContainerStyle={listOfCards}
+        renderItem={({ item }) => <ReturnCardOrder order={item} groups={groups} onPress={openReturn} />}
+      />
+    </View>
+  );
+}
+
+function useReturns(group?: StatusGroup) {
+  const isSignedIn = useSignedIn();
+  const ofMember = { ...(group && OrderStatusHelper.orderStatus(group)), customer_id: Number(CustomerHelper.userId()) };
+  return usePages(getReturnOrderListing, isSignedIn ? { queryOrder: ofMember } : undefined);
+}
+
+const openReturn = (itemCard: ReturnOrder) => NavigationController.navigate(Routes.ReturnOrderDetail, { itemCard });
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });

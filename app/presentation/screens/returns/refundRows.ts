@@ -1,0 +1,37 @@
+// A variant is refunded in two lines of the same article: its own and that of its product.
+
+import type { BoughtProduct, Refund } from "../../../domain/order/orderRecords";
+import { type RowProduct, rowProduct } from "../../../domain/order/rowProduct";
+import { rupiah } from "../../../domain/rupiah";
+
+type RefundLine = NonNullable<Refund["items"]>[number];
+
+const isSibling = (one: RefundLine, other: RefundLine) => one.sku === other.sku && one.product_id !== other.product_id;
+
+/** One line for each article. */
+export const refundedLines = ({ items }: Refund): RefundLine[] =>
+  (items ?? []).filter((line, place, lines) => !lines.slice(0, place).some((earlier) => isSibling(earlier, line)));
+
+export type RefundRow = {
+  product: RowProduct;
+  price: string;
+  quantity: number;
+  /** The product whose page to open. */
+  pageId?: number;
+  /** Known from the refund itself. */
+  record: BoughtProduct;
+};
+
+/** The variant tells its colour and size, and its product has the page that can be opened. */
+export function refundRows(refund: Refund): RefundRow[] {
+  const lines = refund.items ?? [];
+  const find = (id: number | undefined, type: string) =>
+    refund.extension_attributes?.products?.find((product) => product.id === id && product.type_id === type);
+  return lines.flatMap((line) => {
+    const record = find(line.product_id, "simple");
+    if (!record) return [];
+    const pageId = find(lines.find((other) => isSibling(other, line))?.product_id, "configurable")?.id;
+    const { name, price, qty = 0 } = line;
+    return { product: rowProduct(record, name), price: rupiah(price), quantity: qty, pageId, record };
+  });
+}

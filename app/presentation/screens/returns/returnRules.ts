@@ -1,0 +1,43 @@
+// When a return can be sent.
+
+import type { Address } from "../../../domain/member/memberRecords";
+import { type ReturnItemChoice, returnedLineId } from "../../../domain/order/returnForm";
+
+export const NOTHING_CHOSEN: ReturnItemChoice = { quantity: "" };
+
+type Chosen = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
+
+/** A block that was added and never touched doesn't count. */
+const isStarted = ({ item, quantity, reason }: ReturnItemChoice) =>
+  item !== undefined || quantity !== "" || reason !== undefined;
+
+/**
+ * What is wrong with the quantity of a choice. An empty text marks the field without words. The same product may be
+ * chosen twice, for two reasons: then both together have to be left.
+ */
+export function quantityProblem(choice: ReturnItemChoice, choices: readonly ReturnItemChoice[]): string | undefined {
+  const { item, available, quantity } = choice;
+  if (!item || available === undefined) return undefined;
+  if (available < 1) return "Produk ini sudah diajukan semua, atau tidak dapat dikembalikan";
+  if (quantity === "") return "";
+  if (!/^\d*[1-9]\d*$/.test(quantity)) return "Isi dengan angka mulai dari 1";
+  const id = returnedLineId(item);
+  const wanted = choices
+    .filter((other) => other.item && returnedLineId(other.item) === id)
+    .reduce((sum, other) => sum + Number(other.quantity), 0);
+  return wanted > available ? `Paling banyak ${available} untuk produk ini` : undefined;
+}
+
+/** Whoever fetches the goods must find the shopper. */
+export const isFindable = ({ firstname, lastname, city, region, telephone }: Address): boolean =>
+  [firstname, lastname, city, region?.region, telephone].every(Boolean);
+
+/** The choices to send, once each of them is complete. */
+export function readyChoices(choices: readonly ReturnItemChoice[]): Chosen[] | undefined {
+  const started = choices.filter(isStarted);
+  const ready = started.filter(
+    (choice): choice is Chosen =>
+      choice.item !== undefined && choice.reason !== undefined && quantityProblem(choice, choices) === undefined,
+  );
+  return ready.length > 0 && ready.length === started.length ? ready : undefined;
+}
