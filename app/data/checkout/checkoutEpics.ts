@@ -17,11 +17,12 @@ export const checkoutEpics = {
   }),
   // An older answer can still name a wallet that has been taken off since.
   getPayAccountEpic: flow(checkout.getPayAccount, repository.getPayAccount, { policy: "latest-wins" }),
-  // The back end keeps what arrives last. Prices and vouchers can depend on the way to pay.
-  setPaymentInformationEpic: flow(checkout.setPaymentInformation, repository.setPaymentInformation, {
-    policy: "queued",
-    followUps: [getCartTotals, getCartSuggestionCoupons],
-  }),
+  // Prices and vouchers can depend on the way to pay.
+  setPaymentInformationEpic: flow(
+    checkout.setPaymentInformation,
+    (choice) => inTurn(() => repository.setPaymentInformation(choice)),
+    { followUps: [getCartTotals, getCartSuggestionCoupons] },
+  ),
   getUserSavedPaymentMethodEpic: flow(checkout.getUserSavedPaymentMethod, repository.getUserSavedPaymentMethod),
   getKredivoPaymentOptionsEpic: flow(checkout.getKredivoPaymentOptions, () => repository.getKredivoPaymentOptions()),
   // An older sum under a newer address would be wrong.

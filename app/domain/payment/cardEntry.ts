@@ -8,7 +8,7 @@ import type { PaymentMethod } from "./paymentMethods";
 
 export const EMPTY_CARD = { saveData: true, expireDate: { month: "", year: "" } } satisfies CardEntry;
 
-type ExpireDate = NonNullable<CardEntry["expireDate"]>;
+export type ExpireDate = NonNullable<CardEntry["expireDate"]>;
 export type CardChange = Omit<CardEntry, "expireDate"> & { expireDate?: Partial<ExpireDate> };
 
 /** A phone fills in several boxes at once: none of them may undo another. */
@@ -64,6 +64,9 @@ export function savedCardFields(method: PaymentMethod, { cvv = "" }: CardEntry =
   if (!gateway_token || !expireDate || cvv.length !== securityCodeLength({}, method)) return undefined;
   return { token_id: gateway_token, card_cvv: cvv };
 }
+
+export const isCardReady = (method: PaymentMethod, card?: CardEntry): boolean =>
+  Boolean(method.additionalData?.savedCard ? savedCardFields(method, card) : newCardFields(card));
 
 export type CardProblems = { cardNumber?: string; expireDate?: string; cvv?: string };
 

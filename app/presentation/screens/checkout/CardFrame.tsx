@@ -5,6 +5,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
 import { MethodIcon } from "./MethodIcon";
 
 type Props = { method: PaymentMethod; children: ReactNode };
@@ -17,7 +18,7 @@ export const CardFrame = ({ method, children }: Props) => (
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.title}>
         {method.title}
       </TextPrimary>
-      <TextPrimary style={styles.mark}>{SECURE}</TextPrimary>
+      {getWindowWidth() > SMALL_PHONE && <TextPrimary style={styles.mark}>{SECURE}</TextPrimary>}
       <appImage.Icons.SecureIconSVG />
     </View>
     {children}
@@ -25,6 +26,9 @@ export const CardFrame = ({ method, children }: Props) => (
 );
 
 const SECURE = "SECURE\nPAYMENT";
+
+/** There, the number of a saved card needs the room. */
+const SMALL_PHONE = 340;
 
 const styles = StyleSheet.create({
   frame: { gap: 16, padding: 12, borderWidth: 1, borderRadius: 12, borderColor: appColor.Hex.HexD4D5D9 },

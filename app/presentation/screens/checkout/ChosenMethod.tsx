@@ -6,12 +6,13 @@ import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment
 import { NavigationController } from "../../../gateway/NavigationController";
 import { getString } from "../../../theme/getString";
 import { ButtonText } from "../../components/base/ButtonText";
-import { CardForm } from "./CardForm";
 import { InstallmentPicker } from "./InstallmentPicker";
 import { MethodRow } from "./MethodRow";
 import { MethodText } from "./MethodText";
 import { balanceText, isBalanceTooLow, isWallet, keyOf, lowBalanceText, noticeOf, obstacleText } from "./methodRules";
+import { NewCardForm } from "./NewCardForm";
 import { Notice } from "./Notice";
+import { SavedCardForm } from "./SavedCardForm";
 import type { PaymentState } from "./usePaymentChoice";
 
 const { KREDIVO, ATOME, OVO, CONVENIENCE_STORE } = PAYMENT_METHOD_CODE;
@@ -37,30 +38,32 @@ export function ChosenMethod({ choice, method }: Props) {
 
 function Details({ choice, method }: Props) {
   if (isCard(method)) {
-    const { card, isChecked, isMember, changeCard } = choice;
-    return <CardForm key={keyOf(method)} {...{ method, card, isChecked }} canSave={isMember} onChange={changeCard} />;
+    const { card, checks, isMember, changeCard } = choice;
+    const form = { method, card, checks, onChange: changeCard };
+    if (method.additionalData?.savedCard) return <SavedCardForm key={keyOf(method)} {...form} />;
+    return <NewCardForm {...form} canSave={isMember} />;
   }
   if (isWallet(method)) return <Wallet method={method} amount={choice.order.amount} />;
   if (method.code === KREDIVO) {
     return (
       <MethodRow method={method}>
-        <MethodText block="kredivo_discount" />
+        <MethodText label={method.title} block="kredivo_discount" />
         <InstallmentPicker plans={choice.plans} chosenId={choice.installmentOption} onChoose={choice.choosePlan} />
-        <MethodText block="kredivo_payment_desc_mobile" />
+        <MethodText label={method.title} block="kredivo_payment_desc_mobile" />
       </MethodRow>
     );
   }
   if (method.code === ATOME) {
     return (
       <MethodRow method={method}>
-        <MethodText block="atome_payment_desc_mobile" />
+        <MethodText label={method.title} block="atome_payment_desc_mobile" />
       </MethodRow>
     );
   }
   return <MethodRow method={method} note={method.code === CONVENIENCE_STORE ? OUTLETS : undefined} />;
 }
 
-const OUTLETS = "Pembayaran dapat dilakukan di \ngerai indomaret terdekat";
+const OUTLETS = "Pembayaran dapat dilakukan di gerai indomaret terdekat";
 
 function Wallet({ method, amount }: { method: PaymentMethod; amount: number }) {
   const isOvo = method.code === OVO;

@@ -10,6 +10,9 @@ export const DigitBox = ({ isWrong, style, ...rest }: Props) => (
   <BaseTextInput
     inputMode="numeric"
     returnKeyType="done"
+    // A browser may send what it corrects to a service.
+    spellCheck={false}
+    autoCorrect={false}
     aria-invalid={isWrong}
     {...rest}
     style={[styles.box, isWrong && styles.wrong, style]}

@@ -4,9 +4,9 @@ import { HtmlView } from "../../../platform/HtmlView";
 import { getCmsBlock } from "../../../state/cms";
 
 /** What the shop's editors say about a way to pay; nothing as long as it can't be read. */
-export function MethodText({ block }: { block: string }) {
+export function MethodText({ block, label }: { block: string; label: string }) {
   const text = useLoad(getCmsBlock, block).data?.children?.[0]?.children?.[0]?.text?.text;
-  return text ? <HtmlView html={pageAround(text)} /> : null;
+  return text ? <HtmlView label={label} html={pageAround(text)} /> : null;
 }
 
 const pageAround = (html: string) => `<!DOCTYPE html><html><head>

@@ -1,7 +1,7 @@
 // Which ways to pay a shopper sees, which of them the order allows, and what the chosen one still lacks.
 
 import { settings } from "../../../config/settings";
-import { newCardFields, savedCardFields } from "../../../domain/payment/cardEntry";
+import { isCardReady } from "../../../domain/payment/cardEntry";
 import type { KredivoOption, SelectedPayment } from "../../../domain/payment/checkoutRecords";
 import { isCard, isOffered } from "../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
@@ -86,9 +86,7 @@ export function problemOfChoice(choice: Choice, amount: number): string | undefi
 
 /** What is typed for a card is looked at when the shopper pays. */
 export function problemOfCard({ method, card }: PaymentChoice): string | undefined {
-  if (!method || !isCard(method)) return undefined;
-  const fields = method.additionalData?.savedCard ? savedCardFields(method, card) : newCardFields(card);
-  return fields ? undefined : getString("missingCreditCardInfo");
+  return method && isCard(method) && !isCardReady(method, card) ? getString("missingCreditCardInfo") : undefined;
 }
 
 export const NOT_SAVED = "Pilihan metode pembayaran belum tersimpan.";

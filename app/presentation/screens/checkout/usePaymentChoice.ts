@@ -21,7 +21,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const { sections, order, free, cartId } = offered;
   const [choice, setChoice] = useState<PaymentChoice>({});
   const [isUnsaved, setUnsaved] = useState(false);
-  const [isChecked, setChecked] = useState(false);
+  const [checks, setChecks] = useState(0);
   const configs = useAppSelector((state) => selectStoreConfig(state).data);
   const ofCart = useLoad(getUserSavedPaymentMethod, cartId);
 
@@ -47,13 +47,13 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const choose = (wanted: PaymentMethod) => {
     // What was typed for one method never goes out with another.
     setChoice(isSameMethod(choice.method, wanted) ? choice : { method: wanted });
-    setChecked(false);
+    setChecks(0);
     save(wanted);
   };
 
   const walletLink = useWalletLink(offered.isMember);
 
-  const isAnswered = !ofCart.isLoading && !ofCart.error;
+  const isAnswered = !checkout.isBusy && !ofCart.isLoading && !ofCart.error;
   const needsProposal = offered.isKnown && isAnswered && Boolean(order.delivery?.payment_methods) && !method;
   // biome-ignore lint/correctness/useExhaustiveDependencies: one proposal for each kind of delivery.
   useEffect(() => {
@@ -72,19 +72,25 @@ export function usePaymentChoice(checkout: CheckoutState) {
     installmentOption: plans.data?.find((plan) => plan.id === choice.installmentOption && isOpenPlan(plan))?.id,
     obstacle: chosen && !free && order.delivery ? obstacleOf(chosen, order) : undefined,
     isUnsaved,
-    /** Whether what is still missing shows at its place. */
-    isChecked,
-    check: () => setChecked(true),
+    /** How often the shopper wanted to pay with this method: from then on, whatever is missing shows at its place. */
+    checks,
+    check: () => setChecks((before) => before + 1),
     /** By the shopper's own hand: the phone remembers it. */
     chooseMethod(wanted: PaymentMethod) {
       PaymentHelper.saveDefaultPayemnt(wanted);
       choose(wanted);
     },
     changeCard: (change: CardChange) => setChoice((before) => ({ ...before, card: changedCard(before.card, change) })),
-    choosePlan: (installmentOption: string) => setChoice((before) => ({ ...before, installmentOption })),
+    choosePlan(id: string) {
+      // Where the back end names no smallest price, only the shortest plan is open.
+      const installmentOption = method?.minPriceTotal === undefined ? SHORTEST_PLAN : id;
+      setChoice((before) => ({ ...before, installmentOption }));
+    },
     saveAgain: () => method && save(method),
     isBusy: offered.isLoading || saving.isBusy || walletLink.isBusy,
   };
 }
+
+const SHORTEST_PLAN = "30_days";
 
 export type PaymentState = ReturnType<typeof usePaymentChoice>;

@@ -4,6 +4,7 @@ import { Routes } from "../../../config/Routes";
 import { pendingGoPayLink } from "../../../data/checkout/pendingGoPayLink";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
+import { methodRow } from "../../../domain/payment/methodTable";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment/paymentMethods";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { links } from "../../../platform/links";
@@ -16,7 +17,7 @@ export function useWalletLink(isMember: boolean) {
   const [ovoPage, setOvoPage] = useState<string>();
   const activate = () => NavigationController.navigate(Routes.ActiveGopay);
   const goPay = useSend(() => pendingGoPayLink(email), {
-    success: (address) => (address ? void links.openOutside(address) : activate()),
+    success: (address) => (address ? void links.leaveToPay(address, wallets).catch(activate) : activate()),
     // Whoever can't go on with a former attempt begins anew.
     error: activate,
   });
@@ -33,5 +34,7 @@ export function useWalletLink(isMember: boolean) {
     closeOvoPage: () => setOvoPage(undefined),
   };
 }
+
+const { wallets } = methodRow(PAYMENT_METHOD_CODE.GO_PAY);
 
 const returnToCheckout = () => NavigationController.navigate(Routes.Checkout);

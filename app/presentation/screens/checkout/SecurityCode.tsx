@@ -1,0 +1,36 @@
+import { type CardChange, digitsOf, securityCodeLength } from "../../../domain/payment/cardEntry";
+import type { CardEntry } from "../../../domain/payment/paymentChoice";
+import type { PaymentMethod } from "../../../domain/payment/paymentMethods";
+import { CardPart } from "./CardPart";
+import { DigitBox } from "./DigitBox";
+import type { CardCheck } from "./useCardCheck";
+
+type Props = {
+  method: PaymentMethod;
+  card: CardEntry;
+  check: CardCheck;
+  placeholder: string;
+  onChange: (change: CardChange) => void;
+};
+
+/** The digits that prove that the shopper has the card at hand. */
+export function SecurityCode({ method, card, check, placeholder, onChange }: Props) {
+  const { cvv = "" } = card;
+  const problem = check.problemAt("cvv");
+  return (
+    <CardPart label="CVV" problem={problem}>
+      <DigitBox
+        ref={check.refOf("cvv")}
+        accessibilityLabel="CVV"
+        autoComplete="cc-csc"
+        secureTextEntry
+        placeholder={placeholder}
+        maxLength={securityCodeLength(card, method)}
+        isWrong={problem !== undefined}
+        value={cvv}
+        onChangeText={(text) => onChange({ cvv: digitsOf(text) })}
+        onBlur={() => check.leave("cvv", cvv)}
+      />
+    </CardPart>
+  );
+}
