@@ -1,5 +1,12 @@
 import type { ProductRecord } from "./Product";
-import { chosenProduct, initialChoice, offeredOptions, type ProductChoice, toggleOption } from "./productOptions";
+import {
+  chosenProduct,
+  initialChoice,
+  offeredOptions,
+  openChoice,
+  type ProductChoice,
+  toggleOption,
+} from "./productOptions";
 
 const [RED, BLUE, GREEN] = ["11", "12", "13"] as const;
 const [S, M, L] = ["21", "22", "23"] as const;
@@ -47,6 +54,12 @@ test("the first colour is chosen from the beginning, and a size that is the only
   expect(initialChoice(shirt, children)).toEqual(choose(RED));
   expect(initialChoice(shirt, [child(1, BLUE, L), child(2, RED, M, 0)])).toEqual(choose(BLUE, L));
   expect(initialChoice(shirt, [])).toEqual(choose());
+});
+
+test("a colour that was picked before counts while it is on sale, and brings its only size", () => {
+  expect(openChoice(shirt, children, BLUE)).toEqual(choose(BLUE));
+  expect(openChoice(shirt, children, RED)).toEqual(choose(RED, S));
+  expect(openChoice(shirt, children, GREEN)).toEqual(choose());
 });
 
 test("choosing the same again takes it back, choosing another replaces it", () => {

@@ -44,9 +44,19 @@ export function initialChoice(product: ProductRecord, children: ProductRecord[])
   const { colors, sizes } = offeredOptions(product, children);
   return {
     color: String(colors[0]?.value_index ?? ""),
-    size: sizes.length === 1 ? String(sizes[0]?.value_index) : "",
+    size: onlyOne(sizes),
   };
 }
+
+/** What is left to choose where a colour may have been picked before: it counts while it is on sale. */
+export function openChoice(product: ProductRecord, children: ProductRecord[], pickedColor = ""): ProductChoice {
+  const { colors } = offeredOptions(product, children);
+  const isOnSale = colors.some(({ value_index }) => String(value_index) === pickedColor);
+  const color = isOnSale ? pickedColor : onlyOne(colors);
+  return { color, size: onlyOne(offeredOptions(product, children, { color, size: "" }).sizes) };
+}
+
+const onlyOne = (values: ProductOptionValue[]) => (values.length === 1 ? String(values[0]?.value_index) : "");
 
 /** The child whose price and pictures stand for a choice: without a size the first one of the colour. */
 export function chosenProduct<Child extends ProductRecord>(

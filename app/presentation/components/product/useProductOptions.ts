@@ -41,15 +41,19 @@ export type ProductOptions = {
 const NO_CHILDREN: Product[] = [];
 const NO_PICTURES: string[] = [];
 
-/** What can be chosen of a product, and what the shopper has chosen. `report` hears of each choice. */
+/**
+ * What can be chosen of a product, and what the shopper has chosen. `report` hears of each choice; `begin` says what is
+ * chosen at first.
+ */
 export function useProductOptions(
   product: ProductRecord,
   report: (kind: OptionKind, label: string) => void = () => {},
+  begin = initialChoice,
 ): ProductOptions {
   const latest = useLatest(report);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const children = loaded ?? NO_CHILDREN;
-  const first = useMemo(() => (loaded ? initialChoice(product, loaded) : NOTHING_CHOSEN), [product, loaded]);
+  const first = useMemo(() => (loaded ? begin(product, loaded) : NOTHING_CHOSEN), [product, loaded, begin]);
   const [picked, setPicked] = useState<ProductChoice>();
   /** Taking an option back leaves its price on the page. */
   const [pricedChoice, setPricedChoice] = useState<ProductChoice>();
@@ -92,7 +96,7 @@ function optionLabel(kind: OptionKind, id: string): string {
 }
 
 /** The pictures of a colour. Those of the colour before stay until they have come. */
-function useColorPictures(children: Product[], color: string): string[] {
+export function useColorPictures(children: ProductRecord[], color: string): string[] {
   const child = color ? chosenProduct(children, { color, size: "" }) : undefined;
   const loaded = useLoad(getProductImageById, child?.id).data;
   const [kept, setKept] = useState(NO_PICTURES);

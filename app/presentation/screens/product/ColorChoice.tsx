@@ -5,8 +5,8 @@ import { appDimension } from "../../../theme/appDimension";
 import { Loading } from "../../components/feedback/Loading";
 import { ChosenColor, SoldOut } from "../../components/product/ChosenColor";
 import { ColorRow } from "../../components/product/OptionRows";
-import { SizeGuideLink } from "../../components/product/SizeGuideLink";
 import type { ProductOptions } from "../../components/product/useProductOptions";
+import { SizeGuideLink } from "./SizeGuideLink";
 
 type Props = {
   product: ProductRecord;

@@ -1,6 +1,7 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
+import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { Product, ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
@@ -8,6 +9,7 @@ import { productBadge } from "../../../domain/catalog/productBadge";
 import { hasOptions, offeredOptions, type ProductChoice } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
+import { getChildrenProducts } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -18,6 +20,7 @@ import { Touchable } from "../../components/base/Touchable";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { ProductColor } from "../../components/product/ProductColor";
 import { ProductPrice } from "../../components/product/ProductPrice";
+import { useColorPictures } from "../../components/product/useProductOptions";
 import { WishlistIcon } from "../../components/product/WishlistIcon";
 import { WishlistOptions } from "./WishlistOptions";
 
@@ -35,8 +38,13 @@ const SHOWN_COLOURS = 3;
 /** A product of the wishlist, with what is left of it and the way into the cart. */
 export const WishlistItem = memo(function WishlistItem({ product, isPicking, isMarked, onMark, onBuy }: Props) {
   const [isChoosing, setChoosing] = useState(false);
+  const [pickedColor, setPickedColor] = useState("");
   const helper = productHelper(product);
-  const variants = product.extension_attributes.configurable_products;
+  const carried = product.extension_attributes.configurable_products;
+  // Not every answer brings the variants along.
+  const isWanting = pickedColor !== "" && carried.length === 0;
+  const variants = useLoad(getChildrenProducts, isWanting ? product.sku : undefined).data ?? carried;
+  const [picture] = useColorPictures(variants, pickedColor);
   const { colors, sizes } = offeredOptions(product, variants);
   const isOffered = product.type_id !== "configurable" || helper.color.length + helper.size.length > 0;
   const isSoldOut = variants.length > 0 && colors.length + sizes.length === 0;
@@ -59,7 +67,7 @@ export const WishlistItem = memo(function WishlistItem({ product, isPicking, isM
         onPress={isPicking ? onMark : open}
       >
         <ImageRenderer
-          source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
+          source={picture || helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={styles.image}
           resizeMode="cover"
         />
@@ -110,7 +118,14 @@ export const WishlistItem = memo(function WishlistItem({ product, isPicking, isM
           )}
           <View style={styles.options}>
             {shownColours.slice(0, SHOWN_COLOURS).map(({ value_index }) => (
-              <ProductColor key={value_index} colorId={String(value_index)} selectToRemove={isPicking} />
+              <ProductColor
+                key={value_index}
+                colorId={String(value_index)}
+                selectToRemove={isPicking}
+                borderWidth={String(value_index) === pickedColor ? 1 : 0}
+                borderColor={color}
+                onPress={isPicking ? undefined : (id) => setPickedColor(id === pickedColor ? "" : id)}
+              />
             ))}
             <Touchable disabled={isPicking} hitSlop={10} style={[styles.buy, { backgroundColor: color }]} onPress={buy}>
               <TextPrimary fontWeight="700" color={appColor.White}>
@@ -124,6 +139,7 @@ export const WishlistItem = memo(function WishlistItem({ product, isPicking, isM
       {isChoosing && (
         <WishlistOptions
           product={product}
+          color={pickedColor}
           onClose={() => setChoosing(false)}
           onBuy={(choice) => {
             setChoosing(false);

@@ -1,20 +1,122 @@
+import { useCallback } from "react";
+import { StyleSheet, View } from "react-native";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import type { ProductChoice } from "../../../domain/catalog/productOptions";
-import { OptionSheet } from "../../components/product/OptionSheet";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { openChoice, type ProductChoice } from "../../../domain/catalog/productOptions";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { BottomSheet } from "../../components/feedback/BottomSheet";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { SoldOut } from "../../components/product/ChosenColor";
+import { ColorRow, SizeRow } from "../../components/product/OptionRows";
+import { ProductPrice } from "../../components/product/ProductPrice";
 import { useProductOptions } from "../../components/product/useProductOptions";
 
-type Props = { product: ProductRecord; onClose: () => void; onBuy: (choice: ProductChoice) => void };
+type Props = {
+  product: ProductRecord;
+  /** Picked on the card already. */
+  color: string;
+  onClose: () => void;
+  onBuy: (choice: ProductChoice) => void;
+};
 
-/** Asks for colour and size. Only now are the product's variants loaded: the list shows many products. */
-export function WishlistOptions({ product, onClose, onBuy }: Props) {
-  const options = useProductOptions(product);
+/** Asks for size and colour. Only now are the product's variants loaded: the list shows many products. */
+export function WishlistOptions({ product, color, onClose, onBuy }: Props) {
+  const begin = useCallback(
+    (parent: ProductRecord, children: ProductRecord[]) => openChoice(parent, children, color),
+    [color],
+  );
+  const options = useProductOptions(product, undefined, begin);
+  const { children, isLoading, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
+  const isFailed = !children && !isLoading;
+  const isSoldOut = children !== undefined && colors.length + sizes.length === 0;
+
+  const buy = () => {
+    if (isComplete) onBuy(options.choice);
+    else DropDownHolder.showErrorAlert(getString("inputSizeColor"));
+  };
   return (
-    <OptionSheet
-      options={options}
-      isSoldOut={options.children !== undefined && options.colors.length + options.sizes.length === 0}
-      onConfirm={() => onBuy(options.choice)}
-      onClose={onClose}
-      onDismiss={onClose}
-    />
+    <BottomSheet title={getString("selectColorSize")} onClose={onClose} onPressHead={onClose}>
+      <Head product={product} priced={options.priced} picture={options.pictures[0]} />
+      <View style={[styles.options, (isLoading || isFailed) && styles.waiting]}>
+        {isSoldOut && (
+          <View style={styles.title}>
+            <SoldOut />
+          </View>
+        )}
+        {sizes.length > 0 && (
+          <>
+            <Title text={getString("ukuran")} />
+            <SizeRow options={options} />
+          </>
+        )}
+        {colors.length > 0 && (
+          <>
+            <Title text={getString("warna") + colorLabel} />
+            <ColorRow options={options} />
+          </>
+        )}
+        {isFailed && <PageFailure onRetry={options.loadAgain} />}
+        <Loading notFull loading={isLoading} />
+      </View>
+      <View style={styles.foot}>
+        <BlackButton
+          title={getString("beli").toUpperCase()}
+          height={48}
+          borderRadius={24}
+          disabled={sizeLabel === ""}
+          onPress={buy}
+        />
+      </View>
+    </BottomSheet>
   );
 }
+
+type HeadProps = { product: ProductRecord; priced: ProductRecord; picture?: string };
+
+function Head({ product, priced, picture }: HeadProps) {
+  const helper = productHelper(product);
+  return (
+    <View style={styles.head}>
+      <ImageRenderer source={picture ?? helper.imageUrl} resizeMode="cover" style={styles.picture} />
+      <View style={styles.texts}>
+        <TextPrimary numberOfLines={1} fontWeight="600">
+          {helper.getBrand()}
+        </TextPrimary>
+        <TextPrimary numberOfLines={2}>{product.name}</TextPrimary>
+        <ProductPrice productHelper={productHelper(priced)} />
+      </View>
+    </View>
+  );
+}
+
+const Title = ({ text }: { text: string }) => (
+  <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" textTransform="capitalize" style={styles.title}>
+    {text}
+  </TextPrimary>
+);
+
+const { Spacing } = appDimension;
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: "row",
+    gap: Spacing.Medium,
+    marginHorizontal: Spacing.Large,
+    paddingVertical: Spacing.Medium,
+    borderBottomWidth: 1,
+    borderColor: appColor.Hex.HexEBEBEB,
+  },
+  picture: { width: 64, height: 80, borderRadius: 8 },
+  texts: { flex: 1 },
+  options: { gap: Spacing.Small, paddingVertical: Spacing.Large },
+  waiting: { minHeight: 200 },
+  title: { paddingHorizontal: Spacing.Large },
+  foot: { paddingHorizontal: Spacing.Large, paddingBottom: Spacing.Large },
+});

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { BlackButton } from "../base/BlackButton";
-import { BottomSheet } from "../feedback/BottomSheet";
-import { Loading } from "../feedback/Loading";
-import { PageFailure } from "../feedback/PageFailure";
-import { ChosenColor, SoldOut } from "./ChosenColor";
-import { ColorRow, SizeRow } from "./OptionRows";
+import { BlackButton } from "../../components/base/BlackButton";
+import { BottomSheet } from "../../components/feedback/BottomSheet";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { ChosenColor, SoldOut } from "../../components/product/ChosenColor";
+import { ColorRow, SizeRow } from "../../components/product/OptionRows";
+import type { ProductOptions } from "../../components/product/useProductOptions";
 import { SizeGuideLink } from "./SizeGuideLink";
-import type { ProductOptions } from "./useProductOptions";
 
 type Props = {
   options: ProductOptions;

@@ -2,8 +2,8 @@ import { StyleSheet } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../base/TextPrimary";
-import { Touchable } from "../base/Touchable";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
 
 /** Opens the size chart. */
 export const SizeGuideLink = ({ onPress }: { onPress: () => void }) => (

@@ -1,0 +1,67 @@
+// What a member keeps for later.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { journey, type Shop } from "./journey.ts";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
+const option = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
+
+async function openWishlist({ page, signIn }: Shop) {
+  await signIn();
+  await page.goto("/");
+  await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
+  await button(page, /^Wishlist/i)
+    .first()
+    .click();
+  await button(page, "Beli").first().waitFor();
+}
+
+journey("A kept shirt goes into the cart once size and colour are chosen", async (shop) => {
+  const { page, requests } = shop;
+  await openWishlist(shop);
+  await button(page, "Beli").first().click();
+  const buy = button(page, "BELI");
+  await option(page, /^M$/).waitFor();
+  assert.ok(await buy.isDisabled());
+  await option(page, /^M$/).click();
+  await buy.click();
+  await page.getByText("Pilih Ukuran dan Warna", { exact: true }).waitFor();
+  await option(page, /^Warna/)
+    .first()
+    .click();
+  await buy.click();
+  await page.getByText("1 Produk Berhasil Masuk Keranjang").waitFor();
+  assert.equal((await requests("POST", "rest/V1/carts/mine/items")).length, 1);
+  await page.getByText("LIHAT", { exact: true }).click();
+  await page.getByRole("heading", { name: /KERANJANG/i }).waitFor();
+});
+
+journey("The colour that is picked on a card is the one that is offered first", async (shop) => {
+  const { page } = shop;
+  await openWishlist(shop);
+  const color = page.getByRole("radio", { name: /^Warna/ }).nth(1);
+  const name = await color.getAttribute("aria-label");
+  await color.click();
+  await button(page, "Beli").first().click();
+  await page
+    .getByRole("dialog")
+    .getByRole("radio", { name: name ?? "", checked: true })
+    .waitFor();
+});
+
+journey("Marked entries are removed together", async (shop) => {
+  const { page, requests } = shop;
+  await openWishlist(shop);
+  const entries = page.getByRole("checkbox");
+  await button(page, /^hapus dari wishlist$/i).click();
+  for (const place of [2, 0, 1, 0]) await entries.nth(place).click();
+  const names = await Promise.all([2, 1].map((place) => entries.nth(place).getAttribute("aria-label")));
+  await button(page, "HAPUS DARI WISHLIST").last().click();
+  await button(page, "HAPUS").click();
+  await page.getByText("Barang berhasil dihapus dari Wishlist").waitFor();
+  const removals = await requests("POST", "rest/V1/wishlists/remove");
+  assert.match(JSON.stringify(removals.map(({ body }) => body)), /^\[{"items":"\d+,\d+"}\]$/);
+  for (const name of names) await button(page, name ?? "").waitFor({ state: "detached" });
+  await button(page, /^hapus dari wishlist$/i).waitFor();
+});
