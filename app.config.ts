@@ -77,6 +77,13 @@ const config: ExpoConfig = {
       },
     ],
     [
+      "react-native-maps",
+      {
+        androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_ANDROID_MAP_KEY,
+        iosGoogleMapsApiKey: process.env.EXPO_PUBLIC_IOS_MAP_KEY,
+      },
+    ],
+    [
       "expo-tracking-transparency",
       { userTrackingPermission: "Data ini membantu kami menampilkan penawaran yang sesuai untuk Anda." },
     ],

@@ -66,6 +66,11 @@ export const settings = {
   webAddress: process.env.EXPO_PUBLIC_WEB_ADDRESS || standIn,
   /** Host of the search service's banner file. */
   searchBannerAddress: process.env.EXPO_PUBLIC_SEARCH_BANNER_ADDRESS || standIn,
+  /** What the map service on phones asks for; without it stores stand on a map of the shop's own. */
+  mapKey: Platform.select({
+    android: process.env.EXPO_PUBLIC_ANDROID_MAP_KEY,
+    ios: process.env.EXPO_PUBLIC_IOS_MAP_KEY,
+  }),
   /** Web map whose pages show a store and the way there. */
   mapAddress: process.env.EXPO_PUBLIC_MAP_ADDRESS || "https://www.google.com",
   /** Web-font service that pages with back-end HTML link their style sheet from. */

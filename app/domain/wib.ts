@@ -17,6 +17,9 @@ export function wibAsStored(text: string | undefined, pattern: string): string {
   return format(dayjs.utc(text || null), pattern);
 }
 
+/** What clocks in western Indonesia show at this moment. */
+export const wibNow = () => dayjs.utc().add(HOURS_AHEAD_OF_UTC, "hour");
+
 function format(time: ReturnType<typeof dayjs.utc>, pattern: string): string {
   return time.isValid() ? time.format(pattern) : "";
 }

@@ -20,7 +20,6 @@ import type { PayAccountOption } from "../domain/payment/linkedWallets";
 import type { PaymentMethod, PaymentType } from "../domain/payment/paymentMethods";
 import type { SavedCard } from "../domain/payment/paymentRecords";
 import type { Store } from "../domain/store/storeRecords";
-import type { Position } from "../platform/position";
 import type { Drawing } from "../theme/Drawing";
 
 /** The properties of a route's screen, as in `ScreenProps<"OrderDetail">`. */
@@ -339,8 +338,8 @@ declare module "../config/Routes" {
     [Routes.NotificationScreen]: undefined;
     [Routes.NotificationLeft]: undefined;
     [Routes.NotificationRight]: undefined;
-    [Routes.Location]: { location?: Position } | undefined;
-    [Routes.DetailMap]: { distance: number } & Partial<Store>;
+    [Routes.Location]: { findsShopper?: boolean } | undefined;
+    [Routes.DetailMap]: Partial<Store>;
     [Routes.TermAndCondition]: undefined;
     [Routes.TermConditionDetail]: { index: number; items: { title: string; html: string }[] };
     [Routes.PrivacyPolicy]: undefined;

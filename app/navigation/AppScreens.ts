@@ -331,8 +331,15 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     header: HeaderHelper.makeBaseHeader,
     title: "notification",
   },
-  [Routes.Location]: { screen: later, header: HeaderHelper.makeLocationScreenHeader },
-  [Routes.DetailMap]: { screen: later, header: HeaderHelper.makeDetailMapScreenHeader },
+  [Routes.Location]: {
+    screen: lazily(() => import("../presentation/screens/stores/LocationScreen")).LocationScreen,
+    header: HeaderHelper.makeLocationScreenHeader,
+  },
+  [Routes.DetailMap]: {
+    screen: lazily(() => import("../presentation/screens/stores/DetailMapScreen")).DetailMapScreen,
+    about: ({ name }) => name,
+    header: HeaderHelper.makeDetailMapScreenHeader,
+  },
   [Routes.TermAndCondition]: {
     screen: lazily(() => import("../presentation/screens/information/TermAndConditionScreen")).TermAndConditionScreen,
     title: "termsAndConditions",

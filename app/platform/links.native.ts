@@ -39,4 +39,6 @@ export const links: Links = {
     if (!isOutsideAddress(address, wallets)) throw new Error("This address is no way to pay.");
     await Linking.openURL(address);
   },
+  openMap: ({ latitude, longitude }, page) =>
+    Linking.openURL(`${isAndroid ? "geo" : "maps"}:${latitude}, ${longitude}`).catch(() => links.openOutside(page)),
 };

@@ -1,3 +1,5 @@
+import type { Position } from "./position";
+
 export type Links = {
   /** The link that started the application or brought it back to the front. Each link is handed out once only. */
   takeLaunchLink(): Promise<string | null>;
@@ -13,6 +15,8 @@ export type Links = {
    * that is stored before.
    */
   leaveToPay(address: string, wallets?: readonly string[]): Promise<void>;
+  /** Opens the phone's map application at a place; without one the page that shows it. */
+  openMap(place: Position, page: string): Promise<void>;
 };
 
 export declare const links: Links;

@@ -26,4 +26,5 @@ export const links: Links = {
     if (!isOutsideAddress(address, wallets)) throw new Error("This address is no way to pay.");
     window.location.assign(address);
   },
+  openMap: (_place, page) => links.openOutside(page),
 };

@@ -7,8 +7,8 @@ const open = { from: "10:00", to: "22:00" };
 beforeAll(() => jest.useFakeTimers());
 afterAll(() => jest.useRealTimers());
 
-/** Wednesday, 25 December 2030, in the device's zone. */
-const christmas = (hours: number, minutes = 0) => new Date(2030, 11, 25, hours, minutes);
+/** Wednesday, 25 December 2030, in western Indonesia, wherever the device is. */
+const christmas = (hours: number, minutes = 0) => new Date(Date.UTC(2030, 11, 25, hours - 7, minutes));
 
 const weekly: StoreAttributes = { business_hours: JSON.stringify({ Wednesday: open, Thursday: open }) };
 const off = (...days_off: string[]): StoreAttributes => ({ ...weekly, days_off });
@@ -17,11 +17,11 @@ test.each<[string, Date, StoreAttributes | undefined, boolean]>([
   ["before opening", christmas(9, 59), weekly, false],
   ["from the opening minute", christmas(10), weekly, true],
   ["from the closing minute", christmas(22), weekly, false],
-  ["on a weekday without hours", new Date(2030, 11, 24, 12), weekly, false],
+  ["on a weekday without hours", christmas(-12), weekly, false],
   ["when the hours can't be read", christmas(12), { business_hours: "10-22" }, false],
   ["without any information", christmas(12), undefined, false],
   ["on a day off", christmas(12), off("2030-12-24", "2030-12-25"), false],
-  ["on the day after it", new Date(2030, 11, 26, 12), off("2030-12-25"), true],
+  ["on the day after it", christmas(36), off("2030-12-25"), true],
   ["within special hours", christmas(9), off("2030-12-25 08:00-12:00"), true],
   ["after special hours", christmas(13), off("2030-12-25 08:00-12:00"), false],
 ])("open %s", (_name, now, attributes, isOpen) => {

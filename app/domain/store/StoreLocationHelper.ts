@@ -3,6 +3,7 @@ import { readJson } from "../../gateway/readJson";
 import type { Position } from "../../platform/position";
 import { getString } from "../../theme/getString";
 import { dayjs } from "../dayjs";
+import { wibNow } from "../wib";
 import { distanceToStore } from "./distanceToStore";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
 import type { OpenBetween, OpeningHours, Store, StoreAttributes } from "./storeRecords";
@@ -26,7 +27,13 @@ const openDays = (hours: OpeningHours) =>
 
 const hoursText = (days: string, { from, to }: OpenBetween) => `${days} ${from} -  ${to} WIB`;
 
-/** Prepares stores for lists: how far, where, and whether open now by the device's clock. */
+/** Of a time such as "10:30", counted from midnight. */
+function minutesOf(time = ""): number {
+  const [hours = Number.NaN, minutes = Number.NaN] = time.split(":").map(Number);
+  return 60 * hours + minutes;
+}
+
+/** Prepares stores for lists: how far, where, and whether open now. All stores tell their hours in western time. */
 export const StoreLocationHelper = {
   /** Completes the records of an answer that nobody else holds yet. */
   processStoreData(stores?: Store[] | null, position?: Position): void {
@@ -71,7 +78,7 @@ export const StoreLocationHelper = {
     return today === undefined ? undefined : StoreLocationHelper.getSpecialOpeningHour(today);
   },
 
-  isMatchWithToDay: (entry: string): boolean => dayjs(entry.split(" ")[0]).isSame(dayjs(), "day"),
+  isMatchWithToDay: (entry: string): boolean => dayjs.utc(entry.split(" ")[0]).isSame(wibNow(), "day"),
 
   /** An entry without hours is a day on which the store stays closed. */
   getSpecialOpeningHour(entry: string): boolean {
@@ -81,22 +88,12 @@ export const StoreLocationHelper = {
   },
 
   processOpeningHour(from?: string, to?: string): boolean {
-    if (!from || !to) return false;
-    const now = new Date();
-    const [opening, closing] = [from, to].map((time) => StoreLocationHelper.getCurrentDateFromHour(time, now));
-    return opening !== undefined && closing !== undefined && opening <= now && now < closing;
-  },
-
-  /** Keeps the seconds, so that a store opens and closes on the minute. */
-  getCurrentDateFromHour(time: string, now = new Date()): Date {
-    const [hours = Number.NaN, minutes = Number.NaN] = time.split(":").map(Number);
-    const date = new Date(now);
-    date.setHours(hours, minutes);
-    return date;
+    const now = minutesOf(wibNow().format("HH:mm"));
+    return minutesOf(from) <= now && now < minutesOf(to);
   },
 
   getOpeningDate(hours: OpeningHours): OpenBetween | undefined {
-    return StoreLocationHelper.convertToMap(hours).get(new Date().getDay());
+    return StoreLocationHelper.convertToMap(hours).get(wibNow().day());
   },
 
   convertToMap(hours: OpeningHours): Map<number, OpenBetween> {

@@ -54,7 +54,7 @@ const StoreRow = ({ store, isChosen, problem, onChoose }: RowProps) => (
       accessibilityLabel={`${getString("mapAndStore")} ${store.name}`}
       hitSlop={8}
       style={styles.map}
-      onPress={() => void LocationHelper.checkAndRequestPermissionOrderDetail(store)}
+      onPress={() => LocationHelper.checkAndRequestPermissionOrderDetail(store)}
     >
       <TextPrimary style={styles.underlined}>{getString("mapAndStore")}</TextPrimary>
     </Touchable>

@@ -42,7 +42,7 @@ function StoreMapLink({ order }: { order: Order }) {
   const stores = useLoad(getStoreLocator).data;
   const openMap = () => {
     const { locationOrder } = new OrderHelperLocation(order, storeDataToArray(stores));
-    void LocationHelper.checkAndRequestPermissionOrderDetail(locationOrder);
+    LocationHelper.checkAndRequestPermissionOrderDetail(locationOrder);
   };
   return (
     <Touchable accessibilityRole="link" style={styles.link} hitSlop={12} onPress={openMap}>

@@ -1,9 +1,7 @@
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { device } from "../../../platform/device";
-import { share } from "../../../platform/share";
-import { getString } from "../../../theme/getString";
-import { Toast } from "../../components/feedback/Toast";
+import { shareAddress } from "../../components/feedback/shareAddress";
 import { reportShare } from "./productReports";
 
 /** iOS names the activity that was chosen, like "com.apple.UIKit.activity.PostToTwitter". */
@@ -23,8 +21,7 @@ export async function shareProduct(product: ProductRecord): Promise<void> {
   const { shareLink } = productHelper(product);
   const message = device.os === "ios" ? `${name}  ${shareLink}` : name;
   try {
-    const { outcome, target } = await share(message, shareLink, name);
-    if (outcome === "copied") Toast.showSuccessMessage(getString("copyClipboard"));
+    const { target } = await shareAddress(message, shareLink, name);
     if (target) reportShare(device.os === "ios" ? shareTarget(target) : target, product);
   } catch {
     // The shopper sees for herself that nothing was shared.

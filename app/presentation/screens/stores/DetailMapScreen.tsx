@@ -1,0 +1,84 @@
+import { type ReactNode, useEffect, useMemo } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { MainDescriptionHtml } from "../../../domain/catalog/descriptionHtml";
+import { distanceToStore } from "../../../domain/store/distanceToStore";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { HtmlView } from "../../../platform/HtmlView";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { StoreMap } from "./StoreMap";
+import { callStore, openMap } from "./storeLinks";
+import { usePosition } from "./usePosition";
+
+/** The store where an order is collected. */
+export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">) {
+  const { name = "", city, region = "", postcode = "", phone = "", description } = params;
+  const stores = useMemo(() => [{ ...params, source_code: params.source_code ?? "" }], [params]);
+  const distance = `${Math.round(distanceToStore(usePosition(true), stores[0]))} km`;
+  useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
+
+  const address = `${city ? `${city}, ` : ""}${region} ${postcode}`;
+  return (
+    <ScrollView style={styles.screen}>
+      <StoreMap stores={stores} chosen={stores[0]} height={178} />
+      <Line
+        sign={
+          <TextPrimary fontSize={16} fontWeight="700">
+            {distance}
+          </TextPrimary>
+        }
+      >
+        <TextPrimary fontWeight="600">{name}</TextPrimary>
+        <TextPrimary fontWeight="600">{address}</TextPrimary>
+      </Line>
+      <Line sign={<appImage.Icons.NavigationSVG />} label="Petunjuk arah" onPress={() => openMap(params)}>
+        <TextPrimary>{name}</TextPrimary>
+        <TextPrimary>{address}</TextPrimary>
+      </Line>
+      <Line sign={<appImage.Icons.PhoneSVG />} label={`Telepon ${phone}`} onPress={() => callStore(params)}>
+        <TextPrimary>{phone}</TextPrimary>
+      </Line>
+      {description ? <HtmlView html={MainDescriptionHtml(description)} style={styles.description} /> : null}
+    </ScrollView>
+  );
+}
+
+type LineProps = { sign: ReactNode; children: ReactNode; label?: string; onPress?: () => void };
+
+function Line({ sign, children, label, onPress }: LineProps) {
+  const content = (
+    <>
+      <View style={styles.sign}>{sign}</View>
+      <View style={styles.texts}>{children}</View>
+    </>
+  );
+  if (!onPress) return <View style={styles.line}>{content}</View>;
+  return (
+    <Touchable accessibilityLabel={label} style={styles.line} onPress={onPress}>
+      {content}
+    </Touchable>
+  );
+}
+
+const SIGN = 88;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  line: {
+    flexDirection: "row",
+    alignItems: "center",
+    minHeight: 64,
+    paddingVertical: appDimension.Spacing.Medium,
+    paddingRight: appDimension.Spacing.Large,
+    borderBottomWidth: 1,
+    borderBottomColor: appColor.Hex.HexEEEEEE,
+  },
+  sign: { width: SIGN, alignItems: "center" },
+  texts: { flex: 1, gap: 2 },
+  // Its page has a margin of its own.
+  description: { marginLeft: SIGN - 8, marginRight: appDimension.Spacing.Small },
+});

@@ -1,0 +1,75 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Store } from "../../../domain/store/storeRecords";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { PagedList } from "../../components/base/PagedList";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { useDebounced } from "../../components/base/useDebounced";
+import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
+import { SearchTextInput } from "../../components/form/SearchTextInput";
+import { ItemLocation } from "./ItemLocation";
+import { StoreMap } from "./StoreMap";
+import { usePosition } from "./usePosition";
+import { useStores } from "./useStores";
+
+const TYPING_MS = 500;
+
+/** The shop's department stores, on a map and in a list. */
+export function LocationScreen({ route }: ScreenProps<"Location">) {
+  const location = usePosition(route.params?.findsShopper === true);
+  const [text, setText] = useState("");
+  const [searchQuery, setSearchQuery] = useState("");
+  const [chosen, choose] = useState<Store>();
+  const { list, onMap } = useStores(searchQuery, location);
+  const search = (query: string) => {
+    if (query === searchQuery) return;
+    setSearchQuery(query);
+    // It may not be among those that are found.
+    choose(undefined);
+  };
+  const searchSoon = useDebounced(search, TYPING_MS);
+  useEffect(() => GTMGateway.sendScreenViewEvent("StoreLocationScreen"), []);
+
+  const title = searchQuery ? "searchResult2" : location ? "nearestStore" : "allStore";
+  return (
+    <View style={styles.screen}>
+      <StoreMap stores={onMap} here={location} chosen={chosen} height={MAP_HEIGHT} />
+      <View style={styles.search}>
+        <SearchTextInput
+          placeholder={getString("searchLocationHint")}
+          width={getWindowWidth() - 2 * appDimension.Spacing.Large}
+          callBackValue={(typed) => {
+            setText(typed);
+            searchSoon(typed);
+          }}
+          pressIconSearch={() => search(text)}
+        />
+      </View>
+      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.title}>
+        {getString(title)}
+      </TextPrimary>
+      <View style={styles.list}>
+        <PagedList
+          pages={list}
+          keyExtractor={({ source_code }) => source_code}
+          renderItem={({ item }) => <ItemLocation store={item} onChoose={choose} />}
+          initialNumToRender={3}
+        />
+      </View>
+    </View>
+  );
+}
+
+const MAP_HEIGHT = Math.round(getWindowHeight() * 0.38);
+const { Medium, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  search: { alignItems: "center", paddingTop: Medium },
+  title: { paddingHorizontal: Large, paddingVertical: Medium },
+  list: { flex: 1, borderTopWidth: 1, borderTopColor: appColor.Hex.HexEEEEEE },
+});

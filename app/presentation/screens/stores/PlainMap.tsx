@@ -1,0 +1,133 @@
+import { type ReactNode, useEffect, useMemo, useState } from "react";
+import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
+import Svg, { Path } from "react-native-svg";
+import type { MapCamera, MapPin, MapProps } from "../../../platform/tiledMap";
+import { appColor } from "../../../theme/appColor";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { coastline } from "./coastline";
+import { fromMiddle, pointOf, scaleOf, withNeighbour } from "./planeCamera";
+import { usePlaneCamera } from "./usePlaneCamera";
+
+const WIDTH = getWindowWidth();
+const BUBBLE = 240;
+
+/** The islands of Indonesia with the stores at their places. It needs no service, and knows no streets. */
+export function PlainMap({ pins, camera: wanted, height }: MapProps) {
+  const target = useMemo(() => {
+    const places = pins.map(({ place }) => place);
+    return withNeighbour(wanted, places, { width: WIDTH, height });
+  }, [wanted, pins, height]);
+  const { camera, flyTo, touches } = usePlaneCamera(target);
+  const chosenKey = pins.find(({ isChosen }) => isChosen)?.key;
+  const [openKey, setOpenKey] = useState(chosenKey);
+  useEffect(() => setOpenKey(chosenKey), [chosenKey]);
+  const open = pins.find(({ key }) => key === openKey);
+
+  const tap = (pin: MapPin) => {
+    if (!pin.bubble) return;
+    setOpenKey(pin.key === openKey ? undefined : pin.key);
+    // In the middle the bubble has room.
+    flyTo({ center: pin.place, zoom: camera.zoom });
+  };
+  const zoom = (steps: number) => flyTo({ ...camera, zoom: Math.round(camera.zoom) + steps });
+  const place = (pin: MapPin) => {
+    const { x, y } = fromMiddle(camera, pin.place);
+    return { left: WIDTH / 2 + x, top: height / 2 + y };
+  };
+
+  return (
+    <View style={[styles.plane, { height }]} {...touches}>
+      <Coast camera={camera} height={height} />
+      {/* The chosen one comes last, and so lies on top. */}
+      {[...pins.filter((pin) => pin !== open), ...(open ? [open] : [])].map((pin) => (
+        <Touchable
+          key={pin.key}
+          accessibilityLabel={pin.label}
+          style={[styles.pin, place(pin)]}
+          onPress={() => tap(pin)}
+        >
+          {pin.mark}
+        </Touchable>
+      ))}
+      {open?.bubble && <Bubble at={place(open)} content={open.bubble} height={height} />}
+      <View style={styles.zoom}>
+        <ZoomButton label="Perbesar peta" sign="+" onPress={() => zoom(1)} />
+        <ZoomButton label="Perkecil peta" sign="−" onPress={() => zoom(-1)} />
+      </View>
+    </View>
+  );
+}
+
+function Coast({ camera, height }: { camera: MapCamera; height: number }) {
+  const scale = scaleOf(camera.zoom);
+  const { x, y } = pointOf(camera.center);
+  const [wide, high] = [WIDTH / scale, height / scale];
+  return (
+    <Svg width={WIDTH} height={height} viewBox={`${x - wide / 2} ${y - high / 2} ${wide} ${high}`}>
+      <Path d={coastline} fill={LAND} stroke={SHORE} strokeWidth={1 / scale} />
+    </Svg>
+  );
+}
+
+type BubbleProps = { at: { left: number; top: number }; content: ReactNode; height: number };
+
+function Bubble({ at, content, height }: BubbleProps) {
+  const left = Math.min(WIDTH - BUBBLE - 8, Math.max(8, at.left - BUBBLE / 2));
+  return (
+    <View pointerEvents="none" style={[styles.bubble, { left, bottom: height - at.top + 22 }]}>
+      {content}
+    </View>
+  );
+}
+
+const ZoomButton = ({ label, sign, onPress }: { label: string; sign: string; onPress: () => void }) => (
+  <Touchable accessibilityLabel={label} style={styles.zoomButton} onPress={onPress}>
+    <TextPrimary fontSize={20} fontWeight="600">
+      {sign}
+    </TextPrimary>
+  </Touchable>
+);
+
+const LAND = "#F7F4EE";
+const SHORE = "#B4C4C8";
+const SEA = "#D6E6EE";
+const PIN = 32;
+const shadow = "0 1px 4px rgba(0, 0, 0, 0.24)";
+
+const styles = StyleSheet.create({
+  plane: {
+    width: WIDTH,
+    overflow: "hidden",
+    backgroundColor: SEA,
+    // The browser would scroll the page under the finger, and mark what is dragged over.
+    ...Platform.select({ web: { touchAction: "none", userSelect: "none" } as ViewStyle }),
+  },
+  pin: {
+    position: "absolute",
+    width: PIN,
+    height: PIN,
+    marginLeft: -PIN / 2,
+    marginTop: -PIN / 2,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  bubble: {
+    position: "absolute",
+    width: BUBBLE,
+    padding: 10,
+    borderRadius: 12,
+    backgroundColor: appColor.White,
+    boxShadow: shadow,
+  },
+  zoom: {
+    position: "absolute",
+    right: 12,
+    bottom: 12,
+    borderRadius: 8,
+    backgroundColor: appColor.White,
+    boxShadow: shadow,
+  },
+  zoomButton: { width: 40, height: 40, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,98 @@
+import { useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Store } from "../../../domain/store/storeRecords";
+import type { Position } from "../../../platform/position";
+import { type MapCamera, type MapPin, TiledMap } from "../../../platform/tiledMap";
+import { appColor } from "../../../theme/appColor";
+import { appImage } from "../../../theme/appImage";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { PlainMap } from "./PlainMap";
+
+type Props = {
+  stores: readonly Store[];
+  /** Where the shopper is. */
+  here?: Position;
+  /** Comes to the middle. */
+  chosen?: Store;
+  height: number;
+};
+
+const COUNTRY: MapCamera = { center: { latitude: -1.26454, longitude: 116.828572 }, zoom: 4.5 };
+const NEAR = 18;
+
+const MapView = TiledMap ?? PlainMap;
+
+/** Stores on a map. It turns to the chosen one, else to the shopper, else it shows the whole country. */
+export function StoreMap({ stores, here, chosen, height }: Props) {
+  const pins = useMemo(() => {
+    const all = stores.map((store) => pinOf(store, isSame(store, chosen)));
+    return here ? [...all, pinOfShopper(here)] : all;
+  }, [stores, here, chosen]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other stores turn the map back as well.
+  const camera = useMemo<MapCamera>(() => {
+    const center = chosen ? placeOf(chosen) : here;
+    return center ? { center, zoom: NEAR } : { ...COUNTRY };
+  }, [stores, here, chosen]);
+  return (
+    <View style={[styles.box, { height }]}>
+      {stores.length > 0 && <MapView pins={pins} camera={camera} height={height} />}
+    </View>
+  );
+}
+
+const isSame = (store: Store, other?: Store) => store.source_code === other?.source_code;
+
+const placeOf = ({ latitude, longitude }: Store): Position => ({
+  latitude: Number(latitude) || 0,
+  longitude: Number(longitude) || 0,
+});
+
+const addressOf = ({ city = "", region = "", postcode = "" }: Store) => `${city} ${region} ${postcode}`;
+
+const pinOf = (store: Store, isChosen: boolean): MapPin => ({
+  key: `${store.name}${store.latitude}${store.longitude}`,
+  place: placeOf(store),
+  label: store.name ?? "",
+  isChosen,
+  mark: (
+    <View style={[styles.mark, isChosen && styles.chosen]}>
+      <appImage.Icons.LogoKelvantiWhiteSVG width={isChosen ? 18 : 12} height={isChosen ? 18 : 12} />
+    </View>
+  ),
+  bubble: (
+    <View>
+      <TextPrimary fontWeight="700">{store.name}</TextPrimary>
+      <TextPrimary numberOfLines={2}>{addressOf(store)}</TextPrimary>
+    </View>
+  ),
+});
+
+const pinOfShopper = (place: Position): MapPin => ({
+  key: "here",
+  place,
+  label: "Lokasi kamu",
+  mark: <View style={styles.shopper} />,
+});
+
+const styles = StyleSheet.create({
+  box: { width: "100%", backgroundColor: appColor.Hex.HexEEEEEE },
+  mark: {
+    width: 24,
+    height: 24,
+    borderWidth: 2,
+    borderRadius: 12,
+    borderColor: appColor.White,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.Hex.HexEB0029,
+  },
+  chosen: { width: 34, height: 34, borderRadius: 17 },
+  shopper: {
+    width: 18,
+    height: 18,
+    borderWidth: 3,
+    borderRadius: 9,
+    borderColor: appColor.White,
+    backgroundColor: appColor.Hex.Hex2B86DF,
+  },
+});

@@ -1,0 +1,20 @@
+import { useEffect, useState } from "react";
+import { LocationHelper } from "../../../domain/store/LocationHelper";
+import type { Position } from "../../../platform/position";
+
+/** Where the shopper is, once the device has told. The page never waits for it. */
+export function usePosition(isWanted: boolean): Position | undefined {
+  const [position, setPosition] = useState<Position>();
+  useEffect(() => {
+    let isLeft = false;
+    if (isWanted) {
+      void LocationHelper.askForPosition().then((found) => {
+        if (!isLeft) setPosition(found);
+      });
+    }
+    return () => {
+      isLeft = true;
+    };
+  }, [isWanted]);
+  return position;
+}

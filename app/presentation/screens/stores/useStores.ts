@@ -1,0 +1,28 @@
+import { useEffectEvent, useLayoutEffect, useState } from "react";
+import { PageSize } from "../../../config/queryConstants";
+import { usePages } from "../../../data/usePages";
+import type { Position } from "../../../platform/position";
+import { getStoreLocator } from "../../../state/storeLocator";
+
+/** Stores page by page. Once the shopper's place is known they come anew, with distances, and the old ones stay till then. */
+export function useStores(searchQuery: string, location?: Position) {
+  const pages = usePages(
+    getStoreLocator,
+    { searchQuery, location },
+    { pageSize: PageSize.DefaultStore, keepsShown: true },
+  );
+  const { items, newest, reload } = pages;
+  const [shown, setShown] = useState({ searchQuery, location });
+  const takeUp = useEffectEvent(() => setShown({ searchQuery, location }));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer is one to the latest question.
+  useLayoutEffect(() => takeUp(), [newest]);
+
+  const isOfSearch = shown.searchQuery === searchQuery;
+  const hasNext = shown.location === location;
+  return {
+    /** Under the title of a search only its own result may stand. */
+    list: { ...pages, items: isOfSearch ? items : [], loadMore: hasNext ? pages.loadMore : reload },
+    /** The map keeps the earlier stores until there are others. */
+    onMap: items,
+  };
+}

@@ -1,0 +1,80 @@
+// Where the department stores are.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { journey } from "./journey.ts";
+
+const stores = "rest/V1/inventory/sources/storeSearch";
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
+/** The name in the list; the mark on the map has no such sign. */
+const inList = (page: Page, name: string) => button(page, new RegExp(`${name}.*(BUKA|TUTUP)`));
+const search = (page: Page, text: string) =>
+  page.getByRole("textbox", { name: "Lokasi, atau Kecamatan" }).filter({ visible: true }).fill(text);
+
+journey("The menu leads to the stores, one of which is found and shown on the map", async ({ page, requests }) => {
+  await page.goto("/");
+  await button(page, "Menu").first().click();
+  await button(page, "Lokasi Toko").click();
+  await page.getByRole("heading", { name: "Semua Toko" }).waitFor();
+  await inList(page, "Kelvanti Kebayoran").waitFor();
+
+  await search(page, "bandung");
+  await page.getByRole("heading", { name: "Hasil Pencarian" }).waitFor();
+  await inList(page, "Kelvanti Dago").click();
+  assert.equal(await inList(page, "Kelvanti Kebayoran").count(), 0);
+  await page.getByText("Bandung Jawa Barat 40132").waitFor();
+  assert.equal((await requests("GET", stores)).filter(({ query }) => query.includes("q=bandung")).length, 1);
+
+  await button(page, "Perkecil peta").click();
+  const mark = await button(page, /^Kelvanti Dago$/).boundingBox();
+  assert.ok(mark && mark.x > 0 && mark.x < 390 && mark.y < 400, "The store has left the map.");
+});
+
+journey("All stores come, though some are closed for good", async ({ page }) => {
+  await page.goto("/storelocator");
+  await inList(page, "Kelvanti Kebayoran").waitFor();
+  const last = inList(page, "Kelvanti Losari");
+  for (let turn = 0; turn < 60 && !(await last.isVisible()); turn++) {
+    await page.mouse.move(200, 700);
+    await page.mouse.wheel(0, 600);
+    await page.waitForTimeout(100);
+  }
+  await last.waitFor();
+  assert.equal(await inList(page, "Kelvanti Kebon Jeruk").count(), 0);
+});
+
+journey("Stores show at once, and by their distance when the shopper tells the place", async ({ page, next }) => {
+  await page.context().grantPermissions(["geolocation"]);
+  await page.context().setGeolocation({ latitude: -7, longitude: 110 });
+  await next({ path: stores, skip: 1, delay: 1500 });
+  await page.goto("/storelocator");
+  await inList(page, "Kelvanti Kebayoran").waitFor();
+  await inList(page, "Kelvanti Simpang Lima \\(46 km\\)").waitFor();
+  await page.getByRole("heading", { name: "Toko Terdekat" }).waitFor();
+});
+
+journey("A search without an answer shows no other stores", async ({ page, next }) => {
+  await page.goto("/storelocator");
+  await inList(page, "Kelvanti Kebayoran").waitFor();
+  await next({ path: stores, status: 503 });
+  await search(page, "bali");
+  await button(page, "Coba Lagi").click();
+  await inList(page, "Kelvanti Renon").waitFor();
+});
+
+journey("An order that waits in a store leads to its place", async ({ page, signIn, next }) => {
+  await signIn();
+  const method = "clickncollect_clickncollect_BDG01";
+  const order = {
+    ...{ entity_id: 501, increment_id: "2000000501", status: "delivering", grand_total: 75_000, items: [] },
+    extension_attributes: { shipping_assignments: [{ shipping: { method, address: { firstname: "Budi" } } }] },
+  };
+  await next({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
+  await page.goto("/orderlist");
+  await button(page, /^88\d+ /)
+    .first()
+    .click();
+  await page.getByText("Buka Peta").click();
+  await page.getByText("DETAIL TOKO").waitFor();
+  await button(page, "Petunjuk arah").getByText("Bandung, Jawa Barat 40132").waitFor();
+});
