@@ -22,10 +22,10 @@ export const MainNavigator = {
   /** The cart then has no way back. Buttons inside a screen use `openCart`. */
   openTabCartStack: () => NavigationController.navigate(Routes.cartStack, { isTabSelected: true }),
 
-  /** The page shows in the home page's place. */
+  /** The page shows in the home page's place, which promotions and news may cover. */
   openCMSPage(pageId: string): void {
     dispatch(getCMS(pageId));
-    MainNavigator.openHomeStack();
+    NavigationController.navigate(Routes.Home);
   },
 
   openProductListing(
@@ -38,8 +38,7 @@ export const MainNavigator = {
     const link = String(url ?? "");
     const listing = { nameCategory, isFlashSale, isFromBanner };
     if (linkType === "category") openListing({ ...listing, catId: Number(link) });
-    else if (linkType === "page") dispatch(getCMS(link));
-    else if (linkType === "cms_page") MainNavigator.openCMSPage(link);
+    else if (linkType === "page" || linkType === "cms_page") MainNavigator.openCMSPage(link);
     else if (linkType === "default" || linkType === "custom_link") openCustomLink(link, listing);
   },
 };

@@ -69,7 +69,7 @@ test.each([
   ["the promotions", "ramadan/promo", Routes.Promo],
   ["a shared product", "baju-register-order.html?utm_campaign=promo", Routes.ProductDetail, { productItem: { id: 9 } }],
   ["a category", "wanita?product_list_order=new", Routes.ProductListing, { catId: 30, isLatest: true }],
-  ["a campaign's page", "landing-ramadan?utm_source=ig", Routes.HomeStack],
+  ["a campaign's page", "landing-ramadan?utm_source=ig", Routes.Home],
   ["sign-in before registration", "login?next=register", Routes.Authen, { type: 0 }],
   ["an invitation", "register?ref=ANI&code=7x", Routes.Authen, { type: 1, tavoData: { ref: "ANI", code: 7 } }],
   ["a guest's order", "sales/guest/view/order_id/55", Routes.TrackOrders],

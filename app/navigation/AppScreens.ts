@@ -66,11 +66,20 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
   [Routes.Blank]: { screen: () => NothingHereScreen },
 
   // Promotions and news
-  [Routes.NewsScreen]: { screen: later, header: HeaderHelper.makeNewsScreenHeader },
-  [Routes.NewsDetailScreen]: { screen: later, about: ({ itemNews }) => itemNews.url_key?.[1] },
-  [Routes.Promo]: { screen: later, header: HeaderHelper.makePromoHeader },
+  [Routes.NewsScreen]: {
+    screen: lazily(() => import("../presentation/screens/news/NewsScreen")).NewsScreen,
+    header: HeaderHelper.makeNewsScreenHeader,
+  },
+  [Routes.NewsDetailScreen]: {
+    screen: lazily(() => import("../presentation/screens/news/NewsDetailScreen")).NewsDetailScreen,
+    about: ({ itemNews }) => itemNews.url_key?.[1],
+  },
+  [Routes.Promo]: {
+    screen: lazily(() => import("../presentation/screens/promotions/PromoScreen")).PromoScreen,
+    header: HeaderHelper.makePromoHeader,
+  },
   [Routes.PromoDetailScreen]: {
-    screen: later,
+    screen: lazily(() => import("../presentation/screens/promotions/PromoDetailScreen")).PromoDetailScreen,
     about: ({ promoItem }) => promoItem.item.promo_id,
     header: HeaderHelper.makePromoHeader,
   },

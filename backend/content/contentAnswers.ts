@@ -4,7 +4,7 @@ import { type Category, campaigns, departments } from "../catalog/categories.ts"
 import { flashSegments } from "../catalog/listing.ts";
 import { productById, products } from "../catalog/products.ts";
 import { clock, flashTimes } from "./flashSale.ts";
-import { homePage, yearEnd, yearEndPage } from "./homePage.ts";
+import { flashRow, homePage, yearEnd, yearEndPage } from "./homePage.ts";
 import { infoBlocks } from "./infoBlocks.ts";
 import {
   countdown,
@@ -75,7 +75,8 @@ const blocks: Record<string, Block> = {
         heading("Clearance Sale"),
         strip(products.filter(({ categories }) => categories.includes(flashSale.id)).slice(0, 12)),
       ),
-      row(image(banner(origin, "gajian"), toCategory(sale.id, sale.name))),
+      flashRow((name) => banner(origin, name === "flash" ? "flash-tas" : name)),
+      row(image(banner(origin, "obral-sepatu"), toCategory(sale.id, sale.name))),
     ),
 };
 
@@ -159,7 +160,9 @@ export const contentAnswers = {
   },
   GetFlashSale: () => {
     const { start, end } = flashTimes();
-    return root(row(embedded(countdown("Flash Sale", start, end))));
+    const time_left = Math.round((end - Date.now()) / 1000);
+    const countdowns = { countdown: { title: "Flash Sale", time_left } };
+    return { ...root(row(embedded(countdown("Flash Sale", start, end)))), countdown: countdowns };
   },
   GetCMSBlock: ({ params, origin }) => block(params.blockIdentifier ?? "", origin),
   GetFlashSaleUpcoming: named("flash-sale-widget"),

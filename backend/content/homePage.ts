@@ -71,7 +71,8 @@ const tallBrands = brands.filter(({ label }) =>
   ["Arumdalu", "Sagara", "Rimba Kulit", "Gayatri", "Waktu Baik"].includes(label),
 );
 
-function flashRow(banner: (name: string) => string) {
+/** The sale that runs, with its clock. */
+export function flashRow(banner: (name: string) => string) {
   const { start, end } = flashTimes();
   const tiles = [women, men, home, beauty].map(({ id }) => ({ media: banner(`flash-${id}`), ...to(flashSale) }));
   return row(

@@ -72,6 +72,22 @@ const forms = {
   strip: (banner: Banner): Scene => wideScene(banner, 780, 102, 27),
   /** Top of the promotions, 23 to 12. */
   top: (banner: Banner): Scene => wideScene(banner, 780, 408, 58),
+  /** Between the rows of the clearance sale, 1000 to 809. */
+  poster: (banner: Banner): Scene => {
+    const ink = inkOn(banner.color);
+    const [first, second] = banner.goods;
+    return {
+      width: 780,
+      height: 631,
+      background: wall(780, 631, banner.color, "sun", 0.56),
+      goods: placed([second, 560, 410, 330, 8], [first, 290, 430, 400, -5]),
+      words: [
+        { x: 60, y: 84, size: 23, text: banner.kicker.toUpperCase(), ink, weight: 600, spacing: 4 },
+        ...lines(banner.title, 58, 152, 60, ink),
+        { x: 60, y: 196, size: 25, text: banner.text ?? "", ink, weight: 400 },
+      ],
+    };
+  },
   /** Cards of the promotions. */
   card: (banner: Banner): Scene => wideScene(banner, 560, 290, 40),
   /** A tile of the flash sale, 293 to 512. */
@@ -234,6 +250,15 @@ export const banners: Record<string, Banner> = {
     title: ["Gajian, diskon 10%"],
     text: "Minimum belanja Rp 300.000",
     goods: [sneaker, watch],
+  },
+  "flash-tas": { form: "saleGround", color: "#eb0029", kicker: "", title: [], goods: [cream] },
+  "obral-sepatu": {
+    form: "poster",
+    color: "#2f6f62",
+    kicker: "Pasangan terakhir",
+    title: ["Sepatu dan tas"],
+    text: "Selama ukuran masih ada",
+    goods: [sneaker, backpack],
   },
   clearance: {
     form: "top",

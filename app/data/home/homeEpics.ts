@@ -7,6 +7,10 @@ const repository = HomeRepository.create();
 
 export const homeEpics = {
   getCMSEpic: flow(getCMS, repository.getCMS, { policy: "latest-wins" }),
-  getFlashSaleEpic: flow(getFlashSale, repository.getFlashSaleTime, { policy: "latest-wins" }),
+  getFlashSaleEpic: flow(
+    getFlashSale,
+    async () => ({ ...(await repository.getFlashSaleTime()), arrivedAt: Date.now() }),
+    { policy: "latest-wins" },
+  ),
   exchangePointEpic: flow(exchangePoint, repository.exchangePoint, { followUps: [() => getProfile(true)] }),
 };

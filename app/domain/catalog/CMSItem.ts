@@ -89,6 +89,8 @@ export class Countdown {
   time_left?: number = -999;
   start_time?: string = "";
   end_time?: string = "";
+  /** Only in the record of the flash sale. */
+  countdown?: { title?: string; time_left?: number };
 }
 
 export class CMSItem {

@@ -36,3 +36,10 @@ export const MainDescriptionHtml = (fragment?: Fragment): string =>
     "span { font-size: 12px !important; padding-bottom: 0 !important; height: 100%; }",
     fragment,
   );
+
+/** For texts that fill a page of their own. */
+export const pageAround = (html: string): string => `<!DOCTYPE html><html><head>
+<meta name="viewport" content="width=device-width">
+<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@300;600&amp;display=swap">
+<style>body { margin: 0; font-family: Poppins, sans-serif; } p { font-size: 14px; margin-bottom: 6px; }
+p b, p strong { font-size: 15px; }</style></head><body>${html}</body></html>`;

@@ -1,6 +1,6 @@
 // Blocks of the flash sale. They are read by position: the back end marks their parts in no other way.
 
-import type { PageNode } from "./CMSItem";
+import type { CMSItem, PageNode } from "./CMSItem";
 
 export type FlashTurn = { time: string; title: string };
 
@@ -28,3 +28,15 @@ export function readFlashSale(block: PageNode | undefined, now: number): FlashSa
 
 export const readNextStart = (block: PageNode | undefined, now: number) =>
   endOf(block?.children?.[0]?.children?.[0], now);
+
+/** The sale of the home page, with the moment at which its answer came. */
+export type FlashSaleRecord = CMSItem & { arrivedAt?: number };
+
+export type RunningSale = { title: string; timeLeft: number };
+
+/** The device keeps the record, whose seconds were left when it came. */
+export function runningSale(record: FlashSaleRecord | undefined, now: number): RunningSale | undefined {
+  const { title = "", time_left = 0 } = record?.countdown?.countdown ?? {};
+  const timeLeft = time_left - (now - (record?.arrivedAt ?? 0)) / 1000;
+  return timeLeft > 0 ? { title, timeLeft } : undefined;
+}

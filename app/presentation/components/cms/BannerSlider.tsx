@@ -4,7 +4,9 @@ import { StyleSheet, View } from "react-native";
 import { RATIO_BANNER_IMAGE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { appColor } from "../../../theme/appColor";
 import { ImageRenderer } from "../base/ImageRenderer";
+import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { forgetSight, isFirstSight } from "../base/useImpression";
 import { useSeen } from "../base/useSeen";
@@ -14,10 +16,14 @@ import { Carousel } from "./Carousel";
 import { sendSelectPromotion, sendViewPromotion } from "./promotionEvents";
 import { useOpenBanner } from "./useOpenBanner";
 
+/** The tall one of the home page, the flat one on top of category pages, or that of promotions with arrows and dots. */
+export type BannerForm = "main" | "category" | "promo";
+
 type Props = {
   node: PageNode;
-  /** The flat form on top of category pages. */
-  categoryCMS?: boolean;
+  form?: BannerForm;
+  /** Height to width, where the form's own does not fit. */
+  whRatio?: number;
 };
 
 const WIDTH = getWindowWidth();
@@ -26,9 +32,10 @@ const NO_SLIDES: PageNode[] = [];
 const keyOf = ({ slide }: PageNode) => `viewItemListSent${slide?.event_label} - ${slide?.link_type_value}`;
 
 /** The big banners of a page, from edge to edge. A banner counts as seen when the carousel comes to rest on it. */
-export const BannerSlider = memo(function BannerSlider({ node, categoryCMS = false }: Props) {
+export const BannerSlider = memo(function BannerSlider({ node, form = "main", whRatio }: Props) {
   const slides = node.children ?? NO_SLIDES;
-  const height = categoryCMS ? (345 * WIDTH) / 750 : WIDTH * RATIO_BANNER_IMAGE.ratio;
+  const height = WIDTH * (whRatio ?? (form === "category" ? 345 / 750 : RATIO_BANNER_IMAGE.ratio));
+  const isPromo = form === "promo";
   const [isSeen, setSeen] = useState(false);
   const view = useSeen(setSeen);
   const openBanner = useOpenBanner();
@@ -50,23 +57,27 @@ export const BannerSlider = memo(function BannerSlider({ node, categoryCMS = fal
   };
 
   return (
-    <View ref={view} style={isSignedIn && styles.member}>
+    <View ref={view} style={isSignedIn && !isPromo && styles.member}>
       <Carousel
         key={slides.length}
         count={slides.length}
         height={height}
         isSeen={isSeen}
         onSettle={reportSight}
+        hasArrows={isPromo}
+        renderMarks={isPromo ? dots(slides.length) : undefined}
         renderPage={(index, isInFront) => {
           const node = slides[index] ?? {};
+          const caption = isPromo ? node.slide?.children?.[0]?.button?.text : undefined;
           return (
             <Touchable
-              accessibilityLabel={node.slide?.link_title || node.slide?.event_label}
+              accessibilityLabel={caption || node.slide?.link_title || node.slide?.event_label}
               focusable={isInFront}
               pressedOpacity={0.75}
               onPress={() => open(node)}
             >
               <ImageRenderer source={node.slide?.media} style={{ width: WIDTH, height }} priority="high" />
+              {caption ? <TextPrimary style={styles.caption}>{caption}</TextPrimary> : null}
             </Touchable>
           );
         }}
@@ -75,4 +86,36 @@ export const BannerSlider = memo(function BannerSlider({ node, categoryCMS = fal
   );
 });
 
-const styles = StyleSheet.create({ member: { marginBottom: 20 } });
+const dots = (count: number) => (active: number) => (
+  <View style={styles.dots}>
+    {Array.from({ length: count }, (_dot, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a dot is known by its place.
+      <View key={index} style={[styles.dot, index === active && styles.active]} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  member: { marginBottom: 20 },
+  caption: {
+    position: "absolute",
+    bottom: 50,
+    alignSelf: "center",
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: appColor.White,
+  },
+  // Banners can be of any colour.
+  dots: {
+    position: "absolute",
+    bottom: 8,
+    alignSelf: "center",
+    flexDirection: "row",
+    gap: 8,
+    padding: 4,
+    borderRadius: 8,
+    backgroundColor: "rgba(255, 255, 255, 0.8)",
+  },
+  dot: { width: 8, height: 8, borderRadius: 5, backgroundColor: appColor.Hex.Hex9F9FA2 },
+  active: { backgroundColor: "#E1001E" },
+});

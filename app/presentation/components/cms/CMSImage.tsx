@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { Utilities } from "../../../gateway/Utilities";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
@@ -8,12 +7,14 @@ import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { useImpression } from "../base/useImpression";
 import { headingStyle } from "./headingStyle";
-import type { Size } from "./planRow";
+import type { Size } from "./planNodes";
 import { sendViewPromotion } from "./promotionEvents";
 
 type Props = {
   node: PageNode;
   size: Size;
+  /** Stands on a card below the picture. */
+  caption: string;
   /** From edge to edge, with straight corners. */
   isFullWidth: boolean;
   isColumn: boolean;
@@ -21,15 +22,14 @@ type Props = {
   onPress: (node: PageNode) => void;
 };
 
-/** A promotion picture of a content row, with its caption on a card below. */
-export function ImageView({ node, size, isFullWidth, isColumn, isFromPromo, onPress }: Props) {
+/** A promotion picture of a content row. */
+export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPromo, onPress }: Props) {
   const { image = {}, options } = node;
   const view = useImageImpression(node, isFromPromo, image.ignore_promotion === "false");
-  const caption = Utilities.unEntity(image.event_label);
   const isRoundBelow = image.banner_id === "Promo Minggu ini";
   return (
     <View ref={view} style={!isFullWidth && [styles.spaced, isColumn && styles.inColumn]}>
-      <Touchable accessibilityLabel={caption || image.link_title} onPress={() => onPress(node)}>
+      <Touchable accessibilityLabel={caption || image.link_title || image.event_label} onPress={() => onPress(node)}>
         <ImageRenderer
           source={image.media}
           style={[

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { memo, type Ref, useEffect, useMemo, useRef } from "react";
+import { memo, type ReactElement, type Ref, useEffect, useMemo, useRef } from "react";
 import { type FlatList, StyleSheet } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { VideoView } from "../../../platform/VideoView";
@@ -9,14 +9,20 @@ import { getWindowWidth } from "../base/windowSize";
 import { Boundary } from "../feedback/Boundary";
 import { BannerSlider } from "./BannerSlider";
 import { HomeRow } from "./HomeRow";
+import { HomeRowPromo } from "./HomeRowPromo";
 import { keepSame } from "./keepSame";
 import { type PagePart, planPage } from "./planPage";
+import { planPromoPage } from "./planPromoPage";
 
 type Props = {
   /** For scrolling the page. */
   ref?: Ref<FlatList<PagePart>>;
   /** Root of a page that the shop's editors built. */
   item?: PageNode;
+  /** Pages of promotions have rules of their own. */
+  kind?: keyof typeof plans;
+  /** Stands above the rows and moves with them. */
+  header?: ReactElement;
   isFetching?: boolean;
   onRefresh?: () => void;
   /** The first sight of a picture is reported even when its like was seen on another page. */
@@ -25,10 +31,13 @@ type Props = {
   playsVideos?: boolean;
 };
 
+const plans = { content: planPage, promotions: planPromoPage };
+
 /** A content page: its rows one below the other, drawn as they come near. */
 export const CMSPage = memo(function CMSPage(props: Props) {
-  const { ref, item, isFetching = false, onRefresh = doNothing, isFromPromo, playsVideos } = props;
-  const parts = useParts(item?.children);
+  const { ref, item, kind = "content", header, isFetching = false, onRefresh = doNothing } = props;
+  const { isFromPromo, playsVideos } = props;
+  const parts = useParts(item?.children, plans[kind]);
   return (
     <MyFlatList
       inputRef={ref}
@@ -39,6 +48,7 @@ export const CMSPage = memo(function CMSPage(props: Props) {
           <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} />
         </Boundary>
       )}
+      ListHeaderComponent={header}
       initNumRender={FIRST_SCREEN}
       maxToRenderPerBatch={1}
       windowSize={5}
@@ -54,9 +64,9 @@ const FIRST_SCREEN = 4;
 
 const doNothing = () => {};
 
-function useParts(rows: PageNode[] | undefined) {
+function useParts(rows: PageNode[] | undefined, plan: typeof planPage) {
   const shown = useRef<PagePart[]>([]);
-  const parts = useMemo(() => keepSame(shown.current, planPage(rows)), [rows]);
+  const parts = useMemo(() => keepSame(shown.current, plan(rows)), [rows, plan]);
   useEffect(() => {
     shown.current = parts;
   }, [parts]);
@@ -68,8 +78,9 @@ const Part = memo(function Part({
   isFromPromo,
   playsVideos,
 }: { part: PagePart } & Pick<Props, "isFromPromo" | "playsVideos">) {
-  if (part.draw === "banner") return <BannerSlider node={part.node} categoryCMS={part.isCategory} />;
+  if (part.draw === "banner") return <BannerSlider node={part.node} form={part.form} />;
   if (part.draw === "video") return <PageVideo id={part.id} isPlayed={playsVideos} />;
+  if (part.draw === "promoRow") return <HomeRowPromo row={part.row} form={part.form} isFromPromo={isFromPromo} />;
   return <HomeRow row={part.row} form={part.form} isFromPromo={isFromPromo} />;
 });
 

@@ -8,6 +8,7 @@ import {
   View,
 } from "react-native";
 import { appColor } from "../../../theme/appColor";
+import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
 import { useAutoAdvance } from "./useAutoAdvance";
 import { useIsIdle } from "./useIsIdle";
@@ -21,6 +22,8 @@ type Props = {
   renderPage: (index: number, isInFront: boolean) => ReactNode;
   /** Tells the next page on which it came to rest. */
   onSettle?: (index: number) => void;
+  /** For those who don't swipe. */
+  hasArrows?: boolean;
   /** In place of the bars. */
   renderMarks?: (index: number) => ReactNode;
 };
@@ -28,12 +31,15 @@ type Props = {
 const WIDTH = getWindowWidth();
 const ADVANCE_MS = 5000;
 const REST_MS = 80;
+/** They stand at the lower edge, where they cover no words. */
+const ARROWS = 40;
 
 /** The pages stand there three times. At rest it returns to the middle, so that a swipe never meets an end. */
 const COPIES = 3;
 
 /** Full-width pages that go round and round, with a bar for each page below them. */
-export function Carousel({ count, height, isSeen = false, renderPage, onSettle, renderMarks = bars(count) }: Props) {
+export function Carousel(props: Props) {
+  const { count, height, isSeen = false, renderPage, onSettle, hasArrows = false, renderMarks = bars(count) } = props;
   const isEndless = count > 1;
   const inMiddle = (place: number) => (isEndless ? count + (place % count) : place);
   const list = useRef<ScrollViewInstance>(null);
@@ -90,6 +96,12 @@ export function Carousel({ count, height, isSeen = false, renderPage, onSettle, 
           </View>
         ))}
       </ScrollView>
+      {hasArrows && isEndless && (
+        <>
+          <RowArrow direction="previous" top={height - ARROWS} onPress={() => scrollTo(place - 1, true)} />
+          <RowArrow direction="next" top={height - ARROWS} onPress={() => scrollTo(place + 1, true)} />
+        </>
+      )}
       {renderMarks(place % count)}
     </>
   );

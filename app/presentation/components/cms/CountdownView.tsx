@@ -12,11 +12,13 @@ type Props = {
   subTitle?: string;
   /** Seconds. */
   timeLeft: number;
+  /** In place of asking for the home page anew. */
+  onEnd?: () => void;
 };
 
 /** The time left of a sale, in red boxes. */
-export const CountdownView = memo(function CountdownView({ title, subTitle, timeLeft }: Props) {
-  const clock = clockOf(useTimeLeft(timeLeft));
+export const CountdownView = memo(function CountdownView({ title, subTitle, timeLeft, onEnd }: Props) {
+  const clock = clockOf(useTimeLeft(timeLeft, onEnd));
   return (
     <View style={styles.block}>
       {title ? (
@@ -27,7 +29,7 @@ export const CountdownView = memo(function CountdownView({ title, subTitle, time
       <View
         accessible
         accessibilityRole="timer"
-        accessibilityLabel={[subTitle, clock.join(COLON)].join(" ")}
+        accessibilityLabel={[subTitle ?? title, clock.join(COLON)].join(" ")}
         style={styles.row}
       >
         {subTitle ? <TextPrimary style={styles.subTitle}>{subTitle}</TextPrimary> : null}

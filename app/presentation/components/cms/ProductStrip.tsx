@@ -1,22 +1,42 @@
-import { StyleSheet, View } from "react-native";
+import { useRef, useState } from "react";
+import { type FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MyFlatList } from "../base/MyFlatList";
+import { RowArrow } from "../base/RowArrow";
+import { getWindowWidth } from "../base/windowSize";
 import { HomeProductItemView } from "../product/HomeProductItemView";
 import { ImageContain } from "./CMSImage";
 import { RoundedButton } from "./RoundedButton";
 import { openButton, openProduct } from "./rowTaps";
 
-type Props = { tiles: readonly PageNode[]; row: PageNode; isFromPromo: boolean };
+type Props = {
+  tiles: readonly PageNode[];
+  row: PageNode;
+  isFromPromo: boolean;
+  /** The strip has arrows, which lead past so many cards. */
+  arrowsPass?: number;
+};
 
 /** Cards that a strip shows before it is moved. */
 const IN_VIEW = 3;
+const INSET = 24;
+/** From one card to the next. */
+const STEP = 165;
 
 /** Product cards to swipe through. */
-export function ProductStrip({ tiles, row, isFromPromo }: Props) {
+export function ProductStrip({ tiles, row, isFromPromo, arrowsPass }: Props) {
   const buttons = tiles.filter(({ type }) => type === "button");
+  const list = useRef<FlatList<PageNode>>(null);
+  const [offset, setOffset] = useState(0);
+  const scroll = (cards: number) =>
+    list.current?.scrollToOffset({ offset: Math.max(0, offset + cards * STEP), animated: true });
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => setOffset(nativeEvent.contentOffset.x);
+  const hasArrows = arrowsPass !== undefined;
+  const hasNext = offset === 0 || STEP * (arrowsPass ?? 0) + 2 * INSET - offset > getWindowWidth();
   return (
     <View style={styles.strip}>
       <MyFlatList
+        inputRef={list}
         horizontal
         data={tiles.filter(({ type, product }) => type === "image" || (type === "product" && product))}
         keyExtractor={(_tile, index) => String(index)}
@@ -35,8 +55,12 @@ export function ProductStrip({ tiles, row, isFromPromo }: Props) {
         maxToRenderPerBatch={1}
         windowSize={3}
         showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={hasArrows ? 32 : undefined}
+        onScroll={hasArrows ? follow : undefined}
         contentContainerStyle={styles.content}
       />
+      {hasArrows && offset > 0 && <RowArrow direction="previous" top={ARROW_TOP} onPress={() => scroll(-1)} />}
+      {hasArrows && hasNext && <RowArrow direction="next" top={ARROW_TOP} onPress={() => scroll(1)} />}
       {buttons.map((node, index) => (
         <RoundedButton
           // biome-ignore lint/suspicious/noArrayIndexKey: the buttons never change their order.
@@ -50,8 +74,10 @@ export function ProductStrip({ tiles, row, isFromPromo }: Props) {
   );
 }
 
+const ARROW_TOP = 68;
+
 const styles = StyleSheet.create({
   strip: { width: "100%", marginTop: 8 },
-  content: { paddingHorizontal: 24 },
-  button: { position: "absolute", right: 24 },
+  content: { paddingHorizontal: INSET },
+  button: { position: "absolute", right: INSET },
 });

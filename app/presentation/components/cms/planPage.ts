@@ -1,14 +1,17 @@
 import { bannerType, CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
+import type { BannerForm } from "./BannerSlider";
 import { generateItemPosition } from "./generateItemPosition";
+import type { PromoRowForm } from "./planPromoRow";
 import type { RowForm } from "./planRow";
 import { youTubeGetID } from "./youTubeGetID";
 
 /** What a page shows one below the other. */
 export type PagePart =
-  | { draw: "banner"; node: PageNode; isCategory: boolean }
+  | { draw: "banner"; node: PageNode; form: BannerForm }
   | { draw: "video"; id: string }
-  | { draw: "row"; row: PageNode; form?: RowForm };
+  | { draw: "row"; row: PageNode; form?: RowForm }
+  | { draw: "promoRow"; row: PageNode; form?: PromoRowForm };
 
 const MAIN_BANNER = 1;
 const RECENT_PRODUCTS = { place: 2, heading: "Pencarian Terakhir" };
@@ -19,9 +22,10 @@ function planPart(row: PageNode, index: number): PagePart | undefined {
   if (!first) return undefined;
   if (row.type === "root" && index === 0) return { draw: "row", row: first, form: { isDynamicBlock: true } };
   if (first.type === CMS_TYPE.Slide) {
-    const isCategory = first.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER;
-    if (index === MAIN_BANNER) return { draw: "banner", node: first, isCategory: false };
-    if (isCategory) return { draw: "banner", node: first, isCategory };
+    if (index === MAIN_BANNER) return { draw: "banner", node: first, form: "main" };
+    if (first.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER) {
+      return { draw: "banner", node: first, form: "category" };
+    }
   }
   if (index === RECENT_PRODUCTS.place && first.heading?.text === RECENT_PRODUCTS.heading) {
     return { draw: "row", row, form: { isRecentProducts: true } };

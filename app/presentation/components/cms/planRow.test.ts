@@ -1,5 +1,6 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { type Drawn, planRow, type RowForm } from "./planRow";
+import type { Drawn } from "./planNodes";
+import { planRow, type RowForm } from "./planRow";
 
 const now = Date.parse("2030-06-01T12:00:00Z");
 const heading: PageNode = { type: "heading", heading: { text: "Baju &amp; Rok" } };
@@ -35,16 +36,13 @@ test.each<[string, PageNode[], string[]]>([
 });
 
 test("A countdown tells the seconds to its end; without it the row's button has a line of its own", () => {
-  expect(plan([running, button])).toMatchObject([
-    { timeLeft: 3600, subTitle: "Berakhir Dalam" },
-    { isOnOwnLine: false },
-  ]);
-  expect(plan([ended, button])).toMatchObject([{ isOnOwnLine: true }]);
+  expect(plan([running, button])).toMatchObject([{ timeLeft: 3600, subTitle: "Berakhir Dalam" }, { place: "overRow" }]);
+  expect(plan([ended, button])).toMatchObject([{ place: "right" }]);
 });
 
 test("Products seen last show with their heading, or neither does", () => {
   expect(plan([heading], { isRecentProducts: true })).toEqual([
-    { draw: "heading", text: "Baju & Rok", isBesideButton: false },
+    expect.objectContaining({ draw: "heading", text: "Baju & Rok" }),
     { draw: "products", tiles: [{ type: "product", product }] },
   ]);
   expect(plan([heading], { isRecentProducts: true }, [])).toEqual([]);

@@ -8,7 +8,7 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
-import { getListChidren } from "./planRow";
+import { getListChidren } from "./planNodes";
 import { sendSelectPromotion } from "./promotionEvents";
 
 export const openProduct = (productItem: ProductRecord) =>

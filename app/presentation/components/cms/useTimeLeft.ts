@@ -1,12 +1,13 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { CMS } from "../../../config/contentConstants";
 import { useAppDispatch } from "../../../data/store";
 import { getCMS } from "../../../state/home";
 
 /** Counts the seconds down. At the end it asks for the home page anew, from which the ended sale is gone then. */
-export function useTimeLeft(timeLeft: number): number {
+export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   const dispatch = useAppDispatch();
   const [shown, setShown] = useState(timeLeft);
+  const end = useEffectEvent(() => (onEnd ? onEnd() : void dispatch(getCMS(CMS.HOME_PAGE_ID))));
 
   useEffect(() => {
     setShown(timeLeft);
@@ -18,10 +19,10 @@ export function useTimeLeft(timeLeft: number): number {
       setShown(left);
       if (left >= 1) return;
       clearInterval(timer);
-      dispatch(getCMS(CMS.HOME_PAGE_ID));
+      end();
     }, 1000);
     return () => clearInterval(timer);
-  }, [timeLeft, dispatch]);
+  }, [timeLeft]);
 
   return Math.max(0, shown);
 }

@@ -43,7 +43,7 @@ test("a heading opens what it leads to, is lit, and is reported after those befo
 
   await press("Akhir Tahun");
   await act(settled);
-  expect(navigate).toHaveBeenLastCalledWith("HomeStack");
+  expect(navigate).toHaveBeenLastCalledWith("Home");
   expect(sent(/akhir-tahun/)).not.toEqual([]);
   expect(isLit("Akhir Tahun")).toBe(true);
   await act(() => appEvents.emit("toggleMenuFocus"));

@@ -45,8 +45,7 @@ function open({ name, link_type, link_type_data }: MegaMenuNode): void {
   NavigationController.popToTop();
   MainNavigator.openProductListing(link_type, link_type_data, name);
   if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
-  // By now the home tab shows: it makes room for the page, and the answer to the later request is the one that stays.
-  NavigationController.popToTop();
+  // The answer to the later request is the one that stays.
   dispatch(lightTab(Routes.HomeStack));
   dispatch(getCMS(link_type_data));
 }

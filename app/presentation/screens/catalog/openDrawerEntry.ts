@@ -17,6 +17,5 @@ export function openDrawerEntry({ name, link_type, link_type_data }: MegaMenuNod
     // A content page takes the home page's place, which the drawer may cover.
     if (link_type === "cms_page") NavigationController.popToTop();
     MainNavigator.openProductListing(link_type, link_type_data, name);
-    if (link_type === "cms_page") NavigationController.popToTop();
   }
 }

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
+import { pageAround } from "../../../domain/catalog/descriptionHtml";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { HtmlView } from "../../../platform/HtmlView";
 import { getCmsBlock } from "../../../state/cms";
@@ -8,7 +9,7 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
-import { introductionOf, pageAround } from "./informationPages";
+import { introductionOf } from "./informationPages";
 
 export function PrivacyPolicyScreen() {
   const { data, error, isLoading, reload } = useLoad(getCmsBlock, "privacy_policy_page_mobile");

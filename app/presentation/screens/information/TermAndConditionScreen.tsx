@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useLoad } from "../../../data/useLoad";
+import { pageAround } from "../../../domain/catalog/descriptionHtml";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { HtmlView } from "../../../platform/HtmlView";
 import { getCmsBlock } from "../../../state/cms";
@@ -13,7 +14,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
-import { chaptersOf, introductionOf, pageAround } from "./informationPages";
+import { chaptersOf, introductionOf } from "./informationPages";
 
 /** The shop's terms: an introduction, and the chapters to open. */
 export function TermAndConditionScreen() {

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { pageAround } from "../../../domain/catalog/descriptionHtml";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { HtmlView } from "../../../platform/HtmlView";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { pageAround } from "./informationPages";
 
 /** One chapter of the terms, with the ways to its neighbours. */
 export function TermConditionDetailScreen({ route: { params } }: ScreenProps<"TermConditionDetail">) {

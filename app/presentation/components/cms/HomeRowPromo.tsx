@@ -1,0 +1,43 @@
+import { memo, useCallback, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { runningSale } from "../../../domain/catalog/flashSale";
+import { getFlashSale, selectFlastSaleReducer } from "../../../state/home";
+import { appColor } from "../../../theme/appColor";
+import { type PromoRowForm, planPromoRow } from "./planPromoRow";
+import { RowParts } from "./RowParts";
+
+type Props = {
+  row: PageNode;
+  form?: PromoRowForm;
+  /** The first sight of a picture is reported even when its like was seen on another page. */
+  isFromPromo?: boolean;
+};
+
+const PLAIN: PromoRowForm = {};
+
+/** One row of the promotions' pages. */
+export const HomeRowPromo = memo(function HomeRowPromo({ row, form = PLAIN, isFromPromo = false }: Props) {
+  const dispatch = useAppDispatch();
+  const sale = useAppSelector(selectFlastSaleReducer).data;
+  const [endedAt, setEndedAt] = useState(0);
+  const parts = useMemo(
+    () => planPromoRow(row, form, runningSale(sale, Math.max(endedAt, Date.now()))),
+    [row, form, sale, endedAt],
+  );
+  const endSale = useCallback(() => {
+    setEndedAt(Date.now());
+    dispatch(getFlashSale());
+  }, [dispatch]);
+
+  if (parts.length === 0) return null;
+  const background = { backgroundColor: row.options?.background_color || appColor.White };
+  return (
+    <View style={[!form.imageHeight && styles.row, background]}>
+      <RowParts parts={parts} row={row} isFromPromo={isFromPromo} onSaleEnd={endSale} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ row: { alignItems: "center", paddingVertical: 10 } });

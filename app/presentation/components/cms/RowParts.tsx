@@ -1,0 +1,104 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { appColor } from "../../../theme/appColor";
+import { TextPrimary } from "../base/TextPrimary";
+import { useSignedIn } from "../base/useSignedIn";
+import { getWindowWidth } from "../base/windowSize";
+import { RecommendationRow } from "../product/RecommendationRow";
+import { ImageView } from "./CMSImage";
+import { CountdownView } from "./CountdownView";
+import { HomeSlider } from "./HomeSlider";
+import { headingStyle } from "./headingStyle";
+import { ProductStrip } from "./ProductStrip";
+import type { Drawn } from "./planNodes";
+import { RewardsSection } from "./RewardsSection";
+import { BUTTON_WIDTH, RoundedButton } from "./RoundedButton";
+import { openButton, openImage } from "./rowTaps";
+import { SmartWebView } from "./SmartWebView";
+import { TabSlider } from "./TabSlider";
+
+type Props = {
+  row: PageNode;
+  /** The first sight of a picture is reported even when its like was seen on another page. */
+  isFromPromo: boolean;
+  /** In place of asking for the home page anew. */
+  onSaleEnd?: () => void;
+};
+
+/** Draws what was planned for a row. */
+export const RowParts = ({ parts, ...rest }: Props & { parts: readonly Drawn[] }) =>
+  // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place in the row.
+  parts.map((part, index) => <Part key={index} part={part} {...rest} />);
+
+function Part({ part, ...props }: Props & { part: Drawn }) {
+  const { row, isFromPromo, onSaleEnd } = props;
+  switch (part.draw) {
+    case "heading":
+      return (
+        <TextPrimary
+          accessibilityRole="header"
+          style={[styles.heading, part.isBesideButton && styles.besideButton, headingStyle(part.look)]}
+        >
+          {part.text}
+        </TextPrimary>
+      );
+    case "html":
+      return <SmartWebView html={part.html} width={part.width} isDynamicBlock={part.isDynamicBlock} />;
+    case "image":
+      return <ImageView {...part} isFromPromo={isFromPromo} onPress={(node) => openImage(node, row)} />;
+    case "rewards":
+      return <Rewards guests={<RowParts parts={part.guests} {...props} />} />;
+    case "button": {
+      const { node, place, maxWidth } = part;
+      const style = [place !== "overRow" && styles.ownLine, styles[place], { maxWidth }];
+      return <RoundedButton title={node.button?.text ?? ""} style={style} onPress={() => openButton(node, row)} />;
+    }
+    case "products":
+      return <ProductStrip tiles={part.tiles} arrowsPass={part.arrowsPass} row={row} isFromPromo={isFromPromo} />;
+    case "recommendation":
+      return (
+        <View style={styles.recommendation}>
+          <RecommendationRow insiderId={part.insiderId} klevuId={part.klevuId} inset={INSET} />
+        </View>
+      );
+    case "countdown":
+      return <CountdownView title={part.title} subTitle={part.subTitle} timeLeft={part.timeLeft} onEnd={onSaleEnd} />;
+    case "slider":
+      return <HomeSlider node={part.node} />;
+    case "tabSlider":
+      return <TabSlider node={part.node} />;
+    case "flashSale":
+      return <HomeSlider node={part.node} imageWidth={part.tile.width} imageHeight={part.tile.height} isFlashSale />;
+    case "line":
+      return (
+        <View style={[styles.line, { backgroundColor: part.background || appColor.White }]}>
+          <RowParts parts={part.parts} {...props} />
+        </View>
+      );
+    case "stack":
+      return (
+        <View style={{ width: part.width }}>
+          <RowParts parts={part.parts} {...props} />
+        </View>
+      );
+  }
+}
+
+/** Guests see the picture that stands in this place. */
+const Rewards = ({ guests }: { guests: ReactNode }) => (useSignedIn() ? <RewardsSection /> : guests);
+
+/** Where headings and products begin. */
+const INSET = 24;
+
+const styles = StyleSheet.create({
+  heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
+  besideButton: { marginRight: INSET + BUTTON_WIDTH + 8 },
+  overRow: { position: "absolute", top: 12, right: INSET },
+  ownLine: { marginHorizontal: INSET, marginVertical: 10 },
+  left: { alignSelf: "flex-start" },
+  center: { alignSelf: "center" },
+  right: { alignSelf: "flex-end" },
+  recommendation: { marginVertical: 8 },
+  line: { flexDirection: "row", width: getWindowWidth(), marginTop: 4 },
+});

@@ -1,0 +1,97 @@
+import type { CMSItemOptions, PageNode } from "../../../domain/catalog/CMSItem";
+import { getWindowWidth } from "../base/windowSize";
+
+export type Size = { width: number; height: number };
+
+/** One thing to draw. Everything that depends on the time or on the nodes before it has been decided. */
+export type Drawn =
+  | { draw: "heading"; text: string; look: HeadingLook; isBesideButton: boolean }
+  | { draw: "html"; html: string; width: number; isDynamicBlock: boolean }
+  | { draw: "image"; node: PageNode; size: Size; caption: string; isFullWidth: boolean; isColumn: boolean }
+  | { draw: "rewards"; guests: Drawn[] }
+  | { draw: "button"; node: PageNode; place: ButtonPlace; maxWidth: number }
+  | { draw: "products"; tiles: readonly PageNode[]; arrowsPass?: number }
+  | { draw: "recommendation"; insiderId: number; klevuId?: string }
+  | { draw: "countdown"; title: string; subTitle?: string; timeLeft: number }
+  | { draw: "slider"; node: PageNode }
+  | { draw: "tabSlider"; node: PageNode }
+  | { draw: "flashSale"; node: PageNode; tile: Size }
+  | { draw: "line"; background?: string; parts: Drawn[] }
+  | { draw: "stack"; width: number; parts: Drawn[] };
+
+type HeadingLook = Pick<CMSItemOptions, "heading_size" | "align">;
+
+/** Over the upper end of its row, or on a line of its own. */
+export type ButtonPlace = "overRow" | "left" | "center" | "right";
+
+/** How a kind of page draws those nodes that look different on each. */
+export type RowLook = {
+  isDynamicBlock?: boolean;
+  heading: (node: PageNode) => Drawn[];
+  image: (node: PageNode, columns: number, columnWidth: number) => Drawn[];
+  button: (node: PageNode, columnWidth: number) => Drawn[];
+  products: (node: PageNode) => Drawn[];
+  countdown: (node: PageNode) => Drawn[];
+  slider: (node: PageNode) => Drawn[];
+};
+
+const MARGIN = 14;
+
+export const columnWidthOf = (columns: number) => (getWindowWidth() - (columns + 1) * MARGIN) / columns;
+
+/** The nodes of a row that are drawn: a recommendation ends it. */
+export function getListChidren({ children = [] }: PageNode): PageNode[] {
+  const end = children.findIndex(({ text }) => text?.children?.[0]?.type === "recommendation");
+  return end < 0 ? children : children.slice(0, end + 1);
+}
+
+/** Turns the nodes of a row into what is drawn, in their order. */
+export function planNodes(row: PageNode, look: RowLook): Drawn[] {
+  const { isDynamicBlock = false } = look;
+  const planAll = (nodes: readonly PageNode[] = [], columns?: number) => nodes.flatMap((node) => plan(node, columns));
+
+  function plan(node: PageNode, columns = 1): Drawn[] {
+    const columnWidth = columnWidthOf(columns);
+    switch (node.type) {
+      case "text":
+        return planText(node, columns === 1 ? getWindowWidth() : columnWidth);
+      case "heading":
+        return look.heading(node);
+      case "image":
+        return look.image(node, columns, columnWidth);
+      case "button":
+        return look.button(node, columnWidth);
+      case "products":
+        return look.products(node);
+      case "column": {
+        const count = Math.max(2, columns);
+        return [{ draw: "stack", width: columnWidthOf(count) + MARGIN, parts: planAll(node.children, count) }];
+      }
+      case "column-group":
+      case "column-line": {
+        const { children = [], options } = node;
+        return planLine(planAll(children, Math.max(2, children.length)), options?.background_color);
+      }
+      case "countdown":
+        return look.countdown(node);
+      case "slider":
+        return look.slider(node);
+      default:
+        return [];
+    }
+  }
+
+  function planText({ text }: PageNode, width: number): Drawn[] {
+    const [first] = text?.children ?? [];
+    if (first?.type === "recommendation") {
+      return [{ draw: "recommendation", insiderId: Number(first.recommendation), klevuId: first.klevu_id }];
+    }
+    if (first) return planLine(planAll(text?.children));
+    return text?.text ? [{ draw: "html", html: text.text, width, isDynamicBlock }] : [];
+  }
+
+  return planAll(getListChidren(row));
+}
+
+const planLine = (parts: Drawn[], background?: string): Drawn[] =>
+  parts.length > 0 ? [{ draw: "line", background, parts }] : [];

@@ -1,0 +1,37 @@
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { planPromoPage } from "./planPromoPage";
+import { planPromoRow } from "./planPromoRow";
+
+const slider: PageNode = { type: "slider", children: [] };
+const countdown: PageNode = { type: "text", text: { children: [{ type: "countdown" }] } };
+const image: PageNode = { type: "image", image: { event_label: "B1" } };
+const row = (...children: PageNode[]): PageNode => ({ type: "row", children });
+const sale = { title: "Flash Sale", timeLeft: 3600 };
+
+test("A slider opens the page as its banner, and a list of rows is one row from edge to edge", () => {
+  const list = [{ type: "root", children: [row(image)] }] as PageNode;
+  const page = [row(slider), row(slider), list, row(), row({ type: "video" }), [] as PageNode];
+  expect(planPromoPage(page)).toMatchObject([
+    { draw: "banner", form: "promo" },
+    { draw: "promoRow" },
+    { draw: "promoRow", row: row(image), form: { isDynamicBlock: true } },
+  ]);
+});
+
+test.each([
+  ["a slider after the clock belongs to the sale", [countdown, slider], sale, ["line", "flashSale"]],
+  ["both go with the sale", [countdown, slider], undefined, []],
+  ["a slider before the clock is like any other", [slider, countdown], undefined, ["slider"]],
+])("%s, however often the row is drawn", (_name, children, running, drawn) => {
+  const draw = () => planPromoRow(row(...children), {}, running).map((part) => part.draw);
+  expect([draw(), draw()]).toEqual([drawn, drawn]);
+});
+
+// The window of the tests is 750 wide.
+test("Columns share the window, and no picture tells its label for reports", () => {
+  const column: PageNode = { type: "column", children: [image, image, image] };
+  const [line] = planPromoRow(row({ type: "column-group", children: [column, column] }), {});
+  const picture = { draw: "image", caption: "", size: { width: 354, height: 531 } };
+  const stack = { draw: "stack", width: 368, parts: [picture, picture, picture] };
+  expect(line).toMatchObject({ parts: [stack, stack] });
+});

@@ -1,0 +1,56 @@
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import type { RunningSale } from "../../../domain/catalog/flashSale";
+import { Utilities } from "../../../gateway/Utilities";
+import { getWindowWidth } from "../base/windowSize";
+import { type ButtonPlace, type Drawn, planNodes } from "./planNodes";
+
+export type PromoRowForm = {
+  /** Texts run from edge to edge. */
+  isDynamicBlock?: boolean;
+  /** Of all pictures of the row. */
+  imageHeight?: number;
+};
+
+const placeOf = (align?: string): ButtonPlace => (align === "left" || align === "right" ? align : "center");
+
+/** What a row of the promotions' pages shows. Its countdowns all count to the end of the sale that runs. */
+export function planPromoRow(row: PageNode, { isDynamicBlock, imageHeight }: PromoRowForm, sale?: RunningSale) {
+  const window = getWindowWidth();
+  let isOfSale = false;
+
+  return planNodes(row, {
+    isDynamicBlock,
+
+    heading({ heading, options }): Drawn[] {
+      const look = { heading_size: options?.heading_size || "h2", align: options?.align };
+      return [{ draw: "heading", text: Utilities.unEntity(heading?.text), look, isBesideButton: false }];
+    },
+
+    image(node, columns, columnWidth): Drawn[] {
+      const isColumn = columns !== 1;
+      const width = isColumn ? columnWidth : window;
+      const size = { width, height: imageHeight || width * (isColumn ? 1.5 : 0.809) };
+      return [{ draw: "image", node, size, caption: "", isFullWidth: !isColumn, isColumn }];
+    },
+
+    button: (node, columnWidth): Drawn[] => [
+      { draw: "button", node, place: placeOf(node.options?.align), maxWidth: columnWidth + 20 },
+    ],
+
+    products({ children = [], options }): Drawn[] {
+      // Editors put the products behind their heading: the arrows know the strip by that place.
+      const arrowsPass = options?.appearance === "carousel" ? (row.children?.[1]?.children?.length ?? 0) : undefined;
+      return [{ draw: "products", tiles: children, arrowsPass }];
+    },
+
+    countdown(): Drawn[] {
+      isOfSale = true;
+      return sale ? [{ draw: "countdown", ...sale }] : [];
+    },
+
+    slider(node): Drawn[] {
+      if (!isOfSale) return [{ draw: "slider", node }];
+      return sale ? [{ draw: "flashSale", node, tile: { width: window / 3, height: window / 3 } }] : [];
+    },
+  });
+}

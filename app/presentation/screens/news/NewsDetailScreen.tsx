@@ -1,0 +1,28 @@
+import { useEffect, useLayoutEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { appColor } from "../../../theme/appColor";
+import { CMSPage } from "../../components/cms/CMSPage";
+import { shareAddress } from "../../components/feedback/shareAddress";
+import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
+import { addressOf } from "./postAddress";
+
+/** A post as the shop's editors laid it out for the application. */
+export function NewsDetailScreen({ navigation, route }: ScreenProps<"NewsDetailScreen">) {
+  const { itemNews } = route.params;
+  useEffect(() => GTMGateway.sendScreenViewEvent("NewsDetailScreen"), []);
+  useLayoutEffect(() => {
+    const address = addressOf(itemNews);
+    if (!address) return;
+    const sharePost = () => void shareAddress(`${itemNews.name} ${address}`, address, itemNews.name).catch(() => {});
+    navigation.setOptions({ headerRight: () => <HeaderShareIcon onHandelShare={sharePost} /> });
+  }, [navigation, itemNews]);
+  return (
+    <View style={styles.screen}>
+      <CMSPage item={itemNews.content} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: appColor.White } });

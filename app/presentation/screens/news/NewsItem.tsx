@@ -1,0 +1,53 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { BlogPost } from "../../../domain/catalog/contentRecords";
+import { PromoConfigHelper } from "../../../domain/catalog/PromoHelper";
+import { wib } from "../../../domain/wib";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { NewsDescriptionView } from "./NewsDescriptionView";
+
+type Props = { post: BlogPost; onOpen: (post: BlogPost) => void };
+
+/** A post of the list: its picture, and how it begins. */
+export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
+  const { name, created_at, short_content, featured_image } = post;
+  const written = `Ditulis: ${wib(created_at, "DD MMMM YYYY")}`;
+  const open = () => onOpen(post);
+  return (
+    <View style={styles.post}>
+      <Touchable accessibilityLabel={name} pressedOpacity={0.8} onPress={open}>
+        <ImageRenderer
+          source={PromoConfigHelper.getImageUrl(featured_image) || appImage.ImageLogo.LogoGrayPng}
+          style={styles.picture}
+        />
+      </Touchable>
+      <View style={styles.texts}>
+        <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
+          {name}
+        </TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex686868}>{written}</TextPrimary>
+        <NewsDescriptionView html={short_content} />
+        <Touchable accessibilityRole="link" style={styles.more} hitSlop={10} onPress={open}>
+          <TextPrimary fontWeight="500" style={styles.link}>
+            {READ_ON}
+          </TextPrimary>
+        </Touchable>
+      </View>
+    </View>
+  );
+});
+
+const READ_ON = "Baca Selengkapnya";
+
+const styles = StyleSheet.create({
+  post: { marginBottom: appDimension.Spacing.LargeXX },
+  picture: { width: "100%", aspectRatio: 1.9 },
+  texts: { gap: 6, padding: appDimension.Spacing.Large },
+  more: { alignSelf: "flex-start" },
+  link: { textDecorationLine: "underline" },
+});

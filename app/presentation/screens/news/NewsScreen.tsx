@@ -1,0 +1,53 @@
+import { useCallback, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
+import { Routes } from "../../../config/Routes";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import type { BlogPost } from "../../../domain/catalog/contentRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { getBlogs, selectGetBlogs } from "../../../state/blog";
+import { appColor } from "../../../theme/appColor";
+import { MyFlatList } from "../../components/base/MyFlatList";
+import { EmptyView } from "../../components/feedback/EmptyView";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { NewsItem } from "./NewsItem";
+import { addressOf } from "./postAddress";
+
+/** What the shop writes about. The device keeps the list for the next visit. */
+export function NewsScreen() {
+  const dispatch = useAppDispatch();
+  const { data: posts = [], isFetching, error } = useAppSelector(selectGetBlogs);
+  const load = useCallback(() => void dispatch(getBlogs()), [dispatch]);
+  useEffect(() => {
+    load();
+    GTMGateway.sendScreenViewEvent("NewsScreen");
+  }, [load]);
+
+  if (posts.length === 0 && error) return <PageFailure onRetry={load} />;
+  return (
+    <View style={styles.screen}>
+      <MyFlatList
+        data={posts}
+        keyExtractor={(_post, index) => String(index)}
+        renderItem={({ item }) => <NewsItem post={item} onOpen={openPost} />}
+        initNumRender={3}
+        windowSize={5}
+        ListEmptyComponent={isFetching ? undefined : <EmptyView />}
+        contentContainerStyle={styles.content}
+      />
+      <Loading notFull loading={isFetching && posts.length === 0} />
+    </View>
+  );
+}
+
+function openPost(post: BlogPost) {
+  const url = addressOf(post);
+  if (url) NavigationController.navigate(Routes.Web, { url, source: WEB_SCREEN_SOURCE.BLOG });
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,75 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../config/Routes";
+import type { Promotion } from "../../../domain/catalog/contentRecords";
+import { PromoConfigHelper } from "../../../domain/catalog/PromoHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { useImpression } from "../../components/base/useImpression";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { reportSight, reportTap, sightOf } from "./promoReports";
+import { categoryPromo } from "./promoRules";
+import { VoucherCode } from "./VoucherCode";
+
+type Props = { promotion: Promotion; index: number };
+
+/** A promotion of the list. Only those for online orders tell their terms here. */
+export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
+  const view = useImpression({
+    key: sightOf(promotion),
+    item: promotion,
+    report: () => reportSight(promotion),
+    isPerVisit: true,
+    isFirstSightSure: true,
+  });
+  const open = () => {
+    reportTap(promotion);
+    NavigationController.navigate(Routes.PromoDetailScreen, { promoItem: { item: promotion, index } });
+  };
+  return (
+    <View ref={view} style={styles.card}>
+      <Touchable accessibilityLabel={promotion.promo_title} pressedOpacity={0.8} onPress={open}>
+        <ImageRenderer source={PromoConfigHelper.getImageUrl(promotion.image)} style={styles.picture} />
+      </Touchable>
+      {promotion.category === categoryPromo.online && <Terms promotion={promotion} />}
+    </View>
+  );
+});
+
+function Terms({ promotion: { end_date = "", short_description, voucher_code } }: { promotion: Promotion }) {
+  const period = `${getString("promoPeriod")} : ${end_date}`;
+  const minimum = short_description && `${getString("minimumPurchase")} : ${short_description}`;
+  return (
+    <View style={styles.terms}>
+      <TextPrimary fontWeight="600">{period}</TextPrimary>
+      {minimum ? <TextPrimary fontWeight="600">{minimum}</TextPrimary> : null}
+      {voucher_code ? (
+        <View style={styles.code}>
+          <VoucherCode code={voucher_code} colon=": " />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const width = getWindowWidth() - 30;
+
+const styles = StyleSheet.create({
+  card: {
+    width,
+    marginHorizontal: 15,
+    marginBottom: 15,
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexD4D5D9,
+    borderRadius: 8,
+    overflow: "hidden",
+  },
+  picture: { width: "100%", height: (getWindowWidth() * 155) / 382 },
+  terms: { gap: 5, padding: 15 },
+  code: { marginTop: appDimension.Spacing.SmallX },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from "react-native";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
+import type { SliceState } from "../../../state/ReducerHelper";
+import { appColor } from "../../../theme/appColor";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { BannerSlider } from "../../components/cms/BannerSlider";
+import { HomeRowPromo } from "../../components/cms/HomeRowPromo";
+
+const RATIO = 12 / 23;
+const height = getWindowWidth() * RATIO;
+const form = { imageHeight: height };
+
+type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
+
+/** Stands above a tab: banners that take turns, or whatever else the block's first row holds. */
+export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props) {
+  const row = data?.children?.[0];
+  const first = row?.children?.[0];
+  if (!row) return isFetching ? <View aria-busy style={[styles.box, styles.waiting]} /> : null;
+  return (
+    <View style={styles.box}>
+      {first?.type === "slider" ? (
+        <BannerSlider node={first} form="promo" whRatio={RATIO} />
+      ) : (
+        <HomeRowPromo row={row} form={form} isFromPromo={isFromPromo} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height, overflow: "hidden", backgroundColor: appColor.White },
+  waiting: { backgroundColor: appColor.Hex.HexEEEEEE },
+});

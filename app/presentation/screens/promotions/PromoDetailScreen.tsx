@@ -1,0 +1,69 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { pageAround } from "../../../domain/catalog/descriptionHtml";
+import { PromoConfigHelper } from "../../../domain/catalog/PromoHelper";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { HtmlView } from "../../../platform/HtmlView";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
+import { categoryPromo } from "./promoRules";
+import { VoucherCode } from "./VoucherCode";
+
+/** One promotion with all its terms. */
+export function PromoDetailScreen({ route }: ScreenProps<"PromoDetailScreen">) {
+  const { item } = route.params.promoItem;
+  const { category, promo_title, start_date = "", end_date = "", short_description = "", voucher_code } = item;
+  const isOnline = category === categoryPromo.online;
+  const minimum = <Term label={getString("minimumPurchase")} text={short_description} />;
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <ImageRenderer source={PromoConfigHelper.getImageUrl(item.image)} style={styles.picture} priority="high" />
+      <View style={styles.texts}>
+        <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="700">
+          {promo_title}
+        </TextPrimary>
+        {!isOnline && minimum}
+        <Term label={getString("promoPeriod")} text={isOnline ? end_date : `${start_date} - ${end_date}`} />
+        {isOnline && minimum}
+        {isOnline && voucher_code ? (
+          <View style={styles.code}>
+            <VoucherCode code={voucher_code} colon=" :  " />
+          </View>
+        ) : null}
+      </View>
+      {item.description ? (
+        <HtmlView label={promo_title} html={pageAround(item.description)} style={styles.description} />
+      ) : null}
+    </ScrollView>
+  );
+}
+
+const Term = ({ label, text }: { label: string; text: string }) =>
+  text ? (
+    <View style={styles.term}>
+      <TextPrimary fontWeight="700">{label}</TextPrimary>
+      <TextPrimary fontSize={appDimension.Font.Medium}>{text}</TextPrimary>
+    </View>
+  ) : null;
+
+const width = getWindowWidth();
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { paddingBottom: 16 + DeviceHelper.bottomSpace() },
+  picture: { width, height: (width * 155) / 382 },
+  texts: { gap: appDimension.Spacing.Medium, padding: 16 },
+  term: { gap: 2 },
+  code: {
+    marginVertical: 4,
+    paddingVertical: 15,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: appColor.Hex.HexD4D5D9,
+  },
+  description: { marginHorizontal: 16 },
+});

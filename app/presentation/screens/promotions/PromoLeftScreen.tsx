@@ -1,0 +1,111 @@
+import { useEffect, useMemo, useRef, useState } from "react";
+import { FlatList, StyleSheet } from "react-native";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
+import type { Promotion } from "../../../domain/catalog/contentRecords";
+import { getPromo, selectGetPromoBanner, selectGetPromoReducer } from "../../../state/promo";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
+import { forgetSight } from "../../components/base/useImpression";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
+import { ItemPromo } from "./ItemPromo";
+import { PromoBanner } from "./PromoBanner";
+import { PromoTypeView } from "./PromoTypeView";
+import { sightOf } from "./promoReports";
+import { type PromoType, promosOf, promoTypes } from "./promoRules";
+
+const NO_PROMOTIONS: Promotion[] = [];
+const CHIPS = "chips";
+
+/** Below the banner, which scrolls away, the chips stay in sight. */
+const CHIPS_PLACE = [1];
+
+type Props = { isOpen: boolean };
+
+/** All promotions, or those of one kind. */
+export function PromoLeftScreen({ isOpen }: Props) {
+  const dispatch = useAppDispatch();
+  const { data: promotions = NO_PROMOTIONS, isFetching, error } = useAppSelector(selectGetPromoReducer);
+  const banner = useAppSelector(selectGetPromoBanner);
+  const [type, setType] = useState<PromoType>("all");
+  const list = useRef<FlatList<Promotion | typeof CHIPS>>(null);
+  const shown = useMemo(() => [CHIPS, ...promosOf(promotions, type)] as const, [promotions, type]);
+  const title = promoTypes.find((one) => one.type === type)?.title;
+
+  // Who comes back from the other tab sees them anew.
+  useEffect(() => {
+    if (!isOpen) promotions.map(sightOf).forEach(forgetSight);
+  }, [isOpen, promotions]);
+
+  const scrollToTop = (animated = true) => list.current?.scrollToOffset({ offset: 0, animated });
+  const choose = (next: PromoType) => {
+    setType(next);
+    scrollToTop(next === type);
+  };
+
+  if (promotions.length === 0 && error) return <PageFailure onRetry={() => void dispatch(getPromo())} />;
+  return (
+    <>
+      <FlatList
+        ref={list}
+        data={shown}
+        keyExtractor={(one) => (one === CHIPS ? one : String(one.promo_id))}
+        renderItem={({ item, index }) =>
+          item === CHIPS ? (
+            <>
+              <PromoTypeView chosen={type} onChoose={choose} />
+              {title && (
+                <TextPrimary
+                  accessibilityRole="header"
+                  fontSize={appDimension.Font.Large}
+                  fontWeight="600"
+                  textTransform="capitalize"
+                  style={styles.title}
+                >
+                  {getString(title)}
+                </TextPrimary>
+              )}
+            </>
+          ) : (
+            <ItemPromo promotion={item} index={index - 1} />
+          )
+        }
+        stickyHeaderIndices={CHIPS_PLACE}
+        ListHeaderComponent={<PromoBanner block={banner} />}
+        ListFooterComponent={<ToTop onPress={() => scrollToTop()} />}
+        style={styles.list}
+      />
+      <Loading notFull loading={isFetching && promotions.length === 0} />
+    </>
+  );
+}
+
+const ToTop = ({ onPress }: { onPress: () => void }) => (
+  <Touchable style={styles.toTop} onPress={onPress}>
+    <TextPrimary color={appColor.White} fontSize={appDimension.Font.Tiny} fontWeight="600">
+      {getString("scrollToTop")}
+    </TextPrimary>
+    <appImage.Icons.ArrowUp />
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: appColor.White },
+  title: { paddingHorizontal: 15, paddingBottom: 15, backgroundColor: appColor.White },
+  toTop: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    alignSelf: "center",
+    gap: 4,
+    width: 150,
+    height: 36,
+    marginVertical: 15,
+    borderRadius: 20,
+    backgroundColor: "#0A7D33",
+  },
+});

@@ -1,0 +1,32 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useAppDispatch } from "../../../data/store";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { getPromo, getPromoBanner } from "../../../state/promo";
+import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
+import { SwipedTabs } from "../../components/base/SwipedTabs";
+import { PromoLeftScreen } from "./PromoLeftScreen";
+import { PromoRightScreen } from "./PromoRightScreen";
+
+/** The shop's promotions, and its clearance sale beside them. */
+export function PromoScreen() {
+  const dispatch = useAppDispatch();
+  const [open, setOpen] = useState("promo");
+  useEffect(() => {
+    GTMGateway.sendScreenViewEvent("PromoScreen");
+    dispatch(getPromo());
+    dispatch(getPromoBanner());
+  }, [dispatch]);
+  const tabs = [
+    { key: "promo", title: getString("promo"), page: <PromoLeftScreen isOpen={open === "promo"} /> },
+    { key: "clearance", title: getString("clearanceSale"), page: <PromoRightScreen isOpen={open === "clearance"} /> },
+  ];
+  return (
+    <View style={styles.screen}>
+      <SwipedTabs tabs={tabs} onChange={setOpen} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: appColor.White } });

@@ -1,0 +1,77 @@
+// Promotions, the clearance sale and the blog: what they show, and the ways in and out.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { journey } from "./journey.ts";
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", typeof name === "string" ? { name, exact: true } : { name }).filter({ visible: true });
+const heading = (page: Page, name: string) => page.getByRole("heading", { name }).filter({ visible: true });
+const clearance = (page: Page) => page.getByRole("tab", { name: "Clearance sale" });
+
+journey("The menu leads to the promotions, where a shopper finds a code and copies it", async ({ page }) => {
+  await page.goto("/");
+  await button(page, "Promo").first().click();
+  await button(page, "Poin ganda untuk member").waitFor();
+  await button(page, "Online").click();
+  await heading(page, "Promo Online").waitFor();
+  assert.equal(await button(page, "Poin ganda untuk member").count(), 0);
+
+  await button(page, "Hemat Rp 25.000").click();
+  await button(page, "Salin kode HEMAT25").click();
+  await page.getByText("Kode voucher telah disalin: HEMAT25").waitFor();
+  await button(page, "Kembali").click();
+  await heading(page, "Promo Online").waitFor();
+});
+
+journey("The clearance sale shows its goods and the clock of the flash sale", async ({ page }) => {
+  await page.goto("/promo");
+  await clearance(page).click();
+  await heading(page, "Clearance Sale").waitFor();
+  await page.getByRole("timer").filter({ visible: true }).waitFor();
+  await button(page, /, Rp /).first().click();
+  await page.getByText("Panduan Ukuran").first().waitFor();
+  await button(page, "Kembali").first().click();
+  await heading(page, "Clearance Sale").waitFor();
+});
+
+journey("A clearance sale that can't be loaded is offered again", async ({ page, next }) => {
+  await next({ path: "rest/V1/page-builder/cms-block/promo_clearance_mobile", status: 503, times: 2 });
+  await page.goto("/promo");
+  await clearance(page).click();
+  await button(page, "Coba Lagi").click();
+  await heading(page, "Clearance Sale").waitFor();
+});
+
+journey("A picture of the clearance sale leads to a campaign, which shows in the home page's place", async (shop) => {
+  const { page, next } = shop;
+  const image = {
+    media: "/media/banner/gajian.png",
+    link_title: "Akhir tahun",
+    link_type_value: "mobile-akhir-tahun-page",
+  };
+  for (const link_type of ["cms_page", "page"]) {
+    const row = { type: "row", children: [{ type: "image", image: { ...image, link_type } }] };
+    const body = { type: "root", children: [row] };
+    await next({ path: "rest/V1/page-builder/cms-block/promo_clearance_mobile", body, times: 2 });
+    await page.goto("/promo");
+    await clearance(page).click();
+    await button(page, "Akhir tahun").click();
+    await heading(page, "Diskon 50%").waitFor();
+  }
+});
+
+journey("The home page's news lead to the blog, and a post opens", async ({ page }) => {
+  await page.goto("/");
+  await heading(page, "Terlaris Minggu Ini").waitFor();
+  const news = button(page, /^Kado akhir tahun/).first();
+  while (!(await news.isVisible())) {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(50);
+  }
+  await news.click();
+  await heading(page, "Kado akhir tahun di bawah Rp 200.000").waitFor();
+  await page.getByRole("link", { name: "Baca Selengkapnya" }).first().click();
+  await page.locator("iframe").last().contentFrame().getByText("Kado yang baik").waitFor();
+});
