@@ -9,7 +9,6 @@ import { defaultHeaderConfig } from "../presentation/components/header/headerCon
 import { HomeScreen } from "../presentation/screens/home/HomeScreen";
 import type { StringKey } from "../theme/appString";
 import { getString } from "../theme/getString";
-import { LaterScreen } from "./LaterScreen";
 import { lazily } from "./lazily";
 import { NothingHereScreen } from "./NothingHereScreen";
 
@@ -36,8 +35,6 @@ const closeHeader = () => HeaderHelper.makeCloseScreenHeader();
 const filterHeader = () => HeaderHelper.makeFilterSreenHeader("FILTER BERDASARKAN");
 
 const itemCard = (params: { itemCard: { entity_id: number } }) => params.itemCard.entity_id;
-
-const later = () => LaterScreen;
 
 export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
   // First screens of the tabs

@@ -671,7 +671,6 @@ export const appString = {
   selectedBrands: "Brand Terpilih",
   Filter_Terpilih: "Filter Terpilih",
   pageNotLoaded: "Halaman ini belum bisa dimuat. Periksa koneksi internet kamu, lalu coba lagi.",
-  pageNotReady: "Halaman ini segera hadir.",
   nothingHere: "Yang kamu cari tidak ada atau sudah tidak tersedia.",
   notDone: "Belum berhasil. Periksa koneksi internet kamu, lalu coba lagi.",
   tryAgain: "Coba Lagi",
