@@ -1,14 +1,11 @@
 import { memo, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { dispatch } from "../../../gateway/dispatch";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { appEvents } from "../../../platform/appEvents";
 import { selectCategory } from "../../../state/category";
-import { lightTab } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
@@ -99,10 +96,7 @@ function Siblings({ activeName, category }: Props & { activeName: string }) {
       browse(entry);
       return;
     }
-    if (entry.link_type_data === "brand") {
-      MainNavigator.openBrandStack();
-      dispatch(lightTab(Routes.BrandStack));
-    }
+    if (entry.link_type_data === "brand") MainNavigator.openBrandStack();
     choose(entry);
   };
   return (

@@ -1,7 +1,5 @@
-import { useFocusEffect } from "@react-navigation/native";
 import { startTransition, useCallback, useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import {
@@ -10,7 +8,7 @@ import {
   selectGetFavoriteBrands,
   selectGetPopularBrands,
 } from "../../../state/brand";
-import { getAttributeSet, selectGetAttributeSet, selectTabBar } from "../../../state/general";
+import { getAttributeSet, selectGetAttributeSet } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -38,7 +36,6 @@ export function BrandScreen() {
     dispatch(getPopularBrands());
     dispatch(getFavoriteBrands());
   }, [dispatch]);
-  useFocusEffect(useCallback(() => void dispatch(selectTabBar(Routes.BrandStack)), [dispatch]));
 
   return (
     <View style={styles.screen}>

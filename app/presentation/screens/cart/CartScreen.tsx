@@ -34,7 +34,7 @@ export function CartScreen() {
   const changes = useCartChanges(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
-  const { scrollView, onLayout, refresh } = useCartScroll(getOutOfStockList(sections).length > 0);
+  const { scrollView, onLayout } = useCartScroll(getOutOfStockList(sections).length > 0);
   const [isPicking, setPicking] = useState(false);
   const hasLines = sections.length > 0;
   return (
@@ -43,7 +43,7 @@ export function CartScreen() {
         ref={scrollView}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        refreshControl={hasLines ? <RefreshControl {...refresh} /> : undefined}
+        refreshControl={hasLines ? <RefreshControl refreshing={false} onRefresh={load} /> : undefined}
         contentContainerStyle={hasLines ? styles.content : styles.whole}
       >
         {hasLines ? (

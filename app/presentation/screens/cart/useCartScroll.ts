@@ -1,11 +1,10 @@
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import type { LayoutChangeEvent, ScrollViewInstance } from "react-native";
 
-/** What happens to the page by itself: it shows the sold-out lines at its end once, and lets go after a pull. */
+/** By itself the page shows the sold-out lines at its end, once. */
 export function useCartScroll(hasSoldOut: boolean) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const isLaidOut = useRef(false);
-  const [refreshing, setRefreshing] = useState(false);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
@@ -14,11 +13,5 @@ export function useCartScroll(hasSoldOut: boolean) {
     if (hasSoldOut) setTimeout(() => scrollView.current?.scrollTo({ y: height, animated: true }), 800);
   };
 
-  // The cart is loaded whenever the screen comes to the front: there is nothing newer to fetch.
-  const onRefresh = () => {
-    setRefreshing(true);
-    setTimeout(() => setRefreshing(false), 2000);
-  };
-
-  return { scrollView, onLayout, refresh: { refreshing, onRefresh } };
+  return { scrollView, onLayout };
 }

@@ -3,13 +3,12 @@ import { useCallback, useEffectEvent, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { settings } from "../../../config/settings";
-import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useAppSelector } from "../../../data/store";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
 import { selectCategory } from "../../../state/category";
-import { selectTabBar } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -26,17 +25,14 @@ const NO_ENTRIES: readonly MegaMenuNode[] = [];
 
 /** The whole menu of the shop on one page. */
 export function HomeDrawer() {
-  const dispatch = useAppDispatch();
   const isSignedIn = useSignedIn();
   const headings = useAppSelector(selectCategory).data?.children ?? NO_ENTRIES;
   const [chosenName, setChosenName] = useState<string>();
   const chosen = headings.find(({ name }) => name === chosenName) ?? headings[0];
 
   const choose = (heading: MegaMenuNode) => {
-    if (heading.link_type_data === "brand") {
-      NavigationController.navigate(Routes.BrandStack);
-      dispatch(selectTabBar(Routes.BrandStack));
-    } else if (heading.link_type_data === "Promo") NavigationController.navigate(Routes.Promo);
+    if (heading.link_type_data === "brand") NavigationController.navigate(Routes.BrandStack);
+    else if (heading.link_type_data === "Promo") NavigationController.navigate(Routes.Promo);
     else setChosenName(heading.name);
   };
   // Whoever comes back begins at the first heading again.

@@ -63,7 +63,8 @@ function Listing({ params }: { params: ListingParams }) {
   const isBusy = useLasting(listing.isBusy);
   // A search of the whole shop has none.
   const categoryId = Number(opening.categoryId) > 0 ? String(opening.categoryId) : undefined;
-  const { data: category, isLoading: isCategoryLoading } = useLoad(getCategoryById, categoryId);
+  const { reload: reloadCategory, ...loadedCategory } = useLoad(getCategoryById, categoryId);
+  const category = loadedCategory.data;
   const { data: features } = useLoad(getFeatureCategory, categoryId);
   const [isStory, setStory] = useState(false);
   const isOfBrand = isBrandPage(params);
@@ -71,9 +72,15 @@ function Listing({ params }: { params: ListingParams }) {
   const isFiltering = useRef(false);
   useListingReports(params, category, shown?.products);
 
+  /** Counts as another visit of the category, which reports hear of. */
+  const visit = (next = state) => {
+    load(next);
+    reloadCategory();
+  };
+
   useReturn(load, () => {
     // The filter screen has left only when its products were there.
-    if (!isFiltering.current) load();
+    if (!isFiltering.current) visit();
     isFiltering.current = false;
   });
 
@@ -95,7 +102,7 @@ function Listing({ params }: { params: ListingParams }) {
   const ownTitle = listingTitle(params, category);
   const title = state.chip?.category_name ?? ownTitle;
   const picture = isOfBrand ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
-  const isPictureComing = isCategoryLoading && !category && !isOfBrand;
+  const isPictureComing = loadedCategory.isLoading && !category && !isOfBrand;
   const hasDivisions = Boolean(params.isFromBanner) && !isOfBrand;
   const story = isStory ? brand?.brand_content_block_id : undefined;
 
@@ -110,7 +117,7 @@ function Listing({ params }: { params: ListingParams }) {
         <DivisionStrip
           filterGroups={shown.filterGroups}
           selection={state.selection}
-          onChange={(division) => load(withDivision(state, division))}
+          onChange={(division) => visit(withDivision(state, division))}
         />
       )}
       {!hasDivisions && !picture && !isPictureComing && !isOfBrand && (
@@ -119,7 +126,7 @@ function Listing({ params }: { params: ListingParams }) {
       <FeatureCategory
         featureCategories={features ?? NO_FEATURES}
         featureCategorySelected={state.chip}
-        onPressFeature={(chip) => load(chip.category_id === state.chip?.category_id ? opening : withChip(state, chip))}
+        onPressFeature={(chip) => visit(chip.category_id === state.chip?.category_id ? opening : withChip(state, chip))}
       />
       {brand?.brand_content_block_id && <BrandTabs isStory={isStory} onChange={setStory} />}
       {params.isFlashSale && (
@@ -150,7 +157,7 @@ function Listing({ params }: { params: ListingParams }) {
         categoryGA={title}
         header={header}
         footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onMore={loadMore} />}
-        onRefresh={() => load(state.chip ? withChip(opening, state.chip) : opening)}
+        onRefresh={() => visit(state.chip ? withChip(opening, state.chip) : opening)}
         onSeen={(products) => reportSeenProducts(products, title)}
       />
       <SortAndFilterBar
