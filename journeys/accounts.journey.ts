@@ -2,6 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
 
 const button = (page: Page, name: string | RegExp) =>
@@ -63,4 +64,44 @@ journey("A member deletes saved cards", async ({ page, signIn, next }) => {
   await button(page, "Kembali").click();
   await button(page, /^GoPay/).waitFor();
   assert.equal(await button(page, /^Visa/).count(), 0);
+});
+
+journey("A member links OVO and GoPay on the way to paying", async ({ page, signIn, requests, next }) => {
+  await signIn("sari@contoh.id");
+  const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
+  await page.goto(`/product/${product?.id}`);
+  await button(page, "Tambah").click();
+  await button(page, "Ke Keranjang").click();
+  await button(page, "Belanja Sekarang").click();
+  const openWallets = async () => {
+    await button(page, "Pilih Metode Lain").click();
+    const section = button(page, "Pembayaran Instan");
+    await section.waitFor();
+    if (!(await page.getByRole("radio", { name: /^ShopeePay/ }).count())) await section.click();
+  };
+  const enterPhone = async () => {
+    await page.getByPlaceholder("Masukkan Nomor Handphone").fill("081234567890");
+    await button(page, "VERIFIKASI SEKARANG").click();
+  };
+
+  await openWallets();
+  await button(page, "Hubungkan OVO").click();
+  await next({ method: "POST", path: "rest/V1/ovo/activate", body: { status: false, message: "Nomor tidak dikenal" } });
+  await enterPhone();
+  await page.getByText("Nomor tidak dikenal").waitFor();
+  await enterPhone();
+  const ovo = page.frameLocator('iframe[title="aktivasi ovo"]');
+  await ovo.getByLabel(/^PIN/).fill("123456");
+  await ovo.getByText("Hubungkan", { exact: true }).click();
+  await page.getByText("Anda berhasil menghubungkan").waitFor();
+  assert.equal((await requests("POST", "rest/V1/ovo/linkage")).length, 1);
+  await openWallets();
+  await page.getByRole("radio", { name: /^OVO, Saldo : Rp 250.000/ }).waitFor();
+
+  await button(page, "Hubungkan GoPay").click();
+  await enterPhone();
+  await page.getByLabel(/^PIN/).fill("123456");
+  await page.getByText("Hubungkan", { exact: true }).click();
+  await openWallets();
+  await page.getByRole("radio", { name: /^GoPay, Saldo : Rp 350.000/ }).waitFor();
 });

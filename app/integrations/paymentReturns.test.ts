@@ -10,13 +10,16 @@ import { linkPath } from "./linkPath";
 import { PushHelper } from "./PushHelper";
 import { unfinishedPayment } from "./paymentReturns";
 
-const { SELECTED_CHECKOUT_DATA, LINKING_GOPAY_URL, GOPAY_AUTHCODE } = MEMORY_GATEWAY;
+const { SELECTED_CHECKOUT_DATA, LINKING_OVO_DATA, LINKING_GOPAY_URL, GOPAY_AUTHCODE } = MEMORY_GATEWAY;
 const storage = new StorageGateway();
 
 async function follow(path: string, notification: unknown = { status: true }) {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   const emit = jest.spyOn(appEvents, "emit").mockReset();
-  const shop = testShop({ "POST rest/V1/ovo/notification": notification });
+  const shop = testShop({
+    "POST rest/V1/ovo/notification": notification,
+    "POST rest/V1/ovo/linkage": { status: true },
+  });
   CustomerHelper.setSignedIn(false);
   CartHelper.setGuestCartId("new-cart");
   PushHelper.handDeepLink(path, true);
@@ -73,6 +76,13 @@ test.each([
 ])("when the shop %s OVO's code, the shopper is told, and led to the order", async (_name, answer, reason) => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, byOvo);
   expect(await follow(OVO_RETURN, answer)).toMatchObject({ place: [Routes.TrackOrders], reason });
+});
+
+test("without such an order OVO's code ends the linking that this device began, once", async () => {
+  await storage.saveObject(LINKING_OVO_DATA, { phone: "0812", email: "ani@contoh.id", url: "https://ovo" });
+  const linkage = { grantType: "authorization_code", code: "A1", phone: "0812", email: "ani@contoh.id" };
+  expect(await follow(OVO_RETURN)).toMatchObject({ place: [Routes.Checkout], notified: [{ linkage }] });
+  expect((await follow(OVO_RETURN)).notified).toEqual([]);
 });
 
 test("who cancels at Atome finds the order", async () => {

@@ -3,8 +3,10 @@
 import { LinkAction } from "../config/linkConstants";
 import { Routes } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
+import { readOvoAnswer } from "../domain/payment/providerResult";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
@@ -47,10 +49,11 @@ export async function returnFromPayLater(link: Link): Promise<void> {
   await openOrder(order);
 }
 
-/** OVO comes back with a code, which counts for the order that was to be paid with it. */
-export async function returnFromOvo({ text }: Link): Promise<void> {
+/** OVO comes back with a code, which counts for the order that was to be paid with it, or else for a linking. */
+export async function returnFromOvo(link: Link): Promise<void> {
+  const { text } = link;
   const order = await readCheckout();
-  if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.OVO) return;
+  if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.OVO) return returnFromOvoLinking(link);
   await forgetCheckout();
   await CustomerHelper.checkSignedIn();
   await endPayment(order, "paid", `?${text.split("?")[1]}`);
@@ -63,6 +66,13 @@ export async function returnFromOvo({ text }: Link): Promise<void> {
 export async function unfinishedPayment(): Promise<string | null> {
   const order = await readCheckout();
   return order?.orderId === undefined ? null : `${OWN_SCHEME}${LinkAction.goPayPaymentResult}/${order.orderId}`;
+}
+
+async function returnFromOvoLinking({ text }: Link): Promise<void> {
+  if (!(await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA))) return;
+  await CustomerHelper.checkSignedIn();
+  await finishOvoLinking(readOvoAnswer(text)).catch(({ message }) => appEvents.emit("paymentFailed", message));
+  NavigationController.navigate(Routes.Checkout);
 }
 
 /** The wallet's code counts only for a linking that this device began, or a foreign page could plant one. */

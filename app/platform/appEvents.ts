@@ -2,7 +2,8 @@ import { DeviceEventEmitter } from "react-native";
 
 /**
  * Events for parts of the application that do not know each other. "toggleMenuFocus": the tab bar's home button was
- * pressed. "paymentFailed": an order could not be paid, for the reason that is told.
+ * pressed. "paymentFailed": an order could not be paid or a wallet not be
+ * linked, for the reason that is told.
  */
 export type AppEvent = "toggleMenuFocus" | "paymentFailed";
 

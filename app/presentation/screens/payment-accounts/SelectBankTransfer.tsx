@@ -4,10 +4,10 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import type { ListOption, ScreenProps } from "../../../integrations/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { appImage } from "../../../theme/appImage";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { RadioMark } from "../../components/form/RadioMark";
 
 /** A list of options, one of which goes back to the opener. */
 export function SelectBankTransfer({ route: { params } }: ScreenProps<"SelectBankTransfer">) {
@@ -48,7 +48,7 @@ const OptionRow = ({ option: { title, icon: Icon }, isChosen, onPress }: RowProp
     <TextPrimary fontSize={appDimension.Font.Medium} numberOfLines={3} style={styles.title}>
       {title}
     </TextPrimary>
-    {isChosen ? <appImage.Icons.RadioCheck /> : <appImage.Icons.RadioEmpty />}
+    <RadioMark isChosen={isChosen} />
   </Touchable>
 );
 
