@@ -1,10 +1,9 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { ListOption, ScreenProps } from "../../../integrations/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { MyFlatList } from "../../components/base/MyFlatList";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { RadioMark } from "../../components/form/RadioMark";
@@ -19,15 +18,16 @@ export function SelectBankTransfer({ route: { params } }: ScreenProps<"SelectBan
     setChosen(option);
   };
   return (
-    <MyFlatList
-      accessibilityRole="radiogroup"
-      style={styles.list}
-      data={data}
-      keyExtractor={(_option, place) => String(place)}
-      renderItem={({ item }) => (
-        <OptionRow option={item} isChosen={isSame(item, chosen)} onPress={() => choose(item)} />
-      )}
-    />
+    <ScrollView accessibilityRole="radiogroup" style={styles.list}>
+      {data.map((option) => (
+        <OptionRow
+          key={JSON.stringify(option)}
+          option={option}
+          isChosen={isSame(option, chosen)}
+          onPress={() => choose(option)}
+        />
+      ))}
+    </ScrollView>
   );
 }
 
