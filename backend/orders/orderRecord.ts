@@ -102,10 +102,7 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
   const increment_id = `88${entity_id}`;
   const items = sumUp(cart, member).lines.flatMap((line) => orderItems(line, nextId));
   const vouchers = totals.extension_attributes.discount_detail;
-  const forLine = vouchers.map(({ code, title, amount, shipping }) => ({
-    coupon_code: code || title,
-    coupon_value: amount + shipping,
-  }));
+  const forLine = vouchers.map(({ code, title }) => ({ coupon_code: code || title, coupon_value: title }));
   const address = {
     ...cart.address,
     region: textOf(fieldsOf(cart.address.region).region) || textOf(cart.address.region),
