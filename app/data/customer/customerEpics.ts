@@ -8,6 +8,7 @@ import { getPayAccount } from "../../state/checkout";
 import * as customer from "../../state/customer";
 import { flow, listFlow, specialFlow } from "../flow";
 import { CustomerRepository } from "./CustomerRepository";
+import { confirmTransfer } from "./confirmTransfer";
 import { getProfileEpic } from "./getProfileEpic";
 import { unLinkGoPay } from "./unLinkGoPay";
 
@@ -97,7 +98,7 @@ export const customerEpics = {
   getOrderGroupsStatusEpic: flow(customer.getOrderGroupsStatus, repository.getOrderGroupsStatus),
   orderReturnRefundEpic: flow(customer.putOrderReturnRefund, repository.orderReturnRefund, dropWhileBusy),
   addConfirmationPaymentEpic: flow(customer.addConfirmationPayment, ({ bankTransferInformation }) =>
-    repository.addConfirmationPayment(bankTransferInformation),
+    confirmTransfer(bankTransferInformation),
   ),
   deleteAccountEpic: flow(customer.deleteAccount, repository.deleteAccount),
   getLoyaltyPointEpic: flow(customer.getLoyaltyPoint, repository.getLoyaltyPoint),

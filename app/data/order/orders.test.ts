@@ -1,5 +1,11 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { addConfirmationPayment, getOrderListing, selectOrderListing, trackOrder } from "../../state/customer";
+import {
+  addConfirmationPayment,
+  getOrderListing,
+  selectAddConfirmationPayment,
+  selectOrderListing,
+  trackOrder,
+} from "../../state/customer";
 import { createFormReturnRefund, selectCreateFormReturnRefundReducer } from "../../state/order";
 import { refusal, settled, testShop } from "../testShop";
 
@@ -85,10 +91,22 @@ test.each([
   expect(selectCreateFormReturnRefundReducer(store.getState())).toMatchObject(outcome);
 });
 
-test("a transfer is confirmed once", async () => {
-  const { store, requests } = testShop({ "POST rest/V1/sales/payment/confirmation": true });
-  const confirmation = { bankTransferInformation: { order_id: 5, amount_transferred: 150000 } };
+const told = [{ key: "payment_confirmation", value: "{}" }];
+
+test.each([
+  ["that the shop takes", true, [], true],
+  ["that it refuses", refusal(400, "Nomor salah"), told, false],
+  ["that nobody answers, though it was taken", refusal(504), told, true],
+  ["that got lost", refusal(504), [], false],
+])("a report of a transfer %s goes out once", async (_name, answer, payment_additional_info, success) => {
+  const { store, requests } = testShop({
+    "POST rest/V1/sales/payment/confirmation": answer,
+    "GET rest/V1/orders/mine/5": { entity_id: 5, extension_attributes: { payment_additional_info } },
+  });
+  CustomerHelper.setSignedIn(true);
+  const confirmation = { bankTransferInformation: { order_id: 5, amount_transferred: "150000" } };
   store.dispatch(addConfirmationPayment(confirmation as never));
   await settled();
-  expect(requests.map(({ body }) => body)).toEqual([confirmation]);
+  expect(requests.flatMap(({ body }) => body ?? [])).toEqual([confirmation]);
+  expect(selectAddConfirmationPayment(store.getState())).toMatchObject({ success });
 });

@@ -37,7 +37,13 @@ export function UnLinkOvoView({ onDismiss }: { onDismiss: () => void }) {
           containerStyle={styles.button}
           onPress={NavigationController.goBack}
         />
-        <BlackButton matchParent title={getString("ovoDisconnect")} height={44} onPress={unlink} />
+        <BlackButton
+          matchParent
+          title={getString("ovoDisconnect")}
+          fontSize={appDimension.Font.Small}
+          height={44}
+          onPress={unlink}
+        />
       </View>
       <Loading loading={isBusy} />
     </View>

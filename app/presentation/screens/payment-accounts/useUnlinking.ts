@@ -1,7 +1,8 @@
 import { ask } from "../../../data/ask";
-import { useAppSelector } from "../../../data/store";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { NavigationController } from "../../../gateway/NavigationController";
+import { getPayAccount } from "../../../state/checkout";
 import { selectCustomer, type unLinkGoPay, type unLinkOvo } from "../../../state/customer";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -9,6 +10,7 @@ import { afterDialog } from "./afterDialog";
 
 /** Takes a wallet off the member's account, and leaves its page when the back end has done so. */
 export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { hasDialog = false } = {}) {
+  const dispatch = useAppDispatch();
   const email = useAppSelector((state) => selectCustomer(state).data?.email) ?? "";
   const { send, isBusy } = useSend(
     async () => {
@@ -24,7 +26,11 @@ export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { h
         NavigationController.goBack();
         if (message) AlertMessage.showSuccessMessage(message);
       },
-      error: ({ message }) => DropDownHolder.showErrorAlert(message),
+      error({ message }) {
+        DropDownHolder.showErrorAlert(message);
+        // The wallet can be gone all the same, when only the answer got lost.
+        dispatch(getPayAccount());
+      },
     },
   );
   return { unlink: send, isBusy };
