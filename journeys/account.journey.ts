@@ -26,3 +26,18 @@ journey("A guest signs in from the account tab, finds everything there, and leav
   await page.waitForTimeout(1000);
   assert.deepEqual(await requests("GET", "rest/V1/wishlists"), [], "Nothing of the member's is asked for.");
 });
+
+journey("A member deletes the account, and nobody can sign in to it any more", async (shop) => {
+  const { page, requests, signIn } = shop;
+  await signIn();
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.getByText("HAPUS AKUN", { exact: true }).click();
+  assert.deepEqual(await requests("GET", "rest/V1/customer/delete"), [], "Only the dialog's own button deletes.");
+  await page.getByRole("button", { name: "HAPUS AKUN SAYA" }).click();
+  await page.getByText("Berhasil menghapus akun Anda").waitFor();
+  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+  await page.getByRole("tab", { name: "Masuk" }).waitFor();
+  assert.equal((await requests("GET", "rest/V1/customer/delete")).length, 1);
+  await assert.rejects(signIn());
+});

@@ -54,3 +54,17 @@ journey("A member without an address enters the first one, corrects it and delet
   await page.getByText("Alamat berhasil dihapus").waitFor();
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
 });
+
+journey("Parcels go to the address that a member makes the first one", async ({ page, signIn, requests }) => {
+  await signIn();
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.getByRole("button", { name: "Daftar Alamat" }).click();
+  await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().click();
+  await page.getByText("Sedang Proses").waitFor({ state: "detached" });
+  // The default one stands last.
+  await page.getByRole("button", { name: /^Ubah/ }).last().and(page.getByLabel("Ubah Kantor")).waitFor();
+  const [save] = await requests("PUT", "rest/V1/customers/me");
+  const addresses = [false, true, false].map((default_shipping) => ({ default_shipping }));
+  assert.partialDeepStrictEqual(save?.body, { customer: { addresses } });
+});

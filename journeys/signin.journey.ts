@@ -9,6 +9,10 @@ const button = (page: Page, name: string | RegExp) => page.getByRole("button", {
 const password = (page: Page) =>
   page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true });
 
+async function typeCode(page: Page, digits: string) {
+  for (const [place, digit] of [...digits].entries()) await page.getByLabel(`Digit ${place + 1}`).fill(digit);
+}
+
 journey("A guest's heart leads through the sign-in to the wishlist, and the product is there", async (shop) => {
   const { page, requests } = shop;
   await page.goto("/category/30111");
@@ -56,15 +60,40 @@ journey("A guest registers, mistypes the code once, and is a member", async ({ p
   assert.partialDeepStrictEqual(registration?.body, { tavo_customer: { gender_id: 3, birth_date: "1970-01-01" } });
   await button(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
 
-  const code = async (digits: string) => {
-    for (const [place, digit] of [...digits].entries()) await page.getByLabel(`Digit ${place + 1}`).fill(digit);
-  };
-  await code("1111");
+  await typeCode(page, "1111");
   await page.getByText("Kode salah").waitFor();
   assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-  await code("1234");
+  await typeCode(page, "1234");
   await page.getByRole("tab", { name: "Akun" }).waitFor();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
   const sent = await requests("POST", "rest/V1/tavoCustomers/activate");
   assert.equal(sent.length, 2);
+});
+
+journey("A forgotten password is replaced with a code from the phone", async ({ page }) => {
+  const phone = () => page.getByLabel("Nomor Handphone / Email");
+  const field = (name: string) => page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
+  const renew = async (code: string) => {
+    await page.getByRole("tab", { name: "Masuk" }).click();
+    await button(page, "MASUK").click();
+    await button(page, "MASUK").last().waitFor();
+    await page.getByText("LUPA PASSWORD?").click();
+    await field("Nomor Handphone*").fill("081234567890");
+    await button(page, "KIRIM KODE OTP").click();
+    await typeCode(page, code);
+    await field("Password (minimal 8 karakter)").fill("Baru'12345");
+    await field("Konfirmasi Password").fill("Baru'12345");
+    await button(page, "UBAH PASSWORD").click();
+  };
+  await page.goto("/");
+  await renew("1111");
+  await page.getByText("Kode salah").waitFor();
+  await renew("1234");
+  await page.getByText("Password berhasil diubah.").waitFor();
+
+  await button(page, "MASUK").click();
+  await phone().fill("081234567890");
+  await password(page).fill("Baru'12345");
+  await button(page, "MASUK").last().click();
+  await page.getByText("Selamat datang, Sari!").waitFor();
 });
