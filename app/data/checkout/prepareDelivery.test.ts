@@ -1,0 +1,86 @@
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import { applyLoyaltyPoint, prepareDelivery } from "../../state/checkout";
+import { sendFor } from "../flowRunner";
+import { refusal, settled, testShop } from "../testShop";
+
+const mine = "rest/V1/carts/mine";
+const SAVE = `POST ${mine}/shipping-information`;
+const offers = [{ method_code: "kelvanti_shipping" }, { method_code: "clickncollect_JKT01" }];
+
+const backEnd = {
+  [`POST ${mine}/estimate-shipping-methods`]: offers,
+  [SAVE]: { payment_methods: [{ code: "gopay", status: true }], totals: { grand_total: 66_000 } },
+  [`POST ${mine}/totals-information`]: { base_grand_total: 66_000, shipping_amount: 15_000 },
+  "POST clickncollect/update/shippingmethod": true,
+  [`DELETE ${mine}/loyalty/remove`]: true,
+};
+
+function memberShop(answers: object = {}) {
+  const shop = testShop({ ...backEnd, ...answers });
+  CustomerHelper.setSignedIn(true);
+  const sender = {};
+  /** As a screen asks: its newest question counts. */
+  const ask = (city?: string, storeCode?: string) =>
+    sendFor(shop.store.dispatch, {
+      request: prepareDelivery({ address: city ? { city } : undefined, storeCode }),
+      sender,
+      isRead: true,
+    });
+  return { ...shop, ask };
+}
+
+test("delivery and sum are one answer, and each tells what the other leaves out", async () => {
+  const { ask } = memberShop();
+  expect(await ask("Bandung")).toMatchObject({
+    result: {
+      isAvailable: true,
+      payment_methods: [{ code: "gopay" }],
+      totals: { grand_total: 66_000, shipping_amount: 15_000 },
+    },
+  });
+});
+
+test("a store is told to the shop before the delivery is saved for it", async () => {
+  const { ask, sent } = memberShop();
+  await ask("Jakarta", "JKT01");
+  expect(sent(/shippingmethod|shipping-information/)).toEqual(["POST clickncollect/update/shippingmethod", SAVE]);
+});
+
+test.each([
+  ["without an address the sum is known already", undefined, {}, { result: { totals: { shipping_amount: 15_000 } } }],
+  ["where nobody delivers, nothing is saved", "Bandung", { estimate: [] }, { result: { isAvailable: false } }],
+  ["a delivery that could not be saved is none", "Bandung", { save: refusal(500) }, { how: "failure" }],
+])(
+  "%s",
+  async (_name, city, { estimate = offers, save = backEnd[SAVE] }: { estimate?: unknown; save?: unknown }, end) => {
+    const { ask, sent } = memberShop({ [`POST ${mine}/estimate-shipping-methods`]: estimate, [SAVE]: save });
+    expect(await ask(city)).toMatchObject(end);
+    expect(sent(/shipping-information/)).toHaveLength(city && estimate === offers ? 1 : 0);
+  },
+);
+
+test("the newest address is saved last, however late an older one is answered", async () => {
+  let answerFirst: (offers: unknown) => void = () => {};
+  const answers = [new Promise((resolve) => (answerFirst = resolve)), offers];
+  const { ask, requests } = memberShop({ [`POST ${mine}/estimate-shipping-methods`]: () => answers.shift() });
+  void ask("Bandung");
+  await ask("Jakarta");
+  answerFirst(offers);
+  await settled();
+  const saved = requests.filter(({ request }) => request === SAVE).map(({ body }) => JSON.stringify(body));
+  expect(saved).toHaveLength(1);
+  expect(saved[0]).toContain("Jakarta");
+});
+
+test("no sum is read while the points are on their way", async () => {
+  let answer: (done: boolean) => void = () => {};
+  const { store, ask, sent } = memberShop({
+    [`DELETE ${mine}/loyalty/remove`]: () => new Promise((resolve) => (answer = resolve)),
+  });
+  store.dispatch(applyLoyaltyPoint(false));
+  const sum = ask("Bandung");
+  await settled();
+  expect(sent(/totals-information/)).toEqual([]);
+  answer(true);
+  expect(await sum).toMatchObject({ how: "success" });
+});

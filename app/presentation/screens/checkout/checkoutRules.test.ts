@@ -1,0 +1,50 @@
+import type { Address, Customer } from "../../../domain/member/memberRecords";
+import { PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
+import { getString } from "../../../theme/getString";
+import { deliveryAddress, problemBeforePaying, problemOfPlace } from "./checkoutRules";
+
+const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
+
+const home: Address = { id: 1, street: ["Jl. Melati"] };
+const office: Address = { id: 2, street: ["Jl. Cikini"], default_shipping: true };
+const member = { id: 7, addresses: [home, office] } as Customer;
+
+test.each<[string, Customer | undefined, Address | undefined, Address | undefined]>([
+  ["the default one until another is picked", member, undefined, office],
+  ["the picked one in its newest version", member, { ...home, street: ["before"] }, home],
+  ["the default one again once the picked one is deleted", member, { id: 3 }, office],
+  ["the picked one while the profile is loaded anew", undefined, home, home],
+  ["a guest's, which is in no profile", undefined, { street: ["Jl. Braga"] }, { street: ["Jl. Braga"] }],
+])("an order goes to %s", (_name, profile, picked, expected) => {
+  expect(deliveryAddress(profile, picked)).toEqual(expected);
+});
+
+const address = { telephone: "081295550142", postcode: "40132", street: ["Jl. Melati No. 12"] };
+
+test.each([
+  ["all is well", { type: HOME_DELIVERY, address }, undefined],
+  ["no courier goes there", { type: HOME_DELIVERY, address, delivery: { isAvailable: false } }, "addressNotAvailable"],
+  ["the phone number is wrong", { type: HOME_DELIVERY, address: { ...address, telephone: "1" } }, "phoneError"],
+  ["nobody is called about a store", { type: CLICK_AND_COLLECT, address: { ...address, telephone: "1" } }, undefined],
+  ["a digit is missing", { type: HOME_DELIVERY, address: { ...address, postcode: "4013" } }, "postCodeWarning"],
+  ["no label holds it", { type: HOME_DELIVERY, address: { ...address, street: ["x".repeat(201)] } }, "addressWarning"],
+] as const)("a place is checked: %s", (_name, place, problem) => {
+  expect(problemOfPlace({ ...place, address: { ...place.address, street: [...place.address.street] } })).toBe(
+    problem && getString(problem),
+  );
+});
+
+const transfer = { code: "banktransfer", title: "Transfer", icon: 0 };
+const cartTotals = { items: [{ items: [{ items: [{ item_id: 1 }] }] }] };
+const ready = { type: HOME_DELIVERY, address, cartTotals, method: transfer, amount: 50_000 };
+
+test.each<[string, Partial<Parameters<typeof problemBeforePaying>[0]>, string | undefined]>([
+  ["nothing", {}, undefined],
+  ["goods", { cartTotals: { items: [] }, address: undefined }, "order"],
+  ["an address", { address: undefined, method: undefined }, "delivery"],
+  ["a place that can be reached", { problemOfPlace: "Di luar jangkauan" }, "delivery"],
+  ["a way to pay", { method: undefined }, "order"],
+  ["a way that can pay for it", { obstacle: "minimum" }, "order"],
+])("before paying, %s is missing", (_name, change, place) => {
+  expect(problemBeforePaying({ ...ready, ...change })?.place).toBe(place);
+});
