@@ -37,7 +37,7 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   const checkout = useCheckout();
   const choice = usePaymentChoice(checkout);
   const payment = usePayment(checkout, choice, guestEmail);
-  const { type, cartTotals, calculated, problemOfPlace: problem } = checkout;
+  const { type, isLookingForStores, cartTotals, calculated, problemOfPlace: problem } = checkout;
   useVisit(cartTotals, guestEmail);
 
   const dispatch = useAppDispatch();
@@ -66,7 +66,9 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   return (
     <KeyboardAvoidingView behavior={Platform.OS === "ios" ? "padding" : undefined} style={styles.screen}>
       <ScrollView ref={page} keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
-        {checkout.stores.length > 0 && <DeliveryType chosen={type} onChoose={checkout.chooseType} />}
+        {(isLookingForStores || checkout.stores.length > 0) && (
+          <DeliveryType chosen={type} isLoading={isLookingForStores} onChoose={checkout.chooseType} />
+        )}
         <View style={styles.content}>
           <View style={styles.blocks} onLayout={mark("delivery")}>
             {type === PAYMENT_TYPE.CLICK_AND_COLLECT ? (
@@ -85,7 +87,7 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
           </View>
           <View style={styles.order} onLayout={mark("order")}>
             <PointsRow points={checkout.points} totals={calculated} />
-            <PaymentPanel choice={choice} />
+            <PaymentPanel choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
             <View style={styles.voucher}>
               <CartPromoView cart={cartTotals} onPromoPress={pickVouchers} />
             </View>

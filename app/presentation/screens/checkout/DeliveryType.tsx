@@ -13,10 +13,15 @@ const TYPES: [PaymentType, StringKey][] = [
   [PAYMENT_TYPE.CLICK_AND_COLLECT, "clickncollect"],
 ];
 
-type Props = { chosen: PaymentType; onChoose: (type: PaymentType) => void };
+type Props = {
+  chosen: PaymentType;
+  /** Whether any store has the goods is not known yet. */
+  isLoading: boolean;
+  onChoose: (type: PaymentType) => void;
+};
 
 /** Whether the order is brought to the shopper or waits in a store. */
-export const DeliveryType = ({ chosen, onChoose }: Props) => (
+export const DeliveryType = ({ chosen, isLoading, onChoose }: Props) => (
   <SlideIn from="bottom" style={styles.block}>
     {TYPES.map(([type, title]) => {
       const isChosen = type === chosen;
@@ -25,7 +30,8 @@ export const DeliveryType = ({ chosen, onChoose }: Props) => (
           key={type}
           accessibilityRole="radio"
           aria-checked={isChosen}
-          style={[styles.button, isChosen && styles.chosen]}
+          disabled={isLoading}
+          style={[styles.button, isChosen ? styles.chosen : isLoading && styles.faint]}
           onPress={() => !isChosen && onChoose(type)}
         >
           <TextPrimary
@@ -57,5 +63,6 @@ const styles = StyleSheet.create({
     borderColor: appColor.Black,
     borderRadius: 22,
   },
+  faint: { opacity: 0.3 },
   chosen: { backgroundColor: appColor.Black },
 });

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
@@ -15,8 +15,14 @@ import { MethodSheet } from "./MethodSheet";
 import { Notice } from "./Notice";
 import type { PaymentState } from "./usePaymentChoice";
 
+type Props = {
+  choice: PaymentState;
+  /** What can pay the order is not known yet. */
+  isWaiting: boolean;
+};
+
 /** How the order is paid: the chosen method, what it needs to know, and the way to another one. */
-export function PaymentPanel({ choice }: { choice: PaymentState }) {
+export function PaymentPanel({ choice, isWaiting }: Props) {
   const { method, free, order, sections, isMember, isUnsaved, isBusy } = choice;
   const [isChoosing, setChoosing] = useState(false);
   const [openSection, setOpenSection] = useState<string>();
@@ -28,7 +34,8 @@ export function PaymentPanel({ choice }: { choice: PaymentState }) {
     <Card title={getString("paymentMethod")} action={canChoose && chooser}>
       {choice.error && <PageFailure onRetry={choice.reload} />}
       {method && <ChosenMethod choice={choice} method={method} />}
-      {!method && !isBusy && <TextPrimary color={appColor.Hex.Hex686868}>{canChoose ? CHOOSE : LATER}</TextPrimary>}
+      {!method && isWaiting && <View aria-busy style={styles.placeholder} />}
+      {!method && !isWaiting && <TextPrimary color={appColor.Hex.Hex686868}>{canChoose ? CHOOSE : LATER}</TextPrimary>}
       {isUnsaved && !isBusy && (
         <>
           <Notice isProblem text={NOT_SAVED} />
@@ -73,5 +80,6 @@ const CHOOSE = "Belum ada metode pembayaran yang dipilih.";
 const LATER = "Metode pembayaran bisa dipilih setelah alamat pengiriman atau toko diisi.";
 
 const styles = StyleSheet.create({
+  placeholder: { height: 62, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
   again: { alignSelf: "center", minHeight: 44, justifyContent: "center", paddingHorizontal: 16 },
 });

@@ -68,7 +68,7 @@ export function problemBeforePaying(checkout: Checkout): Problem | undefined {
   if (isEmpty) return { place: "order", hint: getString("cartEmptyMessage") };
   if (!address) {
     const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
-    return { place: "delivery", hint: isPickup ? "Toko belum dipilih" : "Alamat belum diisi" };
+    return { place: "delivery", hint: isPickup ? "Toko belum dipilih" : "Alamat belum ada" };
   }
   if (checkout.problemOfPlace) return { place: "delivery", hint: "Periksa lagi tujuan pesanan" };
   if (!method) return { place: "order", hint: "Metode pembayaran belum dipilih" };

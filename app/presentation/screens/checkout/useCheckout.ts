@@ -25,8 +25,9 @@ export function useCheckout() {
   const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data) ?? undefined;
   const points = usePoints();
 
-  const { data, reload: reloadStores } = useLoad(getPickupStores);
-  const stores = useNewest(data) ?? [];
+  const { data, isLoading, reload: reloadStores } = useLoad(getPickupStores);
+  const knownStores = useNewest(data);
+  const stores = knownStores ?? [];
   const [wantedType, chooseType] = useState<PaymentType>(HOME_DELIVERY);
   const [storeCode, chooseStore] = useState<string>();
   const [picked, chooseAddress] = useState<Address>();
@@ -62,6 +63,7 @@ export function useCheckout() {
     chosenAddress,
     chooseAddress,
     stores,
+    isLookingForStores: isLoading && !knownStores,
     store,
     chooseStore,
     /** The shopper's or the store's, as the back end takes it. */
