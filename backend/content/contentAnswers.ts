@@ -62,7 +62,7 @@ const blocks: Record<string, Block> = {
         slider(
           slides("PROMO_TOP", [
             { media: banner(origin, "promo-atas"), ...toCategory(sale.id, sale.name) },
-            { media: banner(origin, "gajian"), ...toCategory(sale.id, sale.name) },
+            { media: banner(origin, "gajian-atas"), ...toCategory(sale.id, sale.name) },
           ]),
           { infinite_loop: true },
         ),
@@ -136,7 +136,7 @@ const extraMenu = (id: number, name: string, link_type: string, link_type_data: 
 const day = 86_400_000;
 
 const promoRows: [category: string, title: string, image: string, text: string, code: string][] = [
-  ["Promo Online", "Hemat Rp 25.000", "promo-dompet", "Rp 150.000", "HEMAT25"],
+  ["Promo Online", "Hemat Rp 25.000", "hemat-kartu", "Rp 150.000", "HEMAT25"],
   ["Promo Online", "Gajian: diskon 10%", "gajian-kartu", "Rp 300.000", "GAJIAN"],
   ["Promo Online", "Akhir tahun: diskon 20%", "promo-atas", "Rp 500.000", "AKHIRTAHUN"],
   ["Promo Toko", "Ambil di toko, hemat ongkir", "promo-toko", "", ""],

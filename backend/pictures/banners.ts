@@ -276,6 +276,21 @@ export const banners: Record<string, Banner> = {
     text: "Maksimum Rp 250.000",
     goods: [sageDress, tan],
   },
+  "gajian-atas": {
+    form: "top",
+    color: "#e6b450",
+    kicker: "Kode GAJIAN",
+    title: ["Gajian,", "diskon 10%"],
+    text: "Mulai Rp 300.000",
+    goods: [sneaker, watch],
+  },
+  "hemat-kartu": {
+    form: "card",
+    color: "#3d5a80",
+    kicker: "Kode HEMAT25",
+    title: ["Hemat", "Rp 25.000"],
+    goods: [denim, chino],
+  },
   "gajian-kartu": {
     form: "card",
     color: "#e6b450",

@@ -38,5 +38,6 @@ export type RunningSale = { title: string; timeLeft: number };
 export function runningSale(record: FlashSaleRecord | undefined, now: number): RunningSale | undefined {
   const { title = "", time_left = 0 } = record?.countdown?.countdown ?? {};
   const timeLeft = time_left - (now - (record?.arrivedAt ?? 0)) / 1000;
-  return timeLeft > 0 ? { title, timeLeft } : undefined;
+  // A clock that shows no second more has ended.
+  return timeLeft >= 1 ? { title, timeLeft } : undefined;
 }

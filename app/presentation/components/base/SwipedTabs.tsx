@@ -13,10 +13,12 @@ type Props = {
   /** The key of the tab that is open at first. */
   first?: string;
   onChange?: (key: string) => void;
+  /** Their sliders need the swipes: only the tabs change the page. */
+  haveSliders?: boolean;
 };
 
 /** Tabs at the top of a screen, and their pages side by side to swipe. A page is made when it is first opened. */
-export function SwipedTabs({ tabs, first, onChange }: Props) {
+export function SwipedTabs({ tabs, first, onChange, haveSliders = false }: Props) {
   const [active, setActive] = useState(first ?? tabs[0]?.key);
   const [isSwiping, setSwiping] = useState(false);
   const index = Math.max(
@@ -34,6 +36,7 @@ export function SwipedTabs({ tabs, first, onChange }: Props) {
   return (
     <TabView
       lazy
+      swipeEnabled={!haveSliders}
       navigationState={{ index, routes: [...tabs] }}
       initialLayout={{ width: getWindowWidth() }}
       onIndexChange={open}

@@ -48,7 +48,7 @@ export function PromoRightScreen({ isOpen }: Props) {
       isFetching={isFetching}
       onRefresh={refresh}
       isFromPromo
-      playsVideos
+      playsVideos={isOpen}
     />
   );
 }

@@ -24,7 +24,7 @@ export function PromoScreen() {
   ];
   return (
     <View style={styles.screen}>
-      <SwipedTabs tabs={tabs} onChange={setOpen} />
+      <SwipedTabs haveSliders tabs={tabs} onChange={setOpen} />
     </View>
   );
 }

@@ -1,13 +1,12 @@
 import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
-import Svg, { Path } from "react-native-svg";
-import type { MapCamera, MapPin, MapProps } from "../../../platform/tiledMap";
+import type { MapPin, MapProps } from "../../../platform/tiledMap";
 import { appColor } from "../../../theme/appColor";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowWidth } from "../../components/base/windowSize";
-import { coastline } from "./coastline";
-import { fromMiddle, pointOf, scaleOf, withNeighbour } from "./planeCamera";
+import { Islands } from "./Islands";
+import { fromMiddle, withNeighbour } from "./planeCamera";
 import { usePlaneCamera } from "./usePlaneCamera";
 
 const WIDTH = getWindowWidth();
@@ -39,8 +38,8 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
 
   return (
     <View style={[styles.plane, { height }]} {...touches}>
-      <Coast camera={camera} height={height} />
-      {/* The chosen one comes last, and so lies on top. */}
+      <Islands camera={camera} width={WIDTH} height={height} />
+      {/* The open one comes last, and so lies on top. */}
       {[...pins.filter((pin) => pin !== open), ...(open ? [open] : [])].map((pin) => (
         <Touchable
           key={pin.key}
@@ -57,17 +56,6 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
         <ZoomButton label="Perkecil peta" sign="−" onPress={() => zoom(-1)} />
       </View>
     </View>
-  );
-}
-
-function Coast({ camera, height }: { camera: MapCamera; height: number }) {
-  const scale = scaleOf(camera.zoom);
-  const { x, y } = pointOf(camera.center);
-  const [wide, high] = [WIDTH / scale, height / scale];
-  return (
-    <Svg width={WIDTH} height={height} viewBox={`${x - wide / 2} ${y - high / 2} ${wide} ${high}`}>
-      <Path d={coastline} fill={LAND} stroke={SHORE} strokeWidth={1 / scale} />
-    </Svg>
   );
 }
 
@@ -90,9 +78,6 @@ const ZoomButton = ({ label, sign, onPress }: { label: string; sign: string; onP
   </Touchable>
 );
 
-const LAND = "#F7F4EE";
-const SHORE = "#B4C4C8";
-const SEA = "#D6E6EE";
 const PIN = 32;
 const shadow = "0 1px 4px rgba(0, 0, 0, 0.24)";
 
@@ -100,7 +85,6 @@ const styles = StyleSheet.create({
   plane: {
     width: WIDTH,
     overflow: "hidden",
-    backgroundColor: SEA,
     // The browser would scroll the page under the finger, and mark what is dragged over.
     ...Platform.select({ web: { touchAction: "none", userSelect: "none" } as ViewStyle }),
   },
