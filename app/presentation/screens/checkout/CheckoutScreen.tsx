@@ -9,7 +9,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
 import { CartPromoView } from "../../components/cart/CartPromoView";
-import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
 import { ThinLine } from "../../components/order/OrderParts";
 import { AddressBlock } from "./AddressBlock";
@@ -56,11 +55,9 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
     choice.check();
     setMissed(!hasAccepted);
     const unreadable = problemOfCard(choice);
-    if (!hasAccepted) show("terms");
-    else if (unreadable) {
-      DropDownHolder.showErrorAlert(unreadable);
-      show("order");
-    } else payment.pay();
+    if (!hasAccepted) return show("terms");
+    if (unreadable) show("order");
+    payment.pay(unreadable);
   };
 
   return (

@@ -3,22 +3,25 @@ import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
-import { selectGetCartTotals } from "../../../state/cart";
 import { selectGetPaymentMethods } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { payOrder } from "./payOrder";
+import { reportBeginning, reportPress } from "./payReports";
 import type { CheckoutState } from "./useCheckout";
 import type { PaymentState } from "./usePaymentChoice";
 
 /** Pays for what stands on the screen, once, however often the button is pressed. */
 export function usePayment(checkout: CheckoutState, choice: PaymentState, guestEmail?: string) {
-  const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data);
   const offers = useAppSelector((state) => selectGetPaymentMethods(state).data);
 
-  const pay = async () => {
-    const { address, type } = checkout;
+  /** Takes what still keeps the order from being placed. */
+  const pay = async (problem?: string) => {
+    const { address, type, store, cartTotals } = checkout;
     const { method } = choice;
+    reportPress(checkout, method);
+    if (problem) throw { message: problem };
     if (!address || !method) return;
+    reportBeginning(checkout, method);
     await payOrder({
       manager: new PaymentManager(CartHelper.cartId(), address),
       choice: { ...choice, method },
@@ -28,11 +31,12 @@ export function usePayment(checkout: CheckoutState, choice: PaymentState, guestE
         paymentMethodTitle: method.title,
         checkoutType: type,
         checkoutAddress: address,
+        storeName: store?.name ?? "",
         guestEmail,
         productList: cartTotals?.items,
       },
     });
   };
-  const { send, isBusy } = useSend(pay, { error: ({ message }) => DropDownHolder.showErrorAlert(message) });
+  const { send, isBusy } = useSend<[problem?: string], void>(pay, { error: ({ message }) => DropDownHolder.showErrorAlert(message) });
   return { pay: send, isBusy };
 }
