@@ -40,6 +40,7 @@ export const pictures = {
     ExchangeSuccess: picture(require("./assets/image/more/exchange_success.png")),
     QR: picture(require("./assets/image/paymentMethod/member_qr.png")),
     GoPayLogo: picture(require("./assets/image/paymentMethod/gopay_logo.png")),
+    GreenTickGif: picture(require("./assets/image/check/GreenTickGif.gif")),
     BRIVA: picture(require("./assets/image/checkout/BRIVA.png")),
     OvoLogo: picture(require("./assets/image/paymentMethod/ovo_logo.png")),
     OvoWalletPNG: picture(require("./assets/image/paymentMethod/ovo_wallet.png")),

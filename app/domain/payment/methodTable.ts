@@ -1,7 +1,12 @@
 // What the ways to pay have of their own. Checkout, the finished order and the payment guides read it from here.
 
+import { PAYMENT_GUIDE_IDENTITY } from "../../config/contentConstants";
 import type { SeenPage } from "../../platform/PageView";
+import { appImage } from "../../theme/appImage";
+import type { StringKey } from "../../theme/appString";
+import type { Picture } from "../../theme/Drawing";
 import { getString } from "../../theme/getString";
+import type { OrderHelper } from "../order/OrderHelper";
 import type { PaymentChoice } from "./paymentChoice";
 import { PAYMENT_METHOD_CODE } from "./paymentMethods";
 import { byOvoAnswer, byPath, byStatusCode, type ProviderResult, type ResultReader } from "./providerResult";
@@ -20,16 +25,62 @@ type MethodRow = {
   wallets?: readonly string[];
   /** The provider wants to know the customer. */
   forMembers?: boolean;
+
+  // Of an order that is paid later.
+  /** What is typed or shown to pay. */
+  numberOf?: (order: OrderHelper) => string | undefined;
+  logo?: Picture;
+  /** Until when: as the back end tells, or for a day. */
+  deadline?: "payTime" | "oneDay";
+  /** The content block with the steps. */
+  guide?: string;
+
+  /** Said when all is well, in place of "paid". */
+  title?: StringKey;
+  /** Ends the sentence that says where the e-mail goes. */
+  emailNote?: StringKey;
 };
 
 const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PAYMENT_METHOD_CODE;
+const { BANK_TRANSFER_MIDTRANS, BANK_TRANSFER, NOBU, CONVENIENCE_STORE, CASH_ON_DELIVERY } = PAYMENT_METHOD_CODE;
+const { BCAIcon, MandiriIcon, PermataIcon, BNIIcon, BRIIcon } = appImage.PaymentMethod;
 
+const bank = (name: string) => `${BANK_TRANSFER_MIDTRANS} ${name}`;
+const byAccount = ({ vaNumber }: OrderHelper) => vaNumber;
+
+/** Of a virtual account the bank's own row adds to the common one. */
 const methodTable: Record<string, MethodRow | undefined> = {
-  [CREDIT_CARD]: { paidOn: "page", readResult: byStatusCode },
+  [BANK_TRANSFER_MIDTRANS]: {
+    numberOf: byAccount,
+    logo: BCAIcon,
+    deadline: "payTime",
+    guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_PERMATA_MOBILE,
+    emailNote: "afterPaymentVerify",
+  },
+  [bank("bca")]: { guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_BCA_MOBILE },
+  [bank("bni")]: { logo: BNIIcon, guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_BNI_MOBILE },
+  [bank("bri")]: { logo: BRIIcon, guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_BRI_MOBILE },
+  [bank("permata")]: { numberOf: ({ permataVaNumber, vaNumber }) => permataVaNumber || vaNumber, logo: PermataIcon },
+  [bank("mandiri")]: {
+    numberOf: ({ billKey, vaNumber }) => billKey || vaNumber,
+    logo: MandiriIcon,
+    guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_MANDIRI_MOBILE,
+  },
+  [CONVENIENCE_STORE]: {
+    numberOf: ({ billNumber }) => billNumber,
+    deadline: "oneDay",
+    guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_CONVENIENCE_STORE_MOBILE,
+  },
+  [NOBU]: { deadline: "payTime", guide: PAYMENT_GUIDE_IDENTITY.NOBU_MOBILE, emailNote: "afterPaymentVerify" },
+  [BANK_TRANSFER]: { deadline: "oneDay", guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_LAINNYA_MOBILE },
+  [CASH_ON_DELIVERY]: { guide: PAYMENT_GUIDE_IDENTITY.COD_MOBILE, title: "messageSuccess" },
+
+  [CREDIT_CARD]: { paidOn: "page", readResult: byStatusCode, emailNote: "afterPaymentVerify" },
   [DIRECT_DEBIT]: {
     sends: () => ({ bank_code: "bca_klikpay", description: getString("purchaseOfGods") }),
     paidOn: "page",
     readResult: byPath("klikpay/payment"),
+    emailNote: "pleaseCheckMyOrder",
   },
   [KREDIVO]: {
     sends: ({ installmentOption }) => ({ kredivo_option: installmentOption }),
@@ -37,6 +88,8 @@ const methodTable: Record<string, MethodRow | undefined> = {
     readResult: byPath("onepage/success", "onepage/failure"),
     wallets: ["kredivo"],
     forMembers: true,
+    title: "messageSuccess",
+    emailNote: "pleaseCheckMyOrder",
   },
   [ATOME]: {
     paidOn: "page",
@@ -49,6 +102,7 @@ const methodTable: Record<string, MethodRow | undefined> = {
     paidOn: "page",
     readResult: byOvoAnswer,
     wallets: ["ovo"],
+    emailNote: "pleaseCheckMyOrder",
   },
   [GO_PAY]: {
     sends: ({ method }) => ({ ...method?.additionalData, bank_code: GO_PAY, is_app: 1 }),
@@ -66,7 +120,10 @@ const methodTable: Record<string, MethodRow | undefined> = {
 /** The card codes of some banks go on after the common beginning. */
 export const isCard = ({ code }: { code: string }) => code.startsWith(CREDIT_CARD);
 
-export const methodRow = (code = ""): MethodRow => methodTable[isCard({ code }) ? CREDIT_CARD : code] ?? {};
+export const methodRow = (code = "", bankCode = ""): MethodRow => ({
+  ...methodTable[isCard({ code }) ? CREDIT_CARD : code],
+  ...methodTable[`${code} ${bankCode}`],
+});
 
 /** Who may pay so. */
 export const isOffered = (code: string, isMember: boolean) => isMember || !methodRow(code).forMembers;

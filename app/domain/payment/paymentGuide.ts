@@ -1,4 +1,3 @@
-import { PAYMENT_GUIDE_IDENTITY } from "../../config/contentConstants";
 import { METHOD_PAYMENT } from "../../config/paymentConstants";
 import { escapeHtml } from "../escapeHtml";
 import { OrderHelper } from "../order/OrderHelper";
@@ -20,22 +19,6 @@ export function paymentGuideOf(order: Order): PaymentGuideKind | undefined {
   if (helper.getNobuQRCode()) return QrCode;
   return order.payment?.method === BankTransfer ? BankTransfer : undefined;
 }
-
-/** The content blocks with the steps of each. */
-export const GUIDE_BLOCKS: Record<PaymentGuideKind, string> = {
-  [BCA]: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_BCA_MOBILE,
-  [Mandiri]: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_MANDIRI_MOBILE,
-  [Permata]: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_PERMATA_MOBILE,
-  [BNI]: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_BNI_MOBILE,
-  [BRI]: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_BRI_MOBILE,
-  [Indomaret]: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_CONVENIENCE_STORE_MOBILE,
-  [QrCode]: PAYMENT_GUIDE_IDENTITY.NOBU_MOBILE,
-  [BankTransfer]: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_LAINNYA_MOBILE,
-};
-
-/** What the shopper gives the bank or the cashier. Mandiri's own number goes before that of the account. */
-export const numberToPay = ({ billNumber, billKey, vaNumber, permataVaNumber }: OrderHelper): string | undefined =>
-  billNumber || billKey || vaNumber || permataVaNumber;
 
 export type GuideValues = { accountNumber?: string; billerCode?: string; orderCode?: string };
 

@@ -28,7 +28,8 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
           // Unseen rather than gone: the next source may load.
           visibility: state === "failed" ? "hidden" : undefined,
         }}
-        onLoad={() => setState("loaded")}
+        // A picture with one form must not be asked for the other again.
+        onLoad={() => setState((now) => (now === "coarse" ? now : "loaded"))}
         onError={() => {
           const hasOneForm = packaged && state === "waiting";
           setState(hasOneForm ? "coarse" : "failed");

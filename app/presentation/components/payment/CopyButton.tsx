@@ -5,12 +5,17 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 
+type Props = { text: string; onCopied?: () => void };
+
 /** Copies a number to pay with, and says so at its own place: a sheet would hide any message. */
-export function CopyButton({ text }: { text: string }) {
+export function CopyButton({ text, onCopied }: Props) {
   const [isCopied, setCopied] = useState(false);
   const copy = () =>
     clipboard.write(text).then(
-      () => setCopied(true),
+      () => {
+        setCopied(true);
+        onCopied?.();
+      },
       () => {},
     );
   return (

@@ -2,12 +2,11 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import QRCode from "react-native-qrcode-svg";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
-import { GUIDE_BLOCKS, numberToPay, type PaymentGuideKind } from "../../../domain/payment/paymentGuide";
+import { type Instructions, instructionsOf } from "../../../domain/payment/instructions";
+import type { PaymentGuideKind } from "../../../domain/payment/paymentGuide";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { appImage } from "../../../theme/appImage";
 import type { StringKey } from "../../../theme/appString";
-import type { Picture } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
@@ -22,31 +21,38 @@ type Props = { kind: PaymentGuideKind; itemCard: Order; onPress: () => void };
 export const PaymentGuide = ({ kind, itemCard, onPress }: Props) => (
   <BottomSheet title={getString("paymentGuide")} onClose={onPress} onPressHead={onPress}>
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page} contentContainerStyle={styles.content}>
-      {kind === "banktransfer" ? <TransferGuide /> : <BillGuide kind={kind} order={new OrderHelper(itemCard)} />}
+      {kind === "banktransfer" ? <TransferGuide /> : <BillGuide kind={kind} order={itemCard} />}
     </ScrollView>
   </BottomSheet>
 );
 
-type BillProps = { kind: PaymentGuideKind; order: OrderHelper };
+type BillProps = { kind: PaymentGuideKind; order: Order };
 
-const BillGuide = ({ kind, order }: BillProps) => (
-  <>
-    <View style={styles.box}>
-      <WhatToPayWith kind={kind} order={order} />
-      <Line text={`(${getString("before")} ${kind === "qr" ? order.payTimeNobu : order.paytime})`} />
-      <Line isBold text={getString("amountPaid")} />
-      <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.Hex.HexE1001E}>
-        {order.grand_total}
-      </TextPrimary>
-    </View>
-    <PaymentGuideView
-      blockId={GUIDE_BLOCKS[kind]}
-      accountNumber={numberToPay(order)}
-      billerCode={order.billerCode}
-      orderCode={order.order.increment_id}
-    />
-  </>
-);
+function BillGuide({ kind, order }: BillProps) {
+  const instructions = instructionsOf(order);
+  const { guide, number, billerCode } = instructions;
+  const { paytime, payTimeNobu, grand_total } = new OrderHelper(order);
+  return (
+    <>
+      <View style={styles.box}>
+        <WhatToPayWith kind={kind} instructions={instructions} />
+        <Line text={`(${getString("before")} ${kind === "qr" ? payTimeNobu : paytime})`} />
+        <Line isBold text={getString("amountPaid")} />
+        <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.Hex.HexE1001E}>
+          {grand_total}
+        </TextPrimary>
+      </View>
+      {guide && (
+        <PaymentGuideView
+          blockId={guide}
+          accountNumber={number}
+          billerCode={billerCode}
+          orderCode={order.increment_id}
+        />
+      )}
+    </>
+  );
+}
 
 const INTRODUCTIONS: Partial<Record<PaymentGuideKind, StringKey>> = {
   mandiri: "pleaseCompleteTransferBankingEnter",
@@ -54,19 +60,8 @@ const INTRODUCTIONS: Partial<Record<PaymentGuideKind, StringKey>> = {
   qr: "textGuideQr",
 };
 
-const { BCAIcon, MandiriIcon, PermataIcon, BNIIcon, BRIIcon } = appImage.PaymentMethod;
-
-const LOGOS: Partial<Record<PaymentGuideKind, Picture>> = {
-  bca: BCAIcon,
-  mandiri: MandiriIcon,
-  permata: PermataIcon,
-  bni: BNIIcon,
-  bri: BRIIcon,
-};
-
-function WhatToPayWith({ kind, order }: BillProps) {
-  const number = numberToPay(order) ?? "";
-  const code = order.getNobuQRCode();
+function WhatToPayWith({ kind, instructions }: { kind: PaymentGuideKind; instructions: Instructions }) {
+  const { number = "", qrCode: code, logo } = instructions;
   return (
     <>
       <Line isBold text={getString(INTRODUCTIONS[kind] ?? "titleCompletePayment")} />
@@ -80,7 +75,7 @@ function WhatToPayWith({ kind, order }: BillProps) {
         )
       ) : (
         <View style={styles.number}>
-          {LOGOS[kind] && <ImageRenderer source={LOGOS[kind]} style={styles.logo} resizeMode="contain" />}
+          {logo && <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />}
           <TextPrimary selectable fontSize={appDimension.Font.Large} fontWeight="600" style={styles.digits}>
             {number}
           </TextPrimary>

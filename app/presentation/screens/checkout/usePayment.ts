@@ -2,6 +2,7 @@ import { PaymentManager } from "../../../data/checkout/PaymentManager";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { CartHelper } from "../../../domain/cart/CartHelper";
+import { isCard } from "../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
 import { selectGetPaymentMethods } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -34,9 +35,12 @@ export function usePayment(checkout: CheckoutState, choice: PaymentState, guestE
         storeName: store?.name ?? "",
         guestEmail,
         productList: cartTotals?.items,
+        refreshCard: isCard(method) && choice.card?.saveData,
       },
     });
   };
-  const { send, isBusy } = useSend<[problem?: string], void>(pay, { error: ({ message }) => DropDownHolder.showErrorAlert(message) });
+  const { send, isBusy } = useSend<[problem?: string], void>(pay, {
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
   return { pay: send, isBusy };
 }

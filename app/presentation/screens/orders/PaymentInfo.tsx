@@ -5,8 +5,8 @@ import { rupiah } from "../../../domain/rupiah";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../../components/base/TextPrimary";
 import { DetailHeading, DetailRow, SavingRow, ThinLine } from "../../components/order/OrderParts";
+import { PaymentMethodLines } from "../../components/order/PaymentMethodLines";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
 import { VoucherOrderView } from "../../components/order/ProductItemOrder";
 
@@ -18,7 +18,7 @@ export function PaymentInfo({ order }: { order: Order }) {
   return (
     <View style={styles.section}>
       <DetailHeading title={getString("informasiPembayaran")} />
-      <DetailRow label={getString("paymentMethod")} value={<PaymentMethod title={helper.methodPayment} />} />
+      <DetailRow label={getString("paymentMethod")} value={<PaymentMethodLines title={helper.methodPayment} />} />
       <ThinLine />
       <DetailRow label={getString("totalHarga")} value={helper.subtotal} />
       {discountNumber > 0 && discount !== "" && <SavingRow label={getString("totalPromo")} amount={discount} />}
@@ -37,19 +37,6 @@ export function PaymentInfo({ order }: { order: Order }) {
   );
 }
 
-/** The back end writes the method as HTML, its details in brackets. */
-const PaymentMethod = ({ title }: { title: string }) => (
-  <View style={styles.method}>
-    {title.split(/<br\s*\/?>/).map((part, _place, parts) => (
-      <TextPrimary key={part} fontSize={appDimension.Font.SmallX} style={styles.methodText}>
-        {parts.length > 1 ? part.trim().replace(/\s*\(/, "\n(") : part}
-      </TextPrimary>
-    ))}
-  </View>
-);
-
 const styles = StyleSheet.create({
   section: { gap: appDimension.Spacing.Medium, padding: appDimension.Spacing.Large },
-  method: { flexShrink: 1 },
-  methodText: { textAlign: "right" },
 });

@@ -1,0 +1,32 @@
+import { OrderHelper } from "../order/OrderHelper";
+import type { Order } from "../order/orderRecords";
+import { wib } from "../wib";
+import { methodRow } from "./methodTable";
+import { PAYMENT_METHOD_CODE } from "./paymentMethods";
+import { paymentStateOf } from "./paymentState";
+
+const DEADLINE = "dddd, DD MMM YYYY, HH:mm [WIB]";
+
+/** How an order's payment stands, and what is left to do for it. */
+export function instructionsOf(order: Order) {
+  const helper = new OrderHelper(order);
+  const code = order.payment?.method ?? "";
+  const row = methodRow(code, helper.getBankCode());
+  const status = paymentStateOf(order.status);
+  const isPaidAtDoor = code === PAYMENT_METHOD_CODE.CASH_ON_DELIVERY;
+  return {
+    ...row,
+    code,
+    /** Money at the door is nothing to wait for. */
+    state: status === "waiting" && isPaidAtDoor ? "paid" : status,
+    number: row.numberOf?.(helper),
+    billerCode: helper.billerCode,
+    qrCode: helper.getNobuQRCode(),
+    deadline:
+      row.deadline === "oneDay"
+        ? wib(order.created_at, DEADLINE, 1)
+        : row.deadline && wib(helper.getPaymentCode("pay_time"), DEADLINE),
+  } as const;
+}
+
+export type Instructions = ReturnType<typeof instructionsOf>;

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from "react-native";
+import { LABEL_ORDER } from "../../../config/orderConstants";
+import { Routes } from "../../../config/Routes";
+import { useAppSelector } from "../../../data/store";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import type { Order } from "../../../domain/order/orderRecords";
+import type { OrderId } from "../../../domain/payment/checkoutRecords";
+import { paymentStateOf } from "../../../domain/payment/paymentState";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { selectGetOrderGroupsStatus } from "../../../state/customer";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../../components/base/BlackButton";
+import { bottomPanel } from "../../components/feedback/bottomPanel";
+
+const GROUPS = {
+  paid: LABEL_ORDER.Konfirmasi,
+  waiting: LABEL_ORDER.MenungguPembayaran,
+  failed: LABEL_ORDER.Dibatalkan,
+};
+
+/** The ways on from a placed order: to its page, or back to the shop. */
+export function FinalBar({ orderId, order }: { orderId?: OrderId; order?: Order }) {
+  const groups = useAppSelector(selectGetOrderGroupsStatus).data;
+  const openStatus = () => {
+    NavigationController.popToTop();
+    if (!CustomerHelper.isSignedIn() || orderId === undefined) {
+      NavigationController.navigate(Routes.TrackOrders);
+      return;
+    }
+    const activeStatus = GROUPS[paymentStateOf(order?.status)];
+    const orderStatusInfo = groups?.find(({ status, total_count }) => status === activeStatus && total_count > 0);
+    NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
+    NavigationController.navigate(Routes.OrderDetail, order ? { order, activeStatus } : { orderId, activeStatus });
+  };
+  return (
+    <View style={styles.bar}>
+      <BlackButton
+        {...button}
+        title={getString("viewOrderStatus")}
+        backgroundColor={appColor.White}
+        colorTitle={appColor.Black}
+        style={styles.border}
+        onPress={openStatus}
+      />
+      <BlackButton {...button} title={getString("continueShopping")} onPress={NavigationController.popToTop} />
+    </View>
+  );
+}
+
+const button = { matchParent: true, height: 44, borderRadius: 22, fontSize: appDimension.Font.SmallX };
+
+const styles = StyleSheet.create({
+  bar: {
+    ...bottomPanel,
+    flexDirection: "row",
+    gap: appDimension.Spacing.Medium,
+    padding: appDimension.Spacing.Large,
+    paddingBottom: appDimension.Spacing.Large + DeviceHelper.bottomSpace(),
+  },
+  border: { borderWidth: 1, borderColor: appColor.Black },
+});

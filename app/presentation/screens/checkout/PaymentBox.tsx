@@ -1,0 +1,113 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import QRCode from "react-native-qrcode-svg";
+import { settings } from "../../../config/settings";
+import { OrderHelper } from "../../../domain/order/OrderHelper";
+import type { Order } from "../../../domain/order/orderRecords";
+import type { Instructions } from "../../../domain/payment/instructions";
+import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
+import { ImageRenderer } from "../../components/base/ImageRenderer";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { Toast } from "../../components/feedback/Toast";
+import { ThinLine } from "../../components/order/OrderParts";
+import { CopyButton } from "../../components/payment/CopyButton";
+
+type Props = { order: Order; instructions: Instructions };
+
+/** What is to be paid, and the number or the code to pay it with. */
+export function PaymentBox({ order, instructions: { code, number, logo, billerCode, qrCode } }: Props) {
+  const total = new OrderHelper(order).grand_total;
+  return (
+    <View style={styles.box}>
+      <Row label={getString("total")} value={total} copied={total.replace("Rp ", "")} color={appColor.Hex.HexE1001E} />
+      {billerCode && <Row label="Kode Perusahaan" value={billerCode} />}
+      {number && (
+        <Row
+          label={logo ? <ImageRenderer source={logo} resizeMode="contain" style={styles.logo} /> : "Nomor Tagihan"}
+          value={number}
+        />
+      )}
+      {code === PAYMENT_METHOD_CODE.BANK_TRANSFER &&
+        accounts.map((account) => <Row key={account.value} {...account} />)}
+      {code === PAYMENT_METHOD_CODE.NOBU && (
+        <View style={styles.qris}>
+          <TextPrimary fontWeight="700" style={styles.centred}>
+            {getString("pleasePaymentQRIS")}
+          </TextPrimary>
+          <TextPrimary style={styles.centred}>{getString("pleaseScreenshotQRIS")}</TextPrimary>
+          {qrCode && (
+            <View accessibilityRole="image" accessibilityLabel="QRIS" style={styles.code}>
+              <QRCode value={qrCode} size={200} />
+            </View>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+type RowProps = {
+  /** A text or a bank's logo. */
+  label: ReactNode;
+  value: string;
+  /** What is copied, where that isn't what shows. */
+  copied?: string;
+  color?: string;
+};
+
+function Row({ label, value, copied = value, color }: RowProps) {
+  return (
+    <>
+      <View style={styles.row}>
+        {typeof label === "string" ? <TextPrimary>{label}</TextPrimary> : label}
+        <TextPrimary selectable fontSize={appDimension.Font.Medium} fontWeight="700" color={color} style={styles.value}>
+          {value}
+        </TextPrimary>
+        <CopyButton text={copied} onCopied={sayCopied} />
+      </View>
+      <ThinLine />
+    </>
+  );
+}
+
+const sayCopied = () => Toast.showSuccessMessage("Berhasil Disalin");
+
+const { Small, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: "stretch",
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexE5E5E5,
+    borderRadius: 12,
+    overflow: "hidden",
+  },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: Small,
+    minHeight: 52,
+    paddingLeft: Large,
+    paddingRight: Small,
+  },
+  value: { flex: 1, textAlign: "right" },
+  logo: { width: 46, height: 30 },
+  qris: { alignItems: "center", gap: Small, padding: Large },
+  centred: { textAlign: "center" },
+  code: { padding: Large, borderWidth: 1, borderColor: appColor.Hex.HexE5E5E5, backgroundColor: appColor.White },
+});
+
+const { NobuNewSVG, CIMBNewSVG, BNINewSVG, BRIVA } = appImage.Icons;
+const { nobu, cimbNiaga, bni, bri } = settings.bankAccounts;
+
+/** The shop's own accounts for transfers. */
+const accounts = [
+  { label: <NobuNewSVG />, value: nobu },
+  { label: <CIMBNewSVG />, value: cimbNiaga },
+  { label: <BNINewSVG />, value: bni },
+  { label: <ImageRenderer source={BRIVA} resizeMode="contain" style={styles.logo} />, value: bri },
+];
