@@ -30,6 +30,7 @@ test.each<[string, Order, string | undefined, string | undefined, RegExp | undef
   ["a transfer", order("banktransfer"), undefined, aDayLater, /_lainnya_/],
   ["QRIS", order("nobu_payment"), undefined, byPayTime, /_nobu_/],
   ["a wallet", order("gopay"), undefined, undefined, undefined],
+  ["a record without its method", { ...account("bni"), payment: undefined }, "88", byPayTime, /_bni_/],
 ])("%s has its number, deadline and guide", (_name, record, number, deadline, guide) => {
   const instructions = instructionsOf(record);
   expect(instructions).toMatchObject({ number, state: "waiting" });

@@ -5,15 +5,17 @@ import { methodRow } from "./methodTable";
 import { PAYMENT_METHOD_CODE } from "./paymentMethods";
 import { paymentStateOf } from "./paymentState";
 
+const { CASH_ON_DELIVERY, NOBU, CONVENIENCE_STORE, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
+
 const DEADLINE = "dddd, DD MMM YYYY, HH:mm [WIB]";
 
 /** How an order's payment stands, and what is left to do for it. */
 export function instructionsOf(order: Order) {
   const helper = new OrderHelper(order);
-  const code = order.payment?.method ?? "";
+  const code = order.payment?.method || methodByInfo(helper);
   const row = methodRow(code, helper.getBankCode());
   const status = paymentStateOf(order.status);
-  const isPaidAtDoor = code === PAYMENT_METHOD_CODE.CASH_ON_DELIVERY;
+  const isPaidAtDoor = code === CASH_ON_DELIVERY;
   return {
     ...row,
     code,
@@ -27,6 +29,13 @@ export function instructionsOf(order: Order) {
         ? wib(order.created_at, DEADLINE, 1)
         : row.deadline && wib(helper.getPaymentCode("pay_time"), DEADLINE),
   } as const;
+}
+
+/** A record without its method tells by its numbers. */
+function methodByInfo(helper: OrderHelper): string {
+  if (helper.getNobuQRCode()) return NOBU;
+  if (helper.billNumber) return CONVENIENCE_STORE;
+  return helper.getBankCode() ? BANK_TRANSFER_MIDTRANS : "";
 }
 
 export type Instructions = ReturnType<typeof instructionsOf>;
