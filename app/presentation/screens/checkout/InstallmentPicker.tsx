@@ -7,7 +7,6 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { isOpenPlan } from "./choiceRules";
 import { Notice } from "./Notice";
 
@@ -20,7 +19,7 @@ type Props = {
 /** In how many months the order is paid back. A plan that can't be taken says why. */
 export function InstallmentPicker({ plans: { data: plans, error, reload }, chosenId, onChoose }: Props) {
   const [isOpen, setOpen] = useState(false);
-  if (error) return <PageFailure onRetry={reload} />;
+  if (error) return <Notice isProblem text={getString("pageNotLoaded")} onRetry={reload} />;
   if (!plans) return <ActivityIndicator color={appColor.Hex.HexA1A1A1} />;
 
   const chosen = plans.find(({ id }) => id === chosenId);

@@ -1,21 +1,31 @@
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { Touchable } from "../../components/base/Touchable";
 
 type Props = {
   text: string;
   /** Keeps the shopper from paying. */
   isProblem?: boolean;
+  onRetry?: () => void;
 };
 
 /** What to know about the chosen way to pay. */
-export const Notice = ({ text, isProblem }: Props) => (
+export const Notice = ({ text, isProblem, onRetry }: Props) => (
   <View style={[styles.notice, isProblem && styles.problem]}>
     <appImage.Icons.yellowInfoSVG stroke={isProblem ? appColor.Hex.HexE02020 : undefined} />
     <TextPrimary color={isProblem ? appColor.Hex.HexC30000 : undefined} style={styles.text}>
       {text}
     </TextPrimary>
+    {onRetry && (
+      <Touchable hitSlop={12} onPress={onRetry}>
+        <TextPrimary fontWeight="600" style={styles.retry}>
+          {getString("tryAgain")}
+        </TextPrimary>
+      </Touchable>
+    )}
   </View>
 );
 
@@ -30,4 +40,5 @@ const styles = StyleSheet.create({
   },
   problem: { backgroundColor: appColor.Hex.HexFFF0F1 },
   text: { flex: 1 },
+  retry: { textDecorationLine: "underline" },
 });

@@ -3,9 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { Touchable } from "../../components/base/Touchable";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
-import { PageFailure } from "../../components/feedback/PageFailure";
 import { LinkingOvoView } from "../../components/payment/LinkingOvoView";
 import { Card } from "./Card";
 import { CardLink } from "./CardLink";
@@ -32,18 +30,11 @@ export function PaymentPanel({ choice, isWaiting }: Props) {
   const chooser = <CardLink title={getString("chooseAnotherMethod")} onPress={() => setChoosing(true)} />;
   return (
     <Card title={getString("paymentMethod")} action={canChoose && chooser}>
-      {choice.error && <PageFailure onRetry={choice.reload} />}
+      {choice.error && <Notice isProblem text={getString("pageNotLoaded")} onRetry={choice.reload} />}
       {method && <ChosenMethod choice={choice} method={method} />}
       {!method && isWaiting && <View aria-busy style={styles.placeholder} />}
       {!method && !isWaiting && <TextPrimary color={appColor.Hex.Hex686868}>{canChoose ? CHOOSE : LATER}</TextPrimary>}
-      {isUnsaved && !isBusy && (
-        <>
-          <Notice isProblem text={NOT_SAVED} />
-          <Touchable style={styles.again} onPress={choice.saveAgain}>
-            <TextPrimary fontWeight="600">{getString("tryAgain")}</TextPrimary>
-          </Touchable>
-        </>
-      )}
+      {isUnsaved && !isBusy && <Notice isProblem text={NOT_SAVED} onRetry={choice.saveAgain} />}
       {isChoosing && (
         <MethodSheet
           sections={shownSections(sections, isMember)}
@@ -81,5 +72,4 @@ const LATER = "Metode pembayaran bisa dipilih setelah alamat pengiriman atau tok
 
 const styles = StyleSheet.create({
   placeholder: { height: 62, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
-  again: { alignSelf: "center", minHeight: 44, justifyContent: "center", paddingHorizontal: 16 },
 });
