@@ -54,7 +54,8 @@ const { Hex } = appColor;
 const { Font } = appDimension;
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "center", marginTop: 8 },
+  // On a narrow phone the voucher stands below the price.
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", marginTop: 8 },
   price: {
     flexGrow: 1,
     flexShrink: 0,
@@ -64,7 +65,6 @@ const styles = StyleSheet.create({
     color: appColor.Black,
   },
   reduced: { color: Hex.HexEB0029 },
-  // On a narrow phone the price goes before it.
   voucher: {
     flexShrink: 1,
     paddingHorizontal: Platform.select({ ios: 8, default: 2 }),

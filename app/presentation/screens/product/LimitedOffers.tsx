@@ -79,7 +79,7 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
         <TextPrimary numberOfLines={1} fontWeight="700">
           {name}
         </TextPrimary>
-        <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex535353}>
+        <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex535353}>
           {description}
         </TextPrimary>
         {secondsLeft !== undefined && (
