@@ -1,17 +1,16 @@
 import { useEffect, useState } from "react";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
-import { useSend } from "../../../data/useSend";
 import { type CardChange, changedCard } from "../../../domain/payment/cardEntry";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../domain/payment/paymentChoice";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment/paymentMethods";
-import { getKredivoPaymentOptions, getUserSavedPaymentMethod, setPaymentInformation } from "../../../state/checkout";
+import { getKredivoPaymentOptions, getUserSavedPaymentMethod } from "../../../state/checkout";
 import { selectStoreConfig } from "../../../state/general";
-import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { defaultMethod, isOpenPlan, methodOfCart, selectionOf } from "./choiceRules";
+import { defaultMethod, isOpenPlan, methodOfCart } from "./choiceRules";
 import { isSameMethod, obstacleOf } from "./methodRules";
 import type { CheckoutState } from "./useCheckout";
+import { useMethodSaving } from "./useMethodSaving";
 import { useMethods } from "./useMethods";
 import { useWalletLink } from "./useWalletLink";
 
@@ -20,9 +19,9 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const offered = useMethods(checkout);
   const { sections, order, free, cartId } = offered;
   const [choice, setChoice] = useState<PaymentChoice>({});
-  const [isUnsaved, setUnsaved] = useState(false);
   const [checks, setChecks] = useState(0);
   const configs = useAppSelector((state) => selectStoreConfig(state).data);
+  const walletLink = useWalletLink(offered.isMember);
   const ofCart = useLoad(getUserSavedPaymentMethod, cartId);
 
   // The newest record of what was chosen: with today's balance, and only as long as it is offered.
@@ -33,25 +32,13 @@ export function usePaymentChoice(checkout: CheckoutState) {
     method?.code === PAYMENT_METHOD_CODE.KREDIVO ? order.amount : undefined,
   );
 
-  const saving = useSend(setPaymentInformation, {
-    success() {
-      setUnsaved(false);
-      checkout.reload();
-    },
-    error({ message }) {
-      setUnsaved(true);
-      DropDownHolder.showErrorAlert(message);
-    },
-  });
-  const save = (wanted: PaymentMethod) => saving.send({ cart_id: cartId ?? "", method: selectionOf(wanted) });
+  const { save, isUnsaved, isBusy: isSaving } = useMethodSaving(cartId, choice.method, checkout.reload);
   const choose = (wanted: PaymentMethod) => {
     // What was typed for one method never goes out with another.
-    setChoice(isSameMethod(choice.method, wanted) ? choice : { method: wanted });
+    setChoice((before) => (isSameMethod(before.method, wanted) ? before : { method: wanted }));
     setChecks(0);
     save(wanted);
   };
-
-  const walletLink = useWalletLink(offered.isMember);
 
   const isAnswered = !checkout.isBusy && !ofCart.isLoading && !ofCart.error;
   const needsProposal = offered.isKnown && isAnswered && Boolean(order.delivery?.payment_methods) && !method;
@@ -87,7 +74,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
       setChoice((before) => ({ ...before, installmentOption }));
     },
     saveAgain: () => method && save(method),
-    isBusy: offered.isLoading || saving.isBusy || walletLink.isBusy,
+    isBusy: offered.isLoading || isSaving || walletLink.isBusy,
   };
 }
 
