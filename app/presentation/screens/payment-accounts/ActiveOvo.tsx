@@ -1,7 +1,6 @@
 import { linkOvo } from "../../../data/checkout/walletLinking";
 import { methodRow } from "../../../domain/payment/methodTable";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
-import { NavigationController } from "../../../gateway/NavigationController";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { links } from "../../../platform/links";
 import { appImage } from "../../../theme/appImage";
@@ -11,11 +10,11 @@ import { canShowProviderPage } from "../../components/payment/ProviderPage";
 import { WalletActivation } from "./WalletActivation";
 
 /** Gives the opener the address of OVO's page, which the checkout shows. */
-export function ActiveOvo({ route: { params } }: ScreenProps<"ActiveOvo">) {
+export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"ActiveOvo">) {
   const goOn = (address: string) => {
     if (canShowProviderPage(address)) {
       params?.callback?.(address);
-      NavigationController.goBack();
+      navigation.goBack();
     } else links.leaveToPay(address, wallets).catch(() => DropDownHolder.showErrorAlert());
   };
   return (

@@ -1,7 +1,7 @@
+import { useNavigation } from "@react-navigation/native";
 import { StyleSheet, View } from "react-native";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
 import type { SavedCard } from "../../../domain/payment/paymentRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Loading } from "../../components/feedback/Loading";
@@ -11,7 +11,8 @@ import { useCardDeletion } from "./useCardDeletion";
 
 export function CardDetail({ card }: { card: SavedCard }) {
   const { type, maskedCC, expirationDate } = PaymentHelper.cardDetails(card);
-  const deletion = useCardDeletion(NavigationController.goBack);
+  const navigation = useNavigation();
+  const deletion = useCardDeletion(() => navigation.goBack());
   return (
     <View style={styles.screen}>
       <AccountPage logo={type ? PaymentHelper.getCardIcon(type) : appImage.Icons.CardIcon}>

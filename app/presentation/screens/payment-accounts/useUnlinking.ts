@@ -1,7 +1,7 @@
+import { useNavigation } from "@react-navigation/native";
 import { ask } from "../../../data/ask";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { getPayAccount } from "../../../state/checkout";
 import { selectCustomer, type unLinkGoPay, type unLinkOvo } from "../../../state/customer";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
@@ -10,6 +10,7 @@ import { afterDialog } from "./afterDialog";
 
 /** Takes a wallet off the member's account, and leaves its page when the back end has done so. */
 export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { hasDialog = false } = {}) {
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const email = useAppSelector((state) => selectCustomer(state).data?.email) ?? "";
   const { send, isBusy } = useSend(
@@ -23,7 +24,8 @@ export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { h
           DropDownHolder.showErrorAlert(message);
           return;
         }
-        NavigationController.goBack();
+        // The shopper may be in another tab by now.
+        navigation.goBack();
         if (message) AlertMessage.showSuccessMessage(message);
       },
       error({ message }) {
