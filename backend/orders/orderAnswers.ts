@@ -98,7 +98,9 @@ export const orderAnswers = {
   ReturnOrderListing: (call) => {
     const { id } = signedIn(call);
     const statuses = filterValues(call.query, "status");
-    const own = call.shop.returns.filter(({ customer_id }) => customer_id === id);
+    const own = call.shop.returns
+      .filter(({ customer_id }) => customer_id === id)
+      .sort((one, other) => textOf(other.date_requested).localeCompare(textOf(one.date_requested)));
     return pageOf(statuses ? own.filter(({ status }) => statuses.includes(status)) : own, call.query);
   },
   RmaReturnsGroupsStatus: (call) => {

@@ -1,7 +1,6 @@
 import { memo } from "react";
 import type { ReturnOrder, StatusGroup } from "../../../domain/order/orderRecords";
 import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
-import { rowProduct } from "../../../domain/order/rowProduct";
 import { appColor } from "../../../theme/appColor";
 import { ListCard } from "../../components/order/CardOrder";
 
@@ -14,15 +13,22 @@ type Props = {
 /** A return in the list. Its group stands on a band, which is red once the return is closed. */
 export const ReturnCardOrder = memo(function ReturnCardOrder({ order, groups, onPress }: Props) {
   const { status = "", items, increment_id } = order;
+  const helper = new ReturnOrderHelper(order);
   return (
     <ListCard
       band={{
         label: ReturnOrderHelper.getStatusName(status, groups),
         color: ReturnOrderHelper.isClosedStatus(status, groups) ? appColor.Hex.HexE1001E : appColor.Black,
       }}
-      date={new ReturnOrderHelper(order).date}
+      date={helper.date}
       number={increment_id}
-      product={rowProduct(items?.[0]?.product)}
+      product={{
+        name: items?.[0]?.product?.name ?? "",
+        picture: helper.getImageUrl(),
+        brandId: helper.brand,
+        sizeId: helper.sizeId,
+        colorId: helper.colorId,
+      }}
       count={items?.length ?? 0}
       onPress={() => onPress(order)}
     />

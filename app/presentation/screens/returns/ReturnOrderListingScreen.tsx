@@ -12,6 +12,7 @@ import { getReturnOrderListing, getReturnsGroupStatus, selectReturnGroupStatus }
 import { appColor } from "../../../theme/appColor";
 import { PagedList } from "../../components/base/PagedList";
 import { useSignedIn } from "../../components/base/useSignedIn";
+import { PageFailure } from "../../components/feedback/PageFailure";
 import { listOfCards } from "../../components/order/listOfCards";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
 import { StatusChips } from "../../components/order/StatusChips";
@@ -21,7 +22,7 @@ import { ReturnCardOrder } from "./ReturnCardOrder";
 /** What a member has asked to send back: all of it, or one group of statuses. */
 export function ReturnOrderListingScreen() {
   const dispatch = useAppDispatch();
-  const groups = useAppSelector((state) => selectReturnGroupStatus(state).data);
+  const { data: groups, error } = useAppSelector(selectReturnGroupStatus);
   const [group, choose] = useState<StatusGroup>();
   const returns = useReturns(group);
   useGuestHandover();
@@ -30,6 +31,8 @@ export function ReturnOrderListingScreen() {
     dispatch(getReturnsGroupStatus());
   }, [dispatch]);
 
+  // Without the groups no return says how it stands.
+  if (!groups && error) return <PageFailure onRetry={() => dispatch(getReturnsGroupStatus())} />;
   return (
     <View style={styles.page}>
       <StatusChips
