@@ -302,7 +302,7 @@ declare module "../config/Routes" {
     };
     [Routes.ReturnOrderListing]: undefined;
     [Routes.ReturnOrderDetail]: { itemCard: ReturnOrder };
-    [Routes.RefundProduct]: { itemCard: Order };
+    [Routes.RefundProduct]: { itemCard: Order; onSaved?: () => void };
     [Routes.ConfirmRefundProduct]: { itemCard: Order } & SavedReturn;
     [Routes.OrderListingRefund]: undefined;
     [Routes.OrderDetailRefund]: { itemCard: Refund };

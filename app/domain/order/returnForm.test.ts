@@ -1,6 +1,6 @@
 import { RETURN_RESOLUTION } from "../../config/orderConstants";
 import type { Address } from "../member/memberRecords";
-import { type ReturnItemChoice, returnForm } from "./returnForm";
+import { type ReturnItemChoice, returnFormOf } from "./returnForm";
 
 const address: Address = {
   firstname: "Siti Aminah",
@@ -20,7 +20,7 @@ const choice = (quantity: string, parent_item_id?: number) => ({
 });
 
 const formOf = (choices: (ReturnItemChoice & { item: { item_id: number } })[], label?: string) =>
-  returnForm({
+  returnFormOf({
     order,
     choices,
     address:

@@ -90,7 +90,7 @@ type Wish = {
  * The record as the back end takes it. It names the reason as the resolution, and it has a level more than addresses:
  * its district is the address's city.
  */
-export function returnForm({ order, choices, address, districts }: Wish): ReturnForm {
+export function returnFormOf({ order, choices, address, districts }: Wish): ReturnForm {
   const order_id = Number(order.entity_id);
   return {
     order_id,

@@ -18,12 +18,12 @@ import { orderActions } from "./orderActions";
 type Props = {
   order: Order;
   activeStatus?: string;
-  /** The shopper has told of a transfer. */
-  onConfirmed: () => void;
+  /** The shopper has told of a transfer, or has asked to send something back. */
+  onChanged: () => void;
 };
 
 /** What a shopper can do with an order. */
-export function OrderActions({ order, activeStatus, onConfirmed }: Props) {
+export function OrderActions({ order, activeStatus, onChanged }: Props) {
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
   const can = orderActions(order, { activeStatus, groups, isSignedIn: useSignedIn() });
   const [isGuideOpen, setGuideOpen] = useState(false);
@@ -32,7 +32,7 @@ export function OrderActions({ order, activeStatus, onConfirmed }: Props) {
   const confirmTransfer = () =>
     NavigationController.navigate(Routes.PaymentConfirmation, {
       itemCard: order,
-      onPress: (isAccepted) => isAccepted && onConfirmed(),
+      onPress: (isAccepted) => isAccepted && onChanged(),
     });
 
   return (
@@ -53,7 +53,7 @@ export function OrderActions({ order, activeStatus, onConfirmed }: Props) {
       {can.return && (
         <ButtonOrderDetail
           title={upper("ajukan")}
-          onPress={() => NavigationController.navigate(Routes.RefundProduct, { itemCard: order })}
+          onPress={() => NavigationController.navigate(Routes.RefundProduct, { itemCard: order, onSaved: onChanged })}
         />
       )}
       <ButtonOrderDetail title={upper("tanyaKami")} onPress={YMChatGateway.showFreshchat} />

@@ -43,7 +43,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
       <PaymentInfo order={order} />
       <GreyBand />
       <ShippingInfo order={order} />
-      <OrderActions order={order} activeStatus={route.params.activeStatus} onConfirmed={reloadChanged} />
+      <OrderActions order={order} activeStatus={route.params.activeStatus} onChanged={reloadChanged} />
     </ScrollView>
   );
 }

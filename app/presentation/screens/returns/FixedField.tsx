@@ -4,7 +4,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";
 
 /** What the form says by itself: the shopper can't change it. */
-export const FixedField = ({ label, value }: { label: string; value: string }) => (
+export const FixedField = ({ label, value = "" }: { label: string; value?: string }) => (
   <View style={styles.field}>
     <TextPrimary color={appColor.Hex.Hex00000099}>{label}</TextPrimary>
     <TextPrimary fontSize={appDimension.Font.Medium} color={appColor.Hex.Hex686868}>

@@ -1,18 +1,12 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
-import { useLoad } from "../../../data/useLoad";
-import { useSend } from "../../../data/useSend";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import type { Address } from "../../../domain/member/memberRecords";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
-import { type ReturnItemChoice, returnForm } from "../../../domain/order/returnForm";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { selectCustomer } from "../../../state/customer";
-import { getDistricts } from "../../../state/general";
-import { createFormReturnRefund } from "../../../state/order";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -21,40 +15,27 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
-import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
 import { GreyBand } from "../../components/order/OrderParts";
 import { FixedField } from "./FixedField";
 import { InformationProductReturn } from "./InformationProductReturn";
 import { PickupAddress } from "./PickupAddress";
-import { isFindable, NOTHING_CHOSEN, quantityProblem, readyChoices } from "./returnRules";
+import { quantityProblem } from "./returnRules";
+import { useReturnRequest } from "./useReturnRequest";
 
 /** Asks the shop to take products of an order back. */
 export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundProduct">) {
-  const { itemCard: order } = route.params;
+  const { itemCard, onSaved } = route.params;
   useEffect(() => GTMGateway.sendScreenViewEvent("RefundProductScreen"), []);
-
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  const [pickedAddress, setPickedAddress] = useState<Address>();
-  const address = pickedAddress ?? new CustomerHelper(customer).getDefaultAddress();
-  const cityId = address?.extension_attributes?.city_id || undefined;
-  const districts = useLoad(getDistricts, cityId).data;
-
-  const lines = new OrderHelper(order).productSimples ?? [];
-  const [choices, setChoices] = useState<readonly ReturnItemChoice[]>([NOTHING_CHOSEN]);
-  const ready = address && isFindable(address) ? readyChoices(choices) : undefined;
-
-  const email = order.billing_address?.email ?? order.customer_email;
-  const { send, isBusy } = useSend(createFormReturnRefund, {
+  const phone = new CustomerHelper(customer).getInternalPhoneNumber() || itemCard.billing_address?.telephone;
+  const lines = new OrderHelper(itemCard).productSimples ?? [];
+  const request = useReturnRequest(itemCard, (saved) => {
+    onSaved?.();
     // Another tab may show by now: this page goes on in its own.
-    success: ({ returnForm }) => navigation.push(Routes.ConfirmRefundProduct, { itemCard: order, returnForm }),
-    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+    navigation.push(Routes.ConfirmRefundProduct, { itemCard, ...saved });
   });
-  const submit = () => {
-    if (!address || !ready) return;
-    if (cityId === undefined) DropDownHolder.showErrorAlert(NO_DISTRICT);
-    else send(returnForm({ order, choices: ready, address, districts }), { email, available: ready[0]?.available });
-  };
+  const { choices, isReady, isBusy } = request;
 
   return (
     <KeyboardAvoidingView
@@ -64,30 +45,23 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.facts}>
-          <FixedField label={`${getString("nomorPesanan")}*`} value={order.increment_id ?? ""} />
-          <FixedField label={getString("email")} value={email ?? ""} />
-          <FixedField
-            label={getString("phoneNumber")}
-            value={new CustomerHelper(customer).getInternalPhoneNumber() || (order.billing_address?.telephone ?? "")}
-          />
+          <FixedField label={`${getString("nomorPesanan")}*`} value={itemCard.increment_id} />
+          <FixedField label={getString("email")} value={request.email} />
+          <FixedField label={getString("phoneNumber")} value={phone} />
         </View>
         <GreyBand />
-        <PickupAddress address={address} onChange={setPickedAddress} />
+        <PickupAddress address={request.address} onChange={request.pickAddress} />
         {choices.map((choice, place) => (
           <InformationProductReturn
             key={String(place)}
             lines={lines}
             choice={choice}
             problem={quantityProblem(choice, choices)}
-            onChange={(next) => setChoices((all) => all.with(place, next))}
+            onChange={(next) => request.change(place, next)}
           />
         ))}
         {choices.length < lines.length && (
-          <Touchable
-            disabled={!ready}
-            style={[styles.add, !ready && styles.quiet]}
-            onPress={() => setChoices((all) => [...all, NOTHING_CHOSEN])}
-          >
+          <Touchable disabled={!isReady} style={[styles.add, !isReady && styles.quiet]} onPress={request.addChoice}>
             <appImage.Icons.AddSVG />
             <TextPrimary fontWeight="600">{getString("tambahProdukLainnya").toUpperCase()}</TextPrimary>
           </Touchable>
@@ -97,16 +71,14 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
         <BlackButton
           title={getString("kirim").toUpperCase()}
           height={44}
-          disabled={!ready || isBusy}
-          onPress={submit}
+          disabled={!isReady || isBusy}
+          onPress={request.submit}
         />
       </View>
       <Loading loading={isBusy} />
     </KeyboardAvoidingView>
   );
 }
-
-const NO_DISTRICT = "Missing District";
 
 const { Small, Large, LargeXX } = appDimension.Spacing;
 

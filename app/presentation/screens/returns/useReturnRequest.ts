@@ -1,0 +1,49 @@
+import { useState } from "react";
+import { useAppSelector } from "../../../data/store";
+import { useLoad } from "../../../data/useLoad";
+import { useSend } from "../../../data/useSend";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import type { Address } from "../../../domain/member/memberRecords";
+import type { Order } from "../../../domain/order/orderRecords";
+import { type ReturnItemChoice, returnFormOf, type SavedReturn } from "../../../domain/order/returnForm";
+import { selectCustomer } from "../../../state/customer";
+import { getDistricts } from "../../../state/general";
+import { createFormReturnRefund } from "../../../state/order";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { isFindable, NOTHING_CHOSEN, readyChoices } from "./returnRules";
+
+const NO_DISTRICT = "Missing District";
+
+/** What the shopper has chosen to send back, from where, and its way to the back end. */
+export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => void) {
+  const customer = useAppSelector((state) => selectCustomer(state).data);
+  const [picked, pickAddress] = useState<Address>();
+  const address = picked ?? new CustomerHelper(customer).getDefaultAddress();
+  const cityId = address?.extension_attributes?.city_id || undefined;
+  const districts = useLoad(getDistricts, cityId).data;
+
+  const [choices, setChoices] = useState<readonly ReturnItemChoice[]>([NOTHING_CHOSEN]);
+  const ready = address && isFindable(address) ? readyChoices(choices) : undefined;
+
+  const email = order.billing_address?.email ?? order.customer_email;
+  const { send, isBusy } = useSend(createFormReturnRefund, {
+    success: onSaved,
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  return {
+    email,
+    address,
+    pickAddress,
+    choices,
+    change: (place: number, next: ReturnItemChoice) => setChoices((all) => all.with(place, next)),
+    addChoice: () => setChoices((all) => [...all, NOTHING_CHOSEN]),
+    isReady: ready !== undefined,
+    isBusy,
+    submit() {
+      if (!address || !ready) return;
+      if (cityId === undefined) return DropDownHolder.showErrorAlert(NO_DISTRICT);
+      const form = returnFormOf({ order, choices: ready, address, districts });
+      send(form, { email, available: ready[0]?.available });
+    },
+  };
+}
