@@ -36,7 +36,7 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   const checkout = useCheckout();
   const choice = usePaymentChoice(checkout);
   const payment = usePayment(checkout, choice, guestEmail);
-  const { type, isLookingForStores, cartTotals, calculated, problemOfPlace: problem } = checkout;
+  const { type, cartTotals, calculated, problemOfPlace: problem } = checkout;
   useVisit(cartTotals, guestEmail);
 
   const dispatch = useAppDispatch();
@@ -63,9 +63,7 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   return (
     <KeyboardAvoidingView behavior={Platform.OS === "ios" ? "padding" : undefined} style={styles.screen}>
       <ScrollView ref={page} keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
-        {(isLookingForStores || checkout.stores.length > 0) && (
-          <DeliveryType chosen={type} isLoading={isLookingForStores} onChoose={checkout.chooseType} />
-        )}
+        {checkout.canPickUp && <DeliveryType chosen={type} onChoose={checkout.chooseType} />}
         <View style={styles.content}>
           <View style={styles.blocks} onLayout={mark("delivery")}>
             {type === PAYMENT_TYPE.CLICK_AND_COLLECT ? (
@@ -73,6 +71,8 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
                 stores={checkout.stores}
                 chosen={checkout.store}
                 problem={problem}
+                isLoading={checkout.isLookingForStores}
+                onRetry={checkout.reloadStores}
                 onChoose={checkout.chooseStore}
               />
             ) : (

@@ -13,15 +13,10 @@ const TYPES: [PaymentType, StringKey][] = [
   [PAYMENT_TYPE.CLICK_AND_COLLECT, "clickncollect"],
 ];
 
-type Props = {
-  chosen: PaymentType;
-  /** Whether any store has the goods is not known yet. */
-  isLoading: boolean;
-  onChoose: (type: PaymentType) => void;
-};
+type Props = { chosen: PaymentType; onChoose: (type: PaymentType) => void };
 
 /** Whether the order is brought to the shopper or waits in a store. */
-export const DeliveryType = ({ chosen, isLoading, onChoose }: Props) => (
+export const DeliveryType = ({ chosen, onChoose }: Props) => (
   <SlideIn from="bottom" style={styles.block}>
     {TYPES.map(([type, title]) => {
       const isChosen = type === chosen;
@@ -30,8 +25,7 @@ export const DeliveryType = ({ chosen, isLoading, onChoose }: Props) => (
           key={type}
           accessibilityRole="radio"
           aria-checked={isChosen}
-          disabled={isLoading}
-          style={[styles.button, isChosen ? styles.chosen : isLoading && styles.faint]}
+          style={[styles.button, isChosen && styles.chosen]}
           onPress={() => !isChosen && onChoose(type)}
         >
           <TextPrimary
@@ -63,6 +57,5 @@ const styles = StyleSheet.create({
     borderColor: appColor.Black,
     borderRadius: 22,
   },
-  faint: { opacity: 0.3 },
   chosen: { backgroundColor: appColor.Black },
 });

@@ -7,6 +7,8 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
 import { FieldError } from "../../components/form/FieldError";
 import { RadioMark } from "../../components/form/RadioMark";
 import { Card } from "./Card";
@@ -15,13 +17,18 @@ type Props = {
   stores: readonly PickupStore[];
   chosen?: PickupStore;
   problem?: string;
+  isLoading: boolean;
+  onRetry: () => void;
   /** Gets the store's code. */
   onChoose: (code: string) => void;
 };
 
 /** The stores where the order can be collected. */
-export const PickupStores = ({ stores, chosen, problem, onChoose }: Props) => (
+export const PickupStores = ({ stores, chosen, problem, isLoading, onRetry, onChoose }: Props) => (
   <Card title={`${getString("select")} ${getString("store")}`}>
+    {stores.length === 0 && (
+      <View style={styles.missing}>{isLoading ? <Loading notFull loading /> : <PageFailure onRetry={onRetry} />}</View>
+    )}
     {stores.map((store) => (
       <StoreRow
         key={store.source_code}
@@ -97,6 +104,7 @@ function MoreStores() {
 const { Small, Medium } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
+  missing: { minHeight: 120 },
   store: { padding: Medium, gap: Small, borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
   chosen: { borderColor: appColor.Black },
   choice: { flexDirection: "row", alignItems: "center", gap: Medium },

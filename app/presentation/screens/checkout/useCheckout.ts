@@ -5,6 +5,7 @@ import { useLoad } from "../../../data/useLoad";
 import { dialCodeOf } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
+import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
 import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentMethods";
 import { rupiah } from "../../../domain/rupiah";
 import { PickupStoreHelper } from "../../../domain/store/PickupStoreHelper";
@@ -31,7 +32,9 @@ export function useCheckout() {
   const [wantedType, chooseType] = useState<PaymentType>(HOME_DELIVERY);
   const [storeCode, chooseStore] = useState<string>();
   const [picked, chooseAddress] = useState<Address>();
-  const type = stores.length > 0 ? wantedType : HOME_DELIVERY;
+  // As long as the list can't be read, it may hold stores.
+  const canPickUp = knownStores?.length !== 0;
+  const type = canPickUp ? wantedType : HOME_DELIVERY;
   const store = stores.find(({ source_code }) => source_code === storeCode);
   const chosenAddress = deliveryAddress(profile, picked);
   const place =
@@ -44,7 +47,7 @@ export function useCheckout() {
   // Once the order is placed this page never comes to the front again: the next cart is none of its business.
   const cart = useNewest(useIsFocused() ? cartMark(cartTotals) : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other goods, vouchers or points make another sum.
-  useEffect(reload, [cart, points.isUsed]);
+  useEffect(reload, [cart, points.wanted]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: not every store has all goods.
   useEffect(reloadStores, [cart]);
   useEffect(() => {
@@ -63,7 +66,9 @@ export function useCheckout() {
     chosenAddress,
     chooseAddress,
     stores,
+    canPickUp,
     isLookingForStores: isLoading && !knownStores,
+    reloadStores,
     store,
     chooseStore,
     /** The shopper's or the store's, as the back end takes it. */
@@ -76,7 +81,7 @@ export function useCheckout() {
     /** Works out the delivery and the sum anew. */
     reload,
     isBusy: delivery.isLoading || points.isBusy,
-    points,
+    points: { ...points, isUsed: points.wanted ?? new CheckoutHelper(calculated).hasTavoPointApplied() },
     cartTotals,
     /** As the back end has worked them out for this delivery; missing at first. */
     calculated,

@@ -13,16 +13,20 @@ export function usePoints() {
     return takeBack;
   }, [dispatch]);
 
-  const [isUsed, setUsed] = useState(false);
+  const [wanted, setWanted] = useState<boolean>();
   const { send, isBusy } = useSend(applyLoyaltyPoint, {
-    error({ message }, wanted) {
-      setUsed(!wanted);
+    error({ message }) {
+      setWanted(undefined);
       DropDownHolder.showErrorAlert(message);
     },
   });
-  const use = (wanted: boolean) => {
-    setUsed(wanted);
-    send(wanted);
+  return {
+    /** Missing while only the sum tells: at the beginning, and after a change that nobody has confirmed. */
+    wanted,
+    use(isUsed: boolean) {
+      setWanted(isUsed);
+      send(isUsed);
+    },
+    isBusy,
   };
-  return { isUsed, use, isBusy };
 }
