@@ -57,7 +57,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     card: choice.card,
     plans,
     installmentOption: plans.data?.find((plan) => plan.id === choice.installmentOption && isOpenPlan(plan))?.id,
-    obstacle: chosen && !free && order.delivery ? obstacleOf(chosen, order) : undefined,
+    obstacle: chosen && !free && order.delivery?.payment_methods ? obstacleOf(chosen, order) : undefined,
     isUnsaved,
     /** How often the shopper wanted to pay with this method: from then on, whatever is missing shows at its place. */
     checks,
