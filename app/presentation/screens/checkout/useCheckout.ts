@@ -35,12 +35,12 @@ export function useCheckout() {
   // As long as the list can't be read, it may hold stores.
   const canPickUp = knownStores?.length !== 0;
   const type = canPickUp ? wantedType : HOME_DELIVERY;
-  const store = stores.find(({ source_code }) => source_code === storeCode);
+  const isPickup = type === CLICK_AND_COLLECT;
+  const store = isPickup ? stores.find(({ source_code }) => source_code === storeCode) : undefined;
   const chosenAddress = deliveryAddress(profile, picked);
-  const place =
-    type === CLICK_AND_COLLECT
-      ? { address: store && new PickupStoreHelper(store).getAddress(), storeCode: store?.source_code }
-      : { address: new CustomerHelper(profile).getCheckoutAddress(chosenAddress) ?? undefined };
+  const place = isPickup
+    ? { address: store && new PickupStoreHelper(store).getAddress(), storeCode: store?.source_code }
+    : { address: new CustomerHelper(profile).getCheckoutAddress(chosenAddress) ?? undefined };
 
   const delivery = useLoad(prepareDelivery, place);
   const { reload, error } = delivery;

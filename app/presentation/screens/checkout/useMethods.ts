@@ -40,6 +40,7 @@ export function useMethods({ type, delivery, totals, amount }: CheckoutState) {
     isMember,
     cartId,
     order,
+    offers,
     sections: methodSections({ isMember, type, offers, savedCards: savedCards.data }),
     /** Takes the place of any choice when there is nothing to pay. */
     free: isFree ? freeMethod(offers) : undefined,

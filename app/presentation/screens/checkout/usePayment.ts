@@ -1,10 +1,8 @@
 import { PaymentManager } from "../../../data/checkout/PaymentManager";
-import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { isCard } from "../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
-import { selectGetPaymentMethods } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { payOrder } from "./payOrder";
 import { reportBeginning, reportPress } from "./payReports";
@@ -13,8 +11,6 @@ import type { PaymentState } from "./usePaymentChoice";
 
 /** Pays for what stands on the screen, once, however often the button is pressed. */
 export function usePayment(checkout: CheckoutState, choice: PaymentState, guestEmail?: string) {
-  const offers = useAppSelector((state) => selectGetPaymentMethods(state).data);
-
   /** Takes what still keeps the order from being placed. */
   const pay = async (problem?: string) => {
     const { address, type, store, cartTotals } = checkout;
@@ -26,7 +22,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentState, guestE
     await payOrder({
       manager: new PaymentManager(CartHelper.cartId(), address),
       choice: { ...choice, method },
-      clientKey: PaymentHelper.getPaymentToken(offers, method.code),
+      clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
       order: {
         paymentMethod: PaymentHelper.withoutToken(method),
         paymentMethodTitle: method.title,
