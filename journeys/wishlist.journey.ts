@@ -37,6 +37,11 @@ journey("A kept shirt goes into the cart once size and colour are chosen", async
   await page.getByRole("heading", { name: /KERANJANG/i }).waitFor();
 });
 
+journey("A member who is in a hurry is not taken for a guest", async (shop) => {
+  await shop.next({ method: "GET", path: "rest/V1/customers/me", delay: 5000 });
+  await openWishlist(shop);
+});
+
 journey("The colour that is picked on a card is the one that is offered first", async (shop) => {
   const { page } = shop;
   await openWishlist(shop);

@@ -9,6 +9,7 @@ import type { WishlistEntry } from "../../../domain/catalog/contentRecords";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { indexOnce } from "../../../domain/indexOnce";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -65,11 +66,11 @@ function Heart({
   const isBusy = addition.isBusy || removal.isBusy;
   const isListed = isSignedIn && entryId !== undefined;
 
-  const toggle = () => {
+  const toggle = async () => {
     if (isBusy) return;
     if (isListed) return removal.send(entryId);
     reportAdding(product);
-    if (isSignedIn) {
+    if (await CustomerHelper.checkSignedIn()) {
       InsiderGateway.sendAddWishlistEvent("N/A", product.name ?? "", "N/A", productHelper(product).imageUrl, "0");
       return addition.send(product.parent_sku || product.sku || "");
     }

@@ -6,8 +6,12 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { getWishlist, selectToRemoveItem } from "../../../state/wishlist";
 
 /** Opens a fresh wishlist. A guest signs in first, and then comes to it. */
-export function openWishlist() {
-  if (!CustomerHelper.isSignedIn()) {
+export async function openWishlist() {
+  const from = currentPage();
+  const isMember = await CustomerHelper.checkSignedIn();
+  // When the shop has just started this takes a moment, and the shopper may have gone on.
+  if (currentPage() !== from) return;
+  if (!isMember) {
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true });
     return;
   }
@@ -15,3 +19,7 @@ export function openWishlist() {
   dispatch(selectToRemoveItem(false));
   dispatch(getWishlist());
 }
+
+const { navigationRef } = NavigationController;
+
+const currentPage = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);

@@ -12,6 +12,8 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { CountTimerView } from "../../components/cms/CountTimerView";
+import { useTileRow } from "../../components/cms/useTileRow";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type LimitedOffer, limitedOffers } from "./productOffers";
 
 /** Coupons that are there for a while, each with its code to copy. */
@@ -19,6 +21,7 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
   const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]);
   const [now, setNow] = useState(Date.now);
   const [copied, setCopied] = useState<string>();
+  const row = useTileRow({ step: STEP, isMoving: false });
   const offers = limitedOffers(product, config, now);
   const nextEnd = Math.min(...offers.map(({ endsAt }) => endsAt ?? Number.POSITIVE_INFINITY));
 
@@ -29,10 +32,11 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
     return () => clearTimeout(timer);
   }, [nextEnd]);
 
-  const copy = (code: string) => {
-    void clipboard.write(code);
-    setCopied(code);
-  };
+  const copy = (code: string) =>
+    void clipboard.write(code).then(
+      () => setCopied(code),
+      () => DropDownHolder.showErrorAlert(""),
+    );
 
   if (offers.length === 0) return null;
   return (
@@ -40,14 +44,7 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
       <TextPrimary accessibilityRole="header" fontWeight="600" style={styles.title}>
         {getString("limitedOffer")}
       </TextPrimary>
-      <ScrollView
-        horizontal
-        pagingEnabled
-        snapToInterval={STEP}
-        decelerationRate="fast"
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={offers.length > 1 && styles.several}
-      >
+      <ScrollView {...row.props} contentContainerStyle={offers.length > 1 && styles.several}>
         {offers.map((offer) => (
           <View key={offer.coupon_code} style={[styles.place, offers.length === 1 && styles.only]}>
             <OfferCard

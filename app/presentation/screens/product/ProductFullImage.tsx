@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: appColor.Backdrop,
   },
-  strip: { position: "absolute", left: 0, right: 0, bottom: DeviceHelper.bottomSpace() },
+  strip: { position: "absolute", left: 0, right: 0, bottom: DeviceHelper.bottomSpace() + 16 },
   thumbnails: { flexGrow: 1, justifyContent: "center", gap: 8, paddingHorizontal: 16 },
   thumbnail: { width: 63, height: 97 },
   resting: { opacity: 0.7 },
