@@ -27,8 +27,8 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
   const isToPay = state === "waiting" && !isChecking;
   const isBill = isToPay && deadline !== undefined;
   const isCollected = placed.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
-  // Day and hour stay on one line.
-  const payBefore = `Lakukan pembayaran sebelum ${deadline?.replaceAll(" ", "\u00a0")}`;
+  // The date stays on one line.
+  const payBefore = `Lakukan pembayaran sebelum ${deadline?.replace(/ (?=.*,)/g, "\u00a0")}`;
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   return (
     <View style={styles.card}>
