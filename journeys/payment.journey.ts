@@ -1,6 +1,8 @@
 // Paying on the providers' pages and in wallets, and coming back from there.
 
 import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import type { Shop } from "./openShop.ts";
 
@@ -23,6 +25,8 @@ async function payWith({ page }: Shop, section: string, method: string | RegExp,
 const INSTANT = "Pembayaran Instan";
 const LATER = "PayLater & Cicilian";
 const CARD = "Kartu Kredit";
+
+const providerPage = (page: Page) => page.frameLocator('iframe[src*="/pay/"]');
 
 /** Wallets that hold enough for the cart. */
 const fillWallets = ({ next }: Shop) => {
@@ -48,7 +52,7 @@ journey("A new card is proved at its bank, and its number stays between phone an
   const { page, signIn, requests } = shop;
   await signIn();
   await payWith(shop, CARD, /^Kartu Kredit/, () => newCard(shop));
-  const bank = page.frameLocator("iframe[title^=Kartu]");
+  const bank = providerPage(page);
   await bank.getByRole("textbox").fill("112233");
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -62,7 +66,7 @@ journey("A saved card needs its code; a bank that refuses it leaves an order and
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
-  await page.frameLocator('iframe[title*="4321"]').getByRole("link", { name: "Batal" }).click();
+  await providerPage(page).getByRole("link", { name: "Batal" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
   assert.partialDeepStrictEqual(await placements(shop), [
@@ -74,7 +78,7 @@ journey("BCA KlikPay asks for its code inside the shop, and the order is paid", 
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, INSTANT, /Klikpay/i);
-  const bank = page.frameLocator("iframe[title*=Klikpay]");
+  const bank = providerPage(page);
   await bank.getByRole("textbox").fill("112233");
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -85,10 +89,10 @@ journey("Kredivo refuses: the shopper is told, and sees the order", async (shop)
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, LATER, "Kredivo", async () => {
-    await page.getByRole("button", { name: "Pilih" }).last().click();
-    await page.getByRole("radio").first().click();
+    await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
+    await page.getByRole("radio", { name: /30 hari/ }).click();
   });
-  await page.frameLocator("iframe[title=Kredivo]").getByRole("link", { name: "Tolak" }).click();
+  await providerPage(page).getByRole("link", { name: "Tolak" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
 });
@@ -113,7 +117,7 @@ journey("OVO asks for the PIN; closing asks first, and its code is passed on onc
   await page.getByRole("button", { name: "Tutup" }).last().click();
   await page.getByText("Batalkan pembayaran?").waitFor();
   await page.getByText("TIDAK").click();
-  const ovo = page.frameLocator('iframe[title="Verifikasi PIN OVO"]');
+  const ovo = providerPage(page);
   await ovo.getByRole("textbox").fill("123456");
   await ovo.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -131,3 +135,39 @@ for (const wallet of ["GoPay", "ShopeePay"]) {
     await page.getByText("Pembayaran Berhasil").waitFor();
   });
 }
+
+journey("Who leaves a bank's page by a reload finds the order", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await payWith(shop, INSTANT, /Klikpay/i);
+  const bank = providerPage(page).locator("body");
+  await bank.waitFor();
+  await page.reload();
+  await page.getByText("BCA Klikpay").waitFor();
+  // The bank could still tell the shop of a payment for a while.
+  await page.getByText("Menunggu Pembayaran").waitFor();
+  assert.equal((await placements(shop)).length, 1);
+});
+
+journey("An order whose answer got lost is not placed again: the list shows it", async (shop) => {
+  const { page, signIn, next } = shop;
+  await signIn();
+  await next({ method: "POST", path: "rest/V1/carts/mine/payment-information", cut: true });
+  await payWith(shop, INSTANT, "QRIS");
+  await page.getByText("PESANAN SAYA").waitFor();
+  assert.equal((await placements(shop)).length, 1);
+});
+
+journey("A guest who comes back from ShopeePay sees the paid order", async ({ page }) => {
+  await checkOutAsGuest(page);
+  await page.getByText("Pilih Metode Lain").click();
+  await page.getByRole("button", { name: INSTANT }).click();
+  await page.getByRole("radio", { name: /ShopeePay/ }).click();
+  await page.getByRole("checkbox").click();
+  await page.waitForTimeout(2000);
+  await page.getByRole("button", { name: "Bayar sekarang" }).click();
+  await page.getByRole("textbox").fill("123456");
+  await page.getByRole("link", { name: "Bayar" }).click();
+  await page.getByText("Pembayaran Berhasil").waitFor();
+  await page.getByRole("button", { name: "BUAT AKUN" }).waitFor();
+});

@@ -1,7 +1,8 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useLoad } from "../../../data/useLoad";
 import type { Order } from "../../../domain/order/orderRecords";
 import type { ScreenProps } from "../../../integrations/routeParams";
+import { appState } from "../../../platform/appState";
 import { getOrderById } from "../../../state/customer";
 import { useSignedIn } from "../../components/base/useSignedIn";
 
@@ -18,6 +19,8 @@ export function useShownOrder({ orderId, order }: Params) {
   const isChanged = changedId !== undefined && changedId === id;
   const email = isSignedIn ? "" : given?.customer_email;
   const { data, error, isLoading, reload } = useLoad(getOrderById, given && !isChanged ? undefined : id, email);
+  // Who comes back may have paid meanwhile, in the application of a bank or a wallet.
+  useEffect(() => appState.onChange((state) => state === "active" && reload()), [reload]);
 
   /** After a change, what was known before would offer the same step again. */
   const isOutdated = isChanged && (isLoading || error !== undefined);
