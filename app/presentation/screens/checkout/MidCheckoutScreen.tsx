@@ -22,7 +22,7 @@ import { useSignIn } from "../../components/member/useSignIn";
 /** Lets a guest sign in on the way to the checkout, or go on without. */
 export function MidCheckoutScreen() {
   const [isGuest, setGuest] = useState(false);
-  const signIn = useSignIn(() => NavigationController.replace(Routes.Checkout));
+  const signIn = useSignIn(goOn);
   const form = useShopForm({
     values: { email: "" },
     checks: { email: emailProblem },
@@ -60,17 +60,16 @@ export function MidCheckoutScreen() {
   );
 }
 
+const goOn = () => NavigationController.replace(Routes.Checkout);
+const register = () =>
+  NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, goToConfirmation: goOn });
+
 function Register() {
   const question = `${getString("dontHaveAccount")} `;
   return (
     <TextPrimary style={styles.register}>
       {question}
-      <TextPrimary
-        accessibilityRole="link"
-        fontWeight="700"
-        style={styles.link}
-        onPress={() => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER })}
-      >
+      <TextPrimary accessibilityRole="link" fontWeight="700" style={styles.link} onPress={register}>
         {REGISTER_HERE}
       </TextPrimary>
     </TextPrimary>
