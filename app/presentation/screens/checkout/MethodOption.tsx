@@ -21,6 +21,8 @@ type Props = {
 export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
   const notes = notesOf(method, obstacle);
+  // The reason stays easy to read.
+  const dimmed = obstacle && styles.dimmed;
   const Mark = isChosen ? appImage.Icons.RadioCheck : appImage.Icons.RadioEmpty;
   return (
     <View style={styles.row}>
@@ -29,12 +31,14 @@ export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: P
         accessibilityLabel={[title, ...notes].join(", ")}
         aria-checked={isChosen}
         disabled={obstacle !== undefined}
-        style={[styles.method, obstacle && styles.dimmed]}
+        style={styles.method}
         onPress={onChoose}
       >
-        <MethodIcon method={method} />
+        <View style={dimmed}>
+          <MethodIcon method={method} />
+        </View>
         <View style={styles.texts}>
-          <View style={styles.names}>
+          <View style={[styles.names, dimmed]}>
             <TextPrimary
               fontSize={appDimension.Font.Medium}
               fontWeight="600"

@@ -18,7 +18,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { isBalanceTooLow, lowBalanceText, type Obstacle, type Order, obstacleOf, obstacleText } from "./methodRules";
 
-const { KREDIVO, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
+const { CREDIT_CARD, KREDIVO, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
 
 type Shopper = {
   isMember: boolean;
@@ -30,7 +30,8 @@ type Shopper = {
 /** All ways to pay for a cart. */
 export function methodSections({ isMember, type, offers, savedCards }: Shopper): PaymentSection[] {
   if (!offers) return [];
-  const cards = isMember ? PaymentHelper.convertData(savedCards) : [];
+  const minimumValue = offers.find(({ code }) => code === CREDIT_CARD)?.minimum_order_total;
+  const cards = isMember ? PaymentHelper.convertData(savedCards).map((card) => ({ ...card, minimumValue })) : [];
   const sections = PaymentHelper.calculatePaymentData(type, PaymentHelper.getValidPaymentMethods(offers), cards) ?? [];
   return sections.filter(({ sectionData }) => sectionData.length > 0);
 }

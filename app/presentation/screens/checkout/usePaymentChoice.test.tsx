@@ -1,0 +1,78 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { settled, testShop } from "../../../data/testShop";
+import { CartHelper } from "../../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import type { CheckoutState } from "./useCheckout";
+import { usePaymentChoice } from "./usePaymentChoice";
+
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
+}));
+
+const CODES = ["midtrans_creditcard", "midtrans_bank_transfer", "kredivopayment"];
+const plan = (id: string, message = "") => ({ id, title: id, interest_rate: "", message });
+
+const checkout = {
+  type: "HOME_DELIVERY",
+  amount: 165_000,
+  totals: { grand_total: 165_000 },
+  delivery: { isAvailable: true, payment_methods: CODES.map((code) => ({ code, status: true })) },
+  isBusy: false,
+  reload() {},
+} as unknown as CheckoutState;
+
+async function openChoice(answers: Record<string, unknown> = {}) {
+  const { wrapper, sent } = testShop({
+    "GET rest/V1/carts/mine/payment-methods": CODES.map((code) => ({ code, min_price_total: 1 })),
+    "GET rest/V1/carts/7/selected-payment-method": { method: "midtrans_creditcard" },
+    "PUT rest/V1/carts/mine/selected-payment-method": true,
+    "GET rest/V1/customers/me/cards": [
+      {
+        ...{ entity_id: 1, public_hash: "PH", gateway_token: "GT", is_active: true },
+        token_details: '{"type":"VI","maskedCC":"1114","expirationDate":"2027-09-30"}',
+      },
+    ],
+    ...answers,
+  });
+  CustomerHelper.setSignedIn(true);
+  CartHelper.setQuoteId("7");
+  const { result } = await renderHook(() => usePaymentChoice(checkout), { wrapper });
+  await act(settled);
+  const choose = async (title: string) => {
+    const method = result.current.sections.flatMap((section) => section.sectionData).find((one) => one.title === title);
+    await act(async () => {
+      if (method) result.current.chooseMethod(method);
+      await settled();
+    });
+  };
+  return { result, choose, sent };
+}
+
+test("what is typed for a new card is gone when a saved one is chosen, which then stays", async () => {
+  const { result, choose, sent } = await openChoice();
+  expect(result.current.method?.title).toBe("Kartu Kredit / Debit Online");
+  expect(sent(/^PUT/)).toEqual([]);
+  await act(() => result.current.changeCard({ cvv: "999" }));
+
+  await choose("**** **** **** 1114");
+  await act(async () => {
+    result.current.reload();
+    await settled();
+  });
+  expect(result.current.method?.additionalData?.public_hash).toBe("PH");
+  expect(result.current.card).toBeUndefined();
+});
+
+test("a plan counts as long as the shop offers it for the sum", async () => {
+  const plans = "GET rest/V1/checkout/kerdivo/payment-installment";
+  const { result, choose } = await openChoice({ [plans]: [plan("30_days"), plan("6_months", "Limit tidak cukup")] });
+  await choose("Kredivo");
+  await act(() => result.current.choosePlan("6_months"));
+  expect(result.current.installmentOption).toBeUndefined();
+  await act(() => result.current.choosePlan("30_days"));
+  expect(result.current.installmentOption).toBe("30_days");
+  await choose("BCA Virtual Account");
+  await choose("Kredivo");
+  expect(result.current.installmentOption).toBeUndefined();
+});
