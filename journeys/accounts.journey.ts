@@ -6,7 +6,7 @@ import { products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
 
 const button = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", { name }).filter({ visible: true }).last();
+  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
 
 async function openAccounts(page: Page) {
   await page.goto("/");

@@ -115,7 +115,8 @@ export const routesOfTab: Partial<Record<RouteName, readonly RouteName[]>> = {
   [Routes.HomeStack]: [Routes.Home, Routes.NewsScreen, Routes.NewsDetailScreen, Routes.Promo, Routes.PromoDetailScreen],
   [Routes.CatalogStack]: [Routes.Catalog],
   [Routes.BrandStack]: [Routes.Brand],
-  [Routes.cartStack]: [Routes.Cart],
+  // From anywhere else, Back would lead to and fro between the checkout and the cart.
+  [Routes.cartStack]: [Routes.Cart, Routes.MidCheckout, Routes.Checkout],
   [Routes.MoreStack]: [
     Routes.More,
     Routes.CustomerInfo,
