@@ -51,12 +51,11 @@ export async function returnFromPayLater(link: Link): Promise<void> {
 
 /** OVO comes back with a code, which counts for the order that was to be paid with it, or else for a linking. */
 export async function returnFromOvo(link: Link): Promise<void> {
-  const { text } = link;
   const order = await readCheckout();
   if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.OVO) return returnFromOvoLinking(link);
   await forgetCheckout();
   await CustomerHelper.checkSignedIn();
-  await endPayment(order, "paid", `?${text.split("?")[1]}`);
+  await endPayment(order, "paid", link.text);
 }
 
 /**

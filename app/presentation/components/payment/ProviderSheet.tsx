@@ -1,4 +1,4 @@
-import type { ComponentProps } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { View } from "react-native";
 import { getWindowHeight } from "../base/windowSize";
 import { BottomSheet } from "../feedback/BottomSheet";
@@ -10,13 +10,16 @@ type Props = Omit<ComponentProps<typeof ProviderPage>, "label"> & {
   share: number;
   /** The cross and the back key. */
   onClose: () => void;
+  /** A dialog: on a phone only what a sheet holds can lie over it. */
+  children?: ReactNode;
 };
 
 /** A provider's page on a sheet over the checkout. It is open for as long as it is drawn. */
-export const ProviderSheet = ({ title, share, onClose, ...page }: Props) => (
+export const ProviderSheet = ({ title, share, onClose, children, ...page }: Props) => (
   <BottomSheet isFirm title={title.toUpperCase()} onClose={onClose} onPressHead={onClose}>
     <View style={{ height: getWindowHeight() * share }}>
       <ProviderPage label={title} {...page} />
     </View>
+    {children}
   </BottomSheet>
 );

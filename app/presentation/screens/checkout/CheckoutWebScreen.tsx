@@ -27,7 +27,6 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
   const end = async (leave: () => Promise<void>) => {
     if (hasEnded.current) return;
     hasEnded.current = true;
-    setAsking(false);
     setLeaving(true);
     await leave();
   };
@@ -54,17 +53,18 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
     <View style={styles.screen}>
       {!isOvo && <ProviderPage {...page} label={title} />}
       {isOvo && !isLeaving && (
-        <ProviderSheet {...page} title={getString("verifyOvoTitle")} share={0.6} onClose={() => setAsking(true)} />
+        <ProviderSheet {...page} title={getString("verifyOvoTitle")} share={0.6} onClose={() => setAsking(true)}>
+          <ModalDelete
+            isVisible={isAsking}
+            headerTitle={getString("ovoCancelPaymentTitle")}
+            contentTitle={getString("ovoCancelPaymentContent")}
+            confirmText={getString("ovoConfirmCancel")}
+            cancelText={getString("ovoCancelDisconnect")}
+            onAction={giveUp}
+            onDismiss={() => setAsking(false)}
+          />
+        </ProviderSheet>
       )}
-      <ModalDelete
-        isVisible={isAsking}
-        headerTitle={getString("ovoCancelPaymentTitle")}
-        contentTitle={getString("ovoCancelPaymentContent")}
-        confirmText={getString("ovoConfirmCancel")}
-        cancelText={getString("ovoCancelDisconnect")}
-        onAction={giveUp}
-        onDismiss={() => setAsking(false)}
-      />
       <Loading loading={isLeaving} />
     </View>
   );

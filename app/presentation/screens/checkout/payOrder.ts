@@ -71,8 +71,8 @@ async function leaveCheckout(
   await forgetCheckout();
   if (isDone) showResult(order);
   else {
-    reportNoWay();
     await openOrder(order);
+    reportNoWay();
   }
 }
 
