@@ -24,10 +24,10 @@ export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | nul
 
 /** A cart is called empty only when that is known. */
 export function cartStanding(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStanding {
+  // A guest who has not put anything in yet has no cart at all, and one that was ordered is gone, whatever it held.
+  if (totals.error?.status === 404) return "empty";
   if (totals.data?.items?.length) return "filled";
   const hasLines = (cart.data?.items?.length ?? 0) > 0;
-  // A guest who has not put anything in yet has no cart at all.
-  if (totals.error?.status === 404) return "empty";
   if (totals.error) return "failed";
   if (totals.isFetching && (hasLines || !totals.data)) return "waiting";
   return totals.data ? "empty" : "waiting";

@@ -15,7 +15,7 @@ import { forgetCheckout, keepCheckout } from "../../../integrations/checkoutReco
 import { openOrder, showResult } from "../../../integrations/endPayment";
 import type { PlacedOrder } from "../../../integrations/routeParams";
 import { links } from "../../../platform/links";
-import { createCart, getCart } from "../../../state/cart";
+import { createCart, getCart, resetCartTotal } from "../../../state/cart";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { canShowProviderPage } from "../../components/payment/ProviderPage";
 
@@ -41,7 +41,12 @@ export async function payOrder({ manager, choice, clientKey, order }: Purchase):
   if (isCartClosed) CartHelper.resetCart();
   const wallet = orderId === undefined ? showOrders() : await leaveCheckout({ ...order, orderId }, choice.method);
   // Only now: a checkout that is still open would work out the new cart.
-  dispatch(isCartClosed ? createCart() : getCart());
+  if (isCartClosed) {
+    // Should the new cart not come, the old one must not show as full.
+    dispatch(getCart.reset());
+    dispatch(resetCartTotal());
+    dispatch(createCart());
+  } else dispatch(getCart());
   if (wallet) await links.leaveToPay(wallet, methodRow(code).wallets).catch(reportNoWay);
 }
 
