@@ -61,7 +61,11 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   };
 
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === "ios" ? "padding" : undefined} style={styles.screen}>
+    <KeyboardAvoidingView
+      behavior={Platform.OS === "ios" ? "padding" : undefined}
+      keyboardVerticalOffset={100}
+      style={styles.screen}
+    >
       <ScrollView ref={page} keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
         {checkout.canPickUp && <DeliveryType chosen={type} onChoose={checkout.chooseType} />}
         <View style={styles.content}>
