@@ -88,6 +88,7 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
           renderItem={({ item }) => (
             <Touchable
               accessibilityState={{ selected: item.key === selectedKey }}
+              aria-busy={item.key === awaitedKey}
               style={styles.option}
               onPress={() => onSelect(item)}
             >
@@ -98,7 +99,7 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
               >
                 {item.label}
               </TextPrimary>
-              {item.key === awaitedKey && <ActivityIndicator size="small" color={appColor.Black} />}
+              {item.key === awaitedKey && <ActivityIndicator aria-hidden size="small" color={appColor.Black} />}
               {item.key === selectedKey && item.key !== awaitedKey && <appImage.Icons.CheckSVG />}
             </Touchable>
           )}
