@@ -14,7 +14,7 @@ test("every entry is a picture or can be drawn", async () => {
     </View>,
   );
   expect(screen.getAllByTestId("drawing")).toHaveLength(246);
-  expect(entries).toHaveLength(317);
+  expect(entries).toHaveLength(318);
 });
 
 test("a drawing keeps the natural length of a side that isn't given", async () => {
