@@ -42,15 +42,20 @@ export function FinalBar({ orderId, order }: { orderId?: OrderId; order?: Order 
         title={getString("viewOrderStatus")}
         backgroundColor={appColor.White}
         colorTitle={appColor.Black}
-        style={styles.border}
+        style={[styles.button, styles.border]}
         onPress={openStatus}
       />
-      <BlackButton {...button} title={getString("continueShopping")} onPress={NavigationController.popToTop} />
+      <BlackButton
+        {...button}
+        style={styles.button}
+        title={getString("continueShopping")}
+        onPress={NavigationController.popToTop}
+      />
     </View>
   );
 }
 
-const button = { matchParent: true, height: 44, borderRadius: 22, fontSize: appDimension.Font.SmallX };
+const button = { height: 44, borderRadius: 22, fontSize: appDimension.Font.SmallX };
 
 const styles = StyleSheet.create({
   bar: {
@@ -60,5 +65,7 @@ const styles = StyleSheet.create({
     padding: appDimension.Spacing.Large,
     paddingBottom: appDimension.Spacing.Large + DeviceHelper.bottomSpace(),
   },
+  // As good as equal, but on a small phone the longer text has its room.
+  button: { flexGrow: 1, minWidth: "40%", paddingHorizontal: appDimension.Spacing.Tiny },
   border: { borderWidth: 1, borderColor: appColor.Black },
 });

@@ -10,14 +10,15 @@ import { ButtonText } from "../../components/base/ButtonText";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 
+const TITLE = getString("checkoutCreateAccount").replace(/ *\n */, "\n");
 const ADVANTAGES = (["canSeeOrder", "managePayment", "listAddress"] as const).map((key) => `•  ${getString(key)}`);
 
 /** Invites a guest who has just ordered to become a member. */
 export const FinalCreateAccountView = () => (
   <View style={styles.card}>
-    <ImageRenderer source={appImage.Icons.Background} resizeMode="cover" style={StyleSheet.absoluteFill} />
+    <ImageRenderer source={appImage.Icons.Background} resizeMode="cover" style={styles.picture} />
     <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
-      {getString("checkoutCreateAccount")}
+      {TITLE}
     </TextPrimary>
     <View>
       {ADVANTAGES.map((text) => (
@@ -37,15 +38,14 @@ function register() {
 
 const styles = StyleSheet.create({
   card: {
-    width: "100%",
-    minHeight: 190,
     aspectRatio: 343 / 212,
     justifyContent: "space-between",
-    padding: appDimension.Spacing.LargeX,
+    padding: appDimension.Spacing.Large,
     borderRadius: 16,
     overflow: "hidden",
   },
-  line: { lineHeight: 22 },
+  picture: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
+  line: { lineHeight: 20 },
   button: {
     alignSelf: "flex-start",
     paddingVertical: appDimension.Spacing.SmallX,

@@ -45,6 +45,7 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
         </TextPrimary>
       )}
       {isToPay && paidOn && <TextPrimary style={styles.text}>{NOT_HEARD}</TextPrimary>}
+      {state === "failed" && <TextPrimary style={styles.text}>{NOT_SENT}</TextPrimary>}
       {state !== "failed" && (
         <FinalNotifEmailView
           place={(isCollected ? placed.storeName : order.customer_email?.toLowerCase()) ?? ""}
@@ -60,6 +61,7 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
 }
 
 const CHECKING = "Memeriksa Pembayaran";
+const NOT_SENT = "Pesanan ini tidak diproses. Kamu bisa memesannya lagi.";
 const NOT_HEARD = "Pembayaranmu belum kami terima. Jika kamu sudah membayar, status pesanan segera berubah.";
 
 const { Medium, Large, LargeXX } = appDimension.Spacing;

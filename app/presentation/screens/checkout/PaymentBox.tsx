@@ -63,9 +63,9 @@ function Row({ label, value, copied = value, color }: RowProps) {
   return (
     <>
       <View style={styles.row}>
-        {typeof label === "string" ? <TextPrimary>{label}</TextPrimary> : label}
+        {typeof label === "string" ? <TextPrimary style={styles.label}>{label}</TextPrimary> : label}
         <TextPrimary selectable fontSize={appDimension.Font.Medium} fontWeight="700" color={color} style={styles.value}>
-          {value}
+          {value.replace(" ", "\u00a0")}
         </TextPrimary>
         <CopyButton text={copied} onCopied={sayCopied} />
       </View>
@@ -94,7 +94,9 @@ const styles = StyleSheet.create({
     paddingLeft: Large,
     paddingRight: Small,
   },
-  value: { flex: 1, textAlign: "right" },
+  // A number is broken last of all.
+  label: { flexShrink: 1000 },
+  value: { flexGrow: 1, flexShrink: 1, textAlign: "right" },
   logo: { width: 46, height: 30 },
   qris: { alignItems: "center", gap: Small, padding: Large },
   centred: { textAlign: "center" },
