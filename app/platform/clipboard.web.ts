@@ -2,8 +2,12 @@ import type { Clipboard } from "./clipboard";
 
 export const clipboard: Clipboard = {
   async write(text) {
-    // Browsers offer their clipboard on secure addresses only; copying a marked text works everywhere.
-    if (navigator.clipboard) return navigator.clipboard.writeText(text);
+    // Browsers offer their clipboard on secure addresses only, and may refuse it; copying a marked text works everywhere.
+    const isWritten = await navigator.clipboard?.writeText(text).then(
+      () => true,
+      () => false,
+    );
+    if (isWritten) return;
     const field = document.createElement("textarea");
     field.value = text;
     document.body.append(field);

@@ -13,7 +13,6 @@ import { Touchable } from "../../components/base/Touchable";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { CountTimerView } from "../../components/cms/CountTimerView";
 import { useTileRow } from "../../components/cms/useTileRow";
-import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type LimitedOffer, limitedOffers } from "./productOffers";
 
 /** Coupons that are there for a while, each with its code to copy. */
@@ -33,9 +32,10 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
   }, [nextEnd]);
 
   const copy = (code: string) =>
+    // A device that refuses leaves the button as it is.
     void clipboard.write(code).then(
       () => setCopied(code),
-      () => DropDownHolder.showErrorAlert(""),
+      () => {},
     );
 
   if (offers.length === 0) return null;
@@ -115,7 +115,8 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: Spacing.Medium,
-    minHeight: 76,
+    // Room for a description of two lines.
+    height: 94,
     padding: Spacing.Medium,
     borderWidth: 1,
     borderRadius: 12,
