@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import type { PaymentMethod, PaymentSection } from "../../../domain/payment/paymentMethods";
+import { PAYMENT_SECTION, type PaymentMethod, type PaymentSection } from "../../../domain/payment/paymentMethods";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -11,9 +11,11 @@ import { getWindowHeight } from "../../components/base/windowSize";
 import { BottomSheet } from "../../components/feedback/BottomSheet";
 import { MethodOption } from "./MethodOption";
 import { isSameMethod, keyOf, type Order, obstacleOf } from "./methodRules";
+import { Notice } from "./Notice";
 
 type Props = {
   sections: readonly PaymentSection[];
+  savedCards: { error?: unknown; reload: () => void };
   order: Order;
   chosen?: PaymentMethod;
   /** One section is open at a time, and still is when the sheet opens again. */
@@ -25,7 +27,7 @@ type Props = {
 };
 
 /** All ways to pay, and why some of them can't pay for this order. */
-export const MethodSheet = ({ sections, order, chosen, openSection, onOpenSection, ...events }: Props) => (
+export const MethodSheet = ({ sections, savedCards, order, chosen, openSection, onOpenSection, ...events }: Props) => (
   <BottomSheet title={getString("paymentMethod2")} onClose={events.onClose} onPressHead={events.onClose}>
     <ScrollView style={styles.list} contentContainerStyle={styles.content}>
       {sections.map(({ sectionTitle, sectionData }) => {
@@ -58,6 +60,9 @@ export const MethodSheet = ({ sections, order, chosen, openSection, onOpenSectio
                     />
                   ))}
                 </View>
+                {sectionTitle === PAYMENT_SECTION.VISA_SECTION && savedCards.error !== undefined && (
+                  <Notice isProblem text={CARDS_MISSING} onRetry={savedCards.reload} />
+                )}
               </SlideIn>
             )}
           </View>
@@ -66,6 +71,8 @@ export const MethodSheet = ({ sections, order, chosen, openSection, onOpenSectio
     </ScrollView>
   </BottomSheet>
 );
+
+const CARDS_MISSING = "Kartu yang tersimpan belum bisa dimuat.";
 
 const styles = StyleSheet.create({
   list: { maxHeight: getWindowHeight() * 0.7 },

@@ -38,6 +38,7 @@ export function PaymentPanel({ choice, isWaiting }: Props) {
       {isChoosing && (
         <MethodSheet
           sections={shownSections(sections, isMember)}
+          savedCards={choice.savedCards}
           order={order}
           chosen={method}
           openSection={openSection}

@@ -44,6 +44,7 @@ export function useMethods({ type, delivery, totals, amount }: CheckoutState) {
     sections: methodSections({ isMember, type, offers, savedCards: savedCards.data }),
     /** Takes the place of any choice when there is nothing to pay. */
     free: isFree ? freeMethod(offers) : undefined,
+    savedCards,
     isKnown: offers !== undefined && !savedCards.isLoading,
     error,
     reload,
