@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "re
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getWindowWidth } from "../base/windowSize";
+import { closeOnDrag } from "./closeOnDrag";
 
 type Props = {
   children: ReactNode;
@@ -20,7 +21,11 @@ export const FormPage = ({ children, footer }: Props) => (
     behavior={Platform.OS === "ios" ? "padding" : undefined}
     keyboardVerticalOffset={100}
   >
-    <ScrollView keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
+    <ScrollView
+      keyboardDismissMode={closeOnDrag}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.fields}
+    >
       {children}
     </ScrollView>
     <View style={styles.footer}>{footer}</View>

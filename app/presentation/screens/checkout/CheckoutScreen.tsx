@@ -10,6 +10,7 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
 import { CartPromoView } from "../../components/cart/CartPromoView";
 import { Loading } from "../../components/feedback/Loading";
+import { closeOnDrag } from "../../components/form/closeOnDrag";
 import { ThinLine } from "../../components/order/OrderParts";
 import { AddressBlock } from "./AddressBlock";
 import { problemBeforePaying } from "./checkoutRules";
@@ -66,7 +67,7 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
       keyboardVerticalOffset={100}
       style={styles.screen}
     >
-      <ScrollView ref={page} keyboardDismissMode="on-drag" keyboardShouldPersistTaps="handled">
+      <ScrollView ref={page} keyboardDismissMode={closeOnDrag} keyboardShouldPersistTaps="handled">
         {checkout.canPickUp && <DeliveryType chosen={type} onChoose={checkout.chooseType} />}
         <View style={styles.content}>
           <View style={styles.blocks} onLayout={mark("delivery")}>
