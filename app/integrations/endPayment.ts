@@ -7,7 +7,9 @@ import { CustomerRepository } from "../data/customer/CustomerRepository";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { type ProviderResult, readOvoAnswer } from "../domain/payment/providerResult";
+import { isUnanswered } from "../gateway/isUnanswered";
 import { NavigationController } from "../gateway/NavigationController";
+import type { APIError } from "../gateway/ResourceDescriptor";
 import { appEvents } from "../platform/appEvents";
 import { getString } from "../theme/getString";
 import { forgetCheckout } from "./checkoutRecord";
@@ -51,13 +53,16 @@ export async function endPayment(order: PlacedOrder, result: ProviderResult, end
 const FAILED = getString("paymentFailed");
 const REFUSALS = { paid: undefined, refused: FAILED };
 
-/** OVO moves the money once the shop has passed on its code. Gives the reason when it doesn't. */
+/**
+ * OVO moves the money once the shop has passed on its code. Gives the reason when it doesn't; without an answer the
+ * order's status tells.
+ */
 async function confirmOvo({ orderId }: PlacedOrder, end: string): Promise<string | undefined> {
   const { authCode = "" } = readOvoAnswer(end);
   try {
     const { status, message } = await CheckoutRepository.create().sendOvoNotification({ orderId, authCode });
     return status ? undefined : message || FAILED;
-  } catch {
-    return FAILED;
+  } catch (error) {
+    return isUnanswered(error as APIError) ? undefined : FAILED;
   }
 }

@@ -71,11 +71,14 @@ test("OVO's code is passed on once, for the order that waits for it", async () =
 });
 
 test.each([
-  ["refuses", { status: false, message: "Saldo kurang" }, "Saldo kurang"],
-  ["doesn't answer", refusal(504), "Pembayaran gagal"],
-])("when the shop %s OVO's code, the shopper is told, and led to the order", async (_name, answer, reason) => {
+  ["refuses", { status: false, message: "Saldo kurang" }, "Saldo kurang", Routes.TrackOrders],
+  ["can't take", refusal(400), "Pembayaran gagal", Routes.TrackOrders],
+  // The money may have moved: the order's status tells.
+  ["doesn't answer", refusal(504), undefined, Routes.CheckoutFinal],
+])("when the shop %s OVO's code, the shopper is led to the order", async (_name, answer, reason, route) => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, byOvo);
-  expect(await follow(OVO_RETURN, answer)).toMatchObject({ place: [Routes.TrackOrders], reason });
+  const { place, reason: told } = await follow(OVO_RETURN, answer);
+  expect([place?.[0], told]).toEqual([route, reason]);
 });
 
 test("without such an order OVO's code ends the linking that this device began, once", async () => {
