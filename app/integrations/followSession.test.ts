@@ -1,0 +1,26 @@
+import { sessionEvents } from "../data/sessionEvents";
+import type { Customer } from "../domain/member/memberRecords";
+import { recordedCalls } from "../platform/recordCall";
+import { followSession } from "./followSession";
+import { noteSignIn } from "./signInReports";
+
+jest.useFakeTimers();
+
+const customer: Customer = { id: 5, firstname: "Ani", lastname: "Dewi", email: "ani@contoh.id" };
+
+test("marketing hears how a member has signed in, unless the shop knew the member at its start", () => {
+  followSession();
+  const tellOfLogin = () => {
+    recordedCalls().length = 0;
+    sessionEvents.profileLoaded(customer);
+    sessionEvents.signedOut();
+    return recordedCalls()
+      .filter(({ operation, values: [name] }) => operation === "tag" && name === "login")
+      .flatMap(({ values: [, parameters] }) => parameters);
+  };
+  expect(tellOfLogin()).toEqual([]);
+  noteSignIn("User", "081234567890");
+  expect(tellOfLogin()).toContainEqual(["username_type", "text", "Phone"]);
+  noteSignIn("Google");
+  expect(tellOfLogin()).toContainEqual(["login_type", "text", "Google"]);
+});
