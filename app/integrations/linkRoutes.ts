@@ -68,6 +68,7 @@ export const linkRoutes: LinkRoute[] = [
   [({ page }) => page === LinkAction.cart, keyOpeners.cart],
   [endsWith(LinkAction.brands), MainNavigator.openBrandStack],
   [endsWith(LinkAction.promo), MainNavigator.openPromoStack],
+  [({ page }) => page === "blog", to(Routes.NewsScreen)],
   [has(LinkAction.blog), openBlog],
   [has(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
   [names(LinkAction.login), to(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],

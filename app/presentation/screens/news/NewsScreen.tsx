@@ -45,6 +45,7 @@ export function NewsScreen() {
 function openPost(post: BlogPost) {
   const url = addressOf(post);
   if (url) NavigationController.navigate(Routes.Web, { url, source: WEB_SCREEN_SOURCE.BLOG });
+  else NavigationController.navigate(Routes.NewsDetailScreen, { itemNews: post });
 }
 
 const styles = StyleSheet.create({

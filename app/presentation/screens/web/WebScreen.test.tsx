@@ -2,19 +2,24 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { RouteParamList } from "../../../config/Routes";
+import { getPage } from "../../../platform/getPage";
 import { WebScreen } from "./WebScreen";
+
+jest.mock("../../../platform/getPage", () => ({ getPage: jest.fn() }));
 
 const Stack = createStackNavigator<RouteParamList>();
 
-test("terms can be agreed to once their end is in view, at once when they are short", async () => {
-  const params = { html: "<p>Poin berlaku satu tahun.</p>", title: "Syarat", hasBottom: true };
-  await render(
+const open = (params: RouteParamList["WebScreen"]) =>
+  render(
     <NavigationContainer>
       <Stack.Navigator>
         <Stack.Screen name="WebScreen" component={WebScreen} initialParams={params} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
+
+test("terms can be agreed to once their end is in view, at once when they are short", async () => {
+  await open({ html: "<p>Poin berlaku satu tahun.</p>", title: "Syarat", hasBottom: true });
   const agree = screen.getByRole("button", { name: "SETUJU" });
   const [page] = screen.getByLabelText("Syarat").children;
   const report = (measure: object) =>
@@ -24,4 +29,17 @@ test("terms can be agreed to once their end is in view, at once when they are sh
   expect(agree).toBeDisabled();
   await report({ offset: 0, visible: 600, content: 90 });
   expect(agree).toBeEnabled();
+});
+
+test("a page that could not be loaded can be asked for again", async () => {
+  jest
+    .mocked(getPage)
+    .mockRejectedValueOnce(new TypeError("Network request failed"))
+    .mockResolvedValueOnce({ status: 503, text: "" })
+    .mockResolvedValueOnce({ status: 200, text: "<title>Cara isi saldo</title>" });
+  await open({ url: "https://contoh.id/saldo" });
+  await fireEvent.press(await screen.findByRole("button", { name: "Coba Lagi" }));
+  await fireEvent.press(await screen.findByRole("button", { name: "Coba Lagi" }));
+  expect(await screen.findByLabelText("Cara isi saldo")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: "Coba Lagi" })).toBeNull();
 });

@@ -12,6 +12,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { Loading } from "../../components/feedback/Loading";
+import { PageFailure } from "../../components/feedback/PageFailure";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
@@ -45,6 +46,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
 
   return (
     <View style={styles.screen}>
+      {page.hasFailed && <PageFailure onRetry={page.reload} />}
       {page.address && <PageView address={page.address} label={page.title} />}
       {page.html && (
         <HtmlView

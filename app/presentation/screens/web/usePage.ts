@@ -1,37 +1,48 @@
-import { useEffect, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { Platform } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { getPage } from "../../../platform/getPage";
 import { articlePage, textPage, titleOf } from "./webPage";
 
 /** What the screen shows: a page at its own address, or one that it holds itself. */
-type Page = { title: string; isLoading: boolean; address?: string; html?: string; runScripts?: boolean };
+type Page = {
+  title: string;
+  isLoading: boolean;
+  hasFailed?: boolean;
+  address?: string;
+  html?: string;
+  runScripts?: boolean;
+};
 
 const empty: Page = { title: "", isLoading: false };
+const waiting: Page = { ...empty, isLoading: true };
+const failed: Page = { ...empty, hasFailed: true };
 
 async function loadPage(url: string, source: string): Promise<Page> {
   const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
   try {
     const { status, text } = await getPage(url);
-    if (status !== 200) return empty;
+    if (status !== 200) return failed;
     if (isArticle) return { ...empty, html: articlePage(text), runScripts: true };
     return { ...empty, title: titleOf(text) || source, address: url };
   } catch {
     // A browser shows pages of other sites but lets nobody read them.
-    return Platform.OS === "web" ? { ...empty, title: isArticle ? "" : source, address: url } : empty;
+    return Platform.OS === "web" ? { ...empty, title: isArticle ? "" : source, address: url } : failed;
   }
 }
 
-export function usePage({ url = "", html, source = "" }: { url?: string; html?: string; source?: string }): Page {
-  const [page, setPage] = useState<Page>({ ...empty, isLoading: true });
+export function usePage({ url = "", html, source = "" }: { url?: string; html?: string; source?: string }) {
+  const [page, setPage] = useState(waiting);
 
-  useEffect(() => {
+  const load = useCallback(() => {
     let isCurrent = true;
+    setPage(waiting);
     if (html === undefined) void loadPage(url, source).then((loaded) => isCurrent && setPage(loaded));
     return () => {
       isCurrent = false;
     };
   }, [url, html, source]);
+  useEffect(load, [load]);
 
-  return html === undefined ? page : { ...empty, html: textPage(html) };
+  return { ...(html === undefined ? page : { ...empty, html: textPage(html) }), reload: load };
 }
