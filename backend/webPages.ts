@@ -11,8 +11,8 @@ const topUpGuide = (wallet: string) => `<!doctype html><html lang="id"><head><me
 export function addWebPages(server: FastifyInstance) {
   /** Whoever opens such an address in the browser itself gets the application, which then shows the page. */
   const send = (request: FastifyRequest, reply: FastifyReply, page: string | undefined) => {
-    const isOpened = request.headers["sec-fetch-dest"] === "document";
-    return page && !isOpened ? reply.type("text/html; charset=utf-8").send(page) : reply.callNotFound();
+    if (request.headers["sec-fetch-dest"] === "document") return reply.callNotFound();
+    return page ? reply.type("text/html; charset=utf-8").send(page) : reply.code(404).send();
   };
 
   server.get<{ Params: { file: string } }>("/blog/:file", (request, reply) =>

@@ -10,6 +10,8 @@ const links: [address: string, arrives: (page: Page) => Promise<void>][] = [
   ["/product/1001?utm_source=ig", showsText("Panduan Ukuran")],
   ["/brand/cempaka_&_co?utm_source=ig", showsText("CEMPAKA & CO")],
   ["/?af_dp=kelvanti%3A%2F%2Fcart&pid=ig", showsText("Belanja Sekarang")],
+  ["/checkout", showsText("Pilih Metode Checkout")],
+  ["/blog/?utm_source=ig", showsText("BERITA TERBARU")],
   ["/atome/payment-cancel", showsText("You are canceled the payment")],
 ];
 

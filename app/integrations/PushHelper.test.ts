@@ -67,6 +67,8 @@ test.each([
   ["a product that is gone", "product/8", Routes.Blank],
   ["a page that is gone", "lebaran-2019.html", Routes.Blank],
   ["the promotions", "ramadan/promo", Routes.Promo],
+  ["the same by their short name", "promotab?utm_source=ig", Routes.Promo],
+  ["the checkout", "checkout", Routes.Checkout],
   ["a shared product", "baju-register-order.html?utm_campaign=promo", Routes.ProductDetail, { productItem: { id: 9 } }],
   ["a category", "wanita?product_list_order=new", Routes.ProductListing, { catId: 30, isLatest: true }],
   ["a campaign's page", "landing-ramadan?utm_source=ig", Routes.Home],

@@ -41,6 +41,11 @@ const names =
   (link: Link) =>
     !link.page.endsWith(".html") && has(...words)(link);
 
+const is =
+  (word: string) =>
+  ({ page }: Link) =>
+    page === word;
+
 const endsWith =
   (word: string) =>
   ({ page }: Link) =>
@@ -65,10 +70,12 @@ export const linkRoutes: LinkRoute[] = [
   [has("brand/", LinkAction.listBrand), openBrand],
   [({ query }) => query.brand !== undefined && query.cat !== undefined, openQuery],
   [has(LinkAction.confirmOrder), openPaymentConfirmation],
-  [({ page }) => page === LinkAction.cart, keyOpeners.cart],
+  [is(LinkAction.cart), keyOpeners.cart],
+  [is(LinkAction.checkout), keyOpeners.checkout],
+  [is(LinkAction.promo_tab), keyOpeners.promotab],
   [endsWith(LinkAction.brands), MainNavigator.openBrandStack],
   [endsWith(LinkAction.promo), MainNavigator.openPromoStack],
-  [({ page }) => page === "blog", to(Routes.NewsScreen)],
+  [is("blog"), to(Routes.NewsScreen)],
   [has(LinkAction.blog), openBlog],
   [has(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
   [names(LinkAction.login), to(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],

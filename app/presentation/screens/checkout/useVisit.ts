@@ -20,7 +20,10 @@ export function useVisit(cart?: CartRecord, guestEmail?: string) {
   const isKnown = useSession() !== undefined;
   useEffect(() => {
     // An order without an e-mail address could never be found again.
-    if (isKnown && !CustomerHelper.isSignedIn() && !guestEmail) NavigationController.replace(Routes.MidCheckout);
+    if (!isKnown || CustomerHelper.isSignedIn() || guestEmail) return;
+    // A link can open the cart's tab with this page, and a tab follows only once it is drawn.
+    const timer = setTimeout(() => NavigationController.replace(Routes.MidCheckout));
+    return () => clearTimeout(timer);
   }, [isKnown, guestEmail]);
 
   useFocusEffect(useCallback(() => back.onBack(backToCart), []));
