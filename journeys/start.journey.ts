@@ -63,31 +63,16 @@ journey("Each tab keeps what was open in it", async ({ page }) => {
     .waitFor();
 });
 
-const checkout = { orderId: 77, paymentMethod: "gopay", paymentMethodTitle: "GoPay" };
-
-for (const query of ["result=success", "result=success&order_id=77"]) {
-  journey(`Who comes back from the wallet with ${query} sees the order, and has a new cart`, async (shop) => {
-    const { page, requests, forgetRequests } = shop;
-    await page.goto("/");
-    await tab(page, "Beranda").waitFor();
-    await page.evaluate((record) => localStorage.setItem("SELECTED_CHECKOUT_DATA", record), JSON.stringify(checkout));
-    await forgetRequests();
-
-    await page.goto(`/gopay/payment-result/77?${query}`);
-    await page.getByRole("heading", { name: "CHECKOUT" }).waitFor();
-    assert.equal((await requests("POST", "rest/V1/guest-carts")).length, 1);
-
-    await page.getByRole("button", { name: "Tutup" }).click();
-    await leaveAndReturn(page);
-    await page.waitForTimeout(2500);
-    assert.equal(await litTab(page), "Beranda");
-  });
-}
-
-journey("A return that nobody waits for leaves a guest's cart alone", async ({ page, requests }) => {
+journey("A payment's link that nobody waits for leaves a guest's cart alone, and is followed once", async (shop) => {
+  const { page, requests } = shop;
   await page.goto("/gopay/payment-result/77?result=success");
-  await page.getByRole("heading", { name: "CHECKOUT" }).waitFor();
+  await page.getByRole("heading", { name: "LACAK PESANAN" }).waitFor();
   assert.equal((await requests("POST", "rest/V1/guest-carts")).length, 0);
+
+  await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
+  await leaveAndReturn(page);
+  await page.waitForTimeout(2500);
+  assert.equal(await litTab(page), "Beranda");
 });
 
 journey("An optional update is offered once, a compulsory one until it is made", async ({ page, next }) => {

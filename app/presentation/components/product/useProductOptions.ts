@@ -1,4 +1,6 @@
 import { useEffect, useMemo, useState } from "react";
+import { loadMissing } from "../../../data/loadMissing";
+import { useAppStore } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
@@ -50,6 +52,9 @@ export function useProductOptions(
   report: (kind: OptionKind, label: string) => void = () => {},
   begin = initialChoice,
 ): ProductOptions {
+  const store = useAppStore();
+  // Without the catalogue's names nothing can be chosen.
+  useEffect(() => loadMissing(store), [store]);
   const latest = useLatest(report);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const children = loaded ?? NO_CHILDREN;

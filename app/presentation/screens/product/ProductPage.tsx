@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { RouteParams } from "../../../config/Routes";
-import { loadMissing } from "../../../data/loadMissing";
-import { useAppDispatch, useAppStore } from "../../../data/store";
+import { useAppDispatch } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
@@ -113,9 +112,7 @@ function useIsOutOfStock(product: Props["product"]) {
 /** Reports the visit, and lets the back end remember it for a member. */
 function useVisit(product: Props["product"], categoryTitle?: string) {
   const dispatch = useAppDispatch();
-  const store = useAppStore();
   const begin = useEffectEvent(() => {
-    loadMissing(store);
     reportPage(product, categoryTitle);
     dispatch(getPdpPopularBrands());
     if (!CustomerHelper.isSignedIn()) return;

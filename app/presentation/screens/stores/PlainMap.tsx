@@ -18,7 +18,7 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
     const places = pins.map(({ place }) => place);
     return withNeighbour(wanted, places, { width: WIDTH, height });
   }, [wanted, pins, height]);
-  const { camera, flyTo, touches } = usePlaneCamera(target);
+  const { camera, center, zoom, touches } = usePlaneCamera(target);
   const chosenKey = pins.find(({ isChosen }) => isChosen)?.key;
   const [openKey, setOpenKey] = useState(chosenKey);
   useEffect(() => setOpenKey(chosenKey), [chosenKey]);
@@ -28,9 +28,8 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
     if (!pin.bubble) return;
     setOpenKey(pin.key === openKey ? undefined : pin.key);
     // In the middle the bubble has room.
-    flyTo({ center: pin.place, zoom: camera.zoom });
+    center(pin.place);
   };
-  const zoom = (steps: number) => flyTo({ ...camera, zoom: Math.round(camera.zoom) + steps });
   const place = (pin: MapPin) => {
     const { x, y } = fromMiddle(camera, pin.place);
     return { left: WIDTH / 2 + x, top: height / 2 + y };

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { PanResponder } from "react-native";
+import type { Position } from "../../../platform/position";
 import type { MapCamera } from "../../../platform/tiledMap";
 import { between, clamped, dragged, type Point } from "./planeCamera";
 
@@ -12,6 +13,8 @@ const SLACK = 4;
 export function usePlaneCamera(target: MapCamera) {
   const [camera, setCamera] = useState(() => clamped(target));
   const shown = useRef(camera);
+  /** Where the flight ends, or the fingers have left it. */
+  const end = useRef(camera);
   const frame = useRef(0);
 
   const set = useCallback((next: MapCamera) => {
@@ -22,6 +25,7 @@ export function usePlaneCamera(target: MapCamera) {
   const flyTo = useCallback(
     (aim: MapCamera) => {
       const [from, to] = [shown.current, clamped(aim)];
+      end.current = to;
       const start = Date.now();
       const step = () => {
         const part = Math.min(1, (Date.now() - start) / FLIGHT_MS);
@@ -52,13 +56,19 @@ export function usePlaneCamera(target: MapCamera) {
         before = now;
         const spread = last.distance > 0 ? now.distance / last.distance : 1;
         set(dragged(shown.current, { x: now.x - last.x, y: now.y - last.y }, spread));
+        end.current = shown.current;
       },
       onPanResponderTerminationRequest: () => false,
     });
     return responder.panHandlers;
   });
 
-  return { camera, flyTo, touches };
+  return {
+    camera,
+    touches,
+    center: (center: Position) => flyTo({ center, zoom: end.current.zoom }),
+    zoom: (steps: number) => flyTo({ ...end.current, zoom: Math.round(end.current.zoom) + steps }),
+  };
 }
 
 type Fingers = Point & { count: number; distance: number };
