@@ -1,7 +1,8 @@
-import type { PageNode } from "../../domain/catalog/CMSItem";
+import { CMSItem } from "../../domain/catalog/CMSItem";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { transformClass } from "../../gateway/transformClass";
 import { get, repository } from "../repository";
 
 export const CMSRepository = repository({
-  getCmsBlock: (identifier: string) => get<PageNode>(MagentoResource.CMS.GetCMSBlock(identifier)),
+  getCmsBlock: (identifier: string) => transformClass(get(MagentoResource.CMS.GetCMSBlock(identifier)), CMSItem),
 });

@@ -1,15 +1,16 @@
-import type { PageNode } from "../../domain/catalog/CMSItem";
+import { CMSItem } from "../../domain/catalog/CMSItem";
 import type { Promotion } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { transformClass } from "../../gateway/transformClass";
 import { get, repository } from "../repository";
 
 const resource = MagentoResource.Promo;
 
 export const PromoRepository = repository({
   getPromo: () => get<Promotion[]>(resource.GetPromo()),
-  getPromoBanner: () => get<PageNode>(resource.GetPromoBanner()),
-  getClearanceSales: () => get<PageNode>(resource.GetClearanceSales()),
-  getClearanceBanner: () => get<PageNode>(resource.GetClearanceBanner()),
+  getPromoBanner: () => transformClass(get(resource.GetPromoBanner()), CMSItem),
+  getClearanceSales: () => transformClass(get(resource.GetClearanceSales()), CMSItem),
+  getClearanceBanner: () => transformClass(get(resource.GetClearanceBanner()), CMSItem),
   /** A picture's path and the id of the category that it opens. */
   getPromoBuyOneGetOne: () => get<string[]>(resource.GetPromoBuyOneGetOne()),
 });

@@ -38,7 +38,10 @@ export function ProductStrip({ tiles, row, isFromPromo, arrowsPass }: Props) {
       <MyFlatList
         inputRef={list}
         horizontal
-        data={tiles.filter(({ type, product }) => type === "image" || (type === "product" && product))}
+        // Where a node lacks its product, an empty one stands in its place.
+        data={tiles.filter(
+          ({ type, product }) => type === "image" || (type === "product" && (product?.id || product?.sku)),
+        )}
         keyExtractor={(_tile, index) => String(index)}
         renderItem={({ item, index }) =>
           item.product && item.type === "product" ? (

@@ -18,10 +18,10 @@ export function useStores(searchQuery: string, location?: Position) {
   useLayoutEffect(() => takeUp(), [newest]);
 
   const isOfSearch = shown.searchQuery === searchQuery;
-  const hasNext = shown.location === location;
+  const isOfPlace = shown.location === location;
   return {
     /** Under the title of a search only its own result may stand. */
-    list: { ...pages, items: isOfSearch ? items : [], loadMore: hasNext ? pages.loadMore : reload },
+    list: { ...pages, items: isOfSearch ? items : [], loadMore: isOfPlace ? pages.loadMore : reload },
     /** The map keeps the earlier stores until there are others. */
     onMap: items,
   };
