@@ -3,6 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
+import { openFrame } from "./browser.ts";
 import { journey } from "./journey.ts";
 
 const button = (page: Page, name: string | RegExp) =>
@@ -90,7 +91,7 @@ journey("A member links OVO and GoPay on the way to paying", async ({ page, sign
   await enterPhone();
   await page.getByText("Nomor tidak dikenal").waitFor();
   await enterPhone();
-  const ovo = page.frameLocator('iframe[title="aktivasi ovo"]');
+  const ovo = await openFrame(page, 'iframe[title="aktivasi ovo"]');
   await ovo.getByLabel(/^PIN/).fill("123456");
   await ovo.getByText("Hubungkan", { exact: true }).click();
   await page.getByText("Anda berhasil menghubungkan").waitFor();

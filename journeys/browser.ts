@@ -2,7 +2,7 @@
 
 import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
-import { type Browser, chromium, type Page } from "playwright-core";
+import { type Browser, chromium, type FrameLocator, type Page } from "playwright-core";
 
 /** The first has no windows to draw: a page costs it a third of the others' work. */
 const names = [
@@ -57,6 +57,16 @@ export async function openPhone(browser: Browser, address: string, viewport = ph
   const locator = Object.getPrototypeOf(page.locator("body"));
   locator.click = locator.tap;
   return page;
+}
+
+/** A page that has just slid in takes no taps yet, and inside its frame nobody would notice. */
+export async function openFrame(page: Page, selector: string): Promise<FrameLocator> {
+  await page.waitForFunction((frame) => {
+    const shown = document.querySelector(frame);
+    const { x = 0, y = 0, width = 0, height = 0 } = shown?.getBoundingClientRect() ?? {};
+    return shown && document.elementFromPoint(x + width / 2, y + height / 2) === shown;
+  }, selector);
+  return page.frameLocator(selector);
 }
 
 /** A page on a weak phone (`processor`: so many times slower) or on a slow line, as at the edge of a town. */

@@ -2,6 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { openFrame } from "./browser.ts";
 import { checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import type { Shop } from "./openShop.ts";
@@ -26,7 +27,7 @@ const INSTANT = "Pembayaran Instan";
 const LATER = "PayLater & Cicilian";
 const CARD = "Kartu Kredit";
 
-const providerPage = (page: Page) => page.frameLocator('iframe[src*="/pay/"]');
+const providerPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
 
 /** Wallets that hold enough for the cart. */
 const fillWallets = ({ next }: Shop) => {
@@ -52,7 +53,7 @@ journey("A new card is proved at its bank, and its number stays between phone an
   const { page, signIn, requests } = shop;
   await signIn();
   await payWith(shop, CARD, /^Kartu Kredit/, () => newCard(shop));
-  const bank = providerPage(page);
+  const bank = await providerPage(page);
   await bank.getByRole("textbox").fill("112233");
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -66,7 +67,7 @@ journey("A saved card needs its code; a bank that refuses it leaves an order and
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
-  await providerPage(page).getByRole("link", { name: "Batal" }).click();
+  await (await providerPage(page)).getByRole("link", { name: "Batal" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
   assert.partialDeepStrictEqual(await placements(shop), [
@@ -78,7 +79,7 @@ journey("BCA KlikPay asks for its code inside the shop, and the order is paid", 
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, INSTANT, /Klikpay/i);
-  const bank = providerPage(page);
+  const bank = await providerPage(page);
   await bank.getByRole("textbox").fill("112233");
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -92,7 +93,7 @@ journey("Kredivo refuses: the shopper is told, and sees the order", async (shop)
     await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
     await page.getByRole("radio", { name: /30 hari/ }).click();
   });
-  await providerPage(page).getByRole("link", { name: "Tolak" }).click();
+  await (await providerPage(page)).getByRole("link", { name: "Tolak" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
 });
@@ -101,10 +102,7 @@ journey("Atome agrees, and its link ends in the shop", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, LATER, "Atome");
-  await page
-    .frameLocator("iframe[title=Atome]")
-    .getByRole("link", { name: /Setuju/ })
-    .click();
+  await (await providerPage(page)).getByRole("link", { name: /Setuju/ }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
 });
 
@@ -117,7 +115,7 @@ journey("OVO asks for the PIN; closing asks first, and its code is passed on onc
   await page.getByRole("button", { name: "Tutup" }).last().click();
   await page.getByText("Batalkan pembayaran?").waitFor();
   await page.getByText("TIDAK").click();
-  const ovo = providerPage(page);
+  const ovo = await providerPage(page);
   await ovo.getByRole("textbox").fill("123456");
   await ovo.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -140,7 +138,7 @@ journey("Who leaves a bank's page by a reload finds the order", async (shop) => 
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, INSTANT, /Klikpay/i);
-  const bank = providerPage(page).locator("body");
+  const bank = (await providerPage(page)).locator("body");
   await bank.waitFor();
   await page.reload();
   await page.getByText("BCA Klikpay").waitFor();

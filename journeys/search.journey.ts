@@ -128,7 +128,7 @@ journey("More results come as the shopper scrolls, also after one page has faile
     await page.waitForTimeout(450);
   };
   await next({ path: results, status: 500, body: { message: "Katalog sedang diperbarui" }, times: 1 });
-  await scroll(10_000);
+  for (let turn = 0; turn < 8 && !(await button(page, "Coba Lagi").isVisible()); turn++) await scroll(10_000);
   await button(page, "Coba Lagi").waitFor();
   assert.deepEqual(await askedPages(shop), [1, 2]);
 

@@ -26,6 +26,8 @@ journey("The menu leads to the stores, one of which is found and shown on the ma
   assert.equal((await requests("GET", stores)).filter(({ query }) => query.includes("q=bandung")).length, 1);
 
   await button(page, "Perkecil peta").click();
+  // The map flies there.
+  await page.waitForTimeout(1000);
   const mark = await button(page, /^Kelvanti Dago$/).boundingBox();
   assert.ok(mark && mark.x > 0 && mark.x < 390 && mark.y < 400, "The store has left the map.");
 });
