@@ -150,6 +150,8 @@ journey("Without a connection the end of the results does not ask again and agai
     return route.abort("internetdisconnected");
   });
   await page.mouse.move(200, 400);
+  // A page that has just slid in doesn't scroll yet.
+  await page.waitForTimeout(500);
   for (let turn = 0; turn < 40; turn++) await page.mouse.wheel(0, 400);
   await page.waitForTimeout(1500);
   assert.ok(tries <= 2, `${tries} requests`);

@@ -37,16 +37,18 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   const { typeVerify, phoneNumber, phoneCountryCode, otpCode = "" } = params;
   const isChange = typeVerify === "ChangePassword";
   useEffect(() => GTMGateway.sendScreenViewEvent("ResetPasswordScreen"), []);
+  // The code below has done its work: the way back leads to where it was asked for.
+  const goBack = useCallback(() => {
+    NavigationController.navigate(isChange ? Routes.UpdateProfile : Routes.ForgotPassword);
+    return true;
+  }, [isChange]);
   useLayoutEffect(() => {
-    // The code below has done its work: the way back leads to where it was asked for.
-    const goBack = () => NavigationController.navigate(isChange ? Routes.UpdateProfile : Routes.ForgotPassword);
     navigation.setOptions({
       title: getString(isChange ? "changePasswordTitle" : "resetPassword"),
       headerLeft: () => <AppHeaderBackImage onPress={goBack} />,
     });
-  }, [navigation, isChange]);
-  // Back would only lead to the code, which is used up.
-  useFocusEffect(useCallback(() => back.onBack(() => true), []));
+  }, [navigation, isChange, goBack]);
+  useFocusEffect(useCallback(() => back.onBack(goBack), [goBack]));
 
   const change = useSend(changeTavoPassword, { success: finish, error: showError });
   const renewal = useSend(requestNewPasswordOtp, { success: finish, error: showError });
