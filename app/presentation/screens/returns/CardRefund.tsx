@@ -3,7 +3,6 @@ import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Refund } from "../../../domain/order/orderRecords";
 import { rowProduct } from "../../../domain/order/rowProduct";
 import { ListCard } from "../../components/order/CardOrder";
-import { refundedLines } from "./refundRows";
 
 type Props = { refund: Refund; onPress: (refund: Refund) => void };
 
@@ -14,7 +13,7 @@ export const CardRefund = memo(function CardRefund({ refund, onPress }: Props) {
       date={new OrderHelper({ created_at: refund.created_at }).date}
       number={refund.increment_id}
       product={rowProduct(refund.extension_attributes?.products?.[0])}
-      count={refundedLines(refund).length}
+      count={refund.items?.length ?? 0}
       onPress={() => onPress(refund)}
     />
   );

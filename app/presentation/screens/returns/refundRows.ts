@@ -8,10 +8,6 @@ type RefundLine = NonNullable<Refund["items"]>[number];
 
 const isSibling = (one: RefundLine, other: RefundLine) => one.sku === other.sku && one.product_id !== other.product_id;
 
-/** One line for each article. */
-export const refundedLines = ({ items }: Refund): RefundLine[] =>
-  (items ?? []).filter((line, place, lines) => !lines.slice(0, place).some((earlier) => isSibling(earlier, line)));
-
 export type RefundRow = {
   product: RowProduct;
   price: string;

@@ -1,5 +1,5 @@
 import type { Order, OrderItem, Refund } from "../../../domain/order/orderRecords";
-import { refundedLines, refundRows } from "./refundRows";
+import { refundRows } from "./refundRows";
 import { returnedRows } from "./returnedRows";
 
 const attribute = (attribute_code: string, value: string) => ({ attribute_code, value });
@@ -54,7 +54,6 @@ test("a variant is refunded as one article, whose product has the page", () => {
       ],
     },
   };
-  expect(refundedLines(refund)).toHaveLength(3);
   expect(refundRows(refund).map(({ record, pageId }) => [record.id, pageId])).toEqual([
     [78, 77],
     [80, undefined],
