@@ -33,7 +33,14 @@ const longestWalk = 60_000;
 const patience = 12_000;
 
 /** What they bring is an extra on a page that is complete without it, so it may be missing without a word. */
-const extras = ["/rest/V1/klevu/recommendations", "/rest/V1/page-builder/cms-block/:blockIdentifier"];
+const extras = [
+  "/rest/V1/klevu/recommendations",
+  "/rest/V1/page-builder/cms-block/:blockIdentifier",
+  "/rest/V1/getSizeChart",
+];
+
+/** Steps of an order on its way to its payment, and of an exchange of points: these may hold the shopper. */
+const paymentSteps = /payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
 type Visit = Awaited<ReturnType<typeof openShop>>;
 
@@ -139,7 +146,7 @@ const isLocked = (page: Page) => page.locator("[aria-modal=true]").getByRole("pr
 
 /** While a request is held back, Back and the tabs must stay in reach, unless it changes something. */
 async function watchLock({ shop: { page }, arrivals }: Visit, request: Request, isOver: () => boolean) {
-  if (request.isChange) return false;
+  if (request.isChange || paymentSteps.test(request.route)) return false;
   let locked = 0;
   while (!isOver() && locked < 4) {
     await wait(1000);

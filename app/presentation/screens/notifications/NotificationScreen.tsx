@@ -21,6 +21,7 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EmptyView } from "../../components/feedback/EmptyView";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
@@ -51,7 +52,14 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
       if (isNews) reload(answer);
     },
   });
-  const { send: markAllRead } = useSend(markReadAllNotification, { success: (answer) => void reload(answer) });
+  const { send: markAllRead } = useSend(markReadAllNotification, {
+    success: (answer) => void reload(answer),
+    error({ message }) {
+      DropDownHolder.showErrorAlert(message || getString("notDone"));
+      // Without an answer it may have been done.
+      reload(true);
+    },
+  });
 
   const open = ({ id, link_type, link_type_value, type_status }: NotificationRecord) => {
     if (id) markRead(id);
