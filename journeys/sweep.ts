@@ -37,6 +37,7 @@ const extras = [
   "/rest/V1/klevu/recommendations",
   "/rest/V1/page-builder/cms-block/:blockIdentifier",
   "/rest/V1/getSizeChart",
+  "/rest/V1/notification-message/read/:notificationId",
 ];
 
 /** Steps of an order on its way to its payment, and of an exchange of points: these may hold the shopper. */

@@ -51,6 +51,8 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
       const isNews = messages.some((message) => message.id === id && message.status === NOTIFICATION.Unread);
       if (isNews) reload(answer);
     },
+    // The message opens all the same; the list tells whether it counts as read.
+    error: () => void reload(true),
   });
   const { send: markAllRead } = useSend(markReadAllNotification, {
     success: (answer) => void reload(answer),
