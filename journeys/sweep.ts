@@ -142,8 +142,13 @@ async function openTab(page: Page, name: string): Promise<boolean> {
   return false;
 }
 
-/** A sign of waiting that takes all touches and leaves no way back. */
-const isLocked = (page: Page) => page.locator("[aria-modal=true]").getByRole("progressbar").first().isVisible();
+/** A sign of waiting that takes all touches and leaves no way back. A sheet that waits for its list can be closed. */
+const isLocked = (page: Page) =>
+  page
+    .locator("[aria-modal=true]")
+    .filter({ has: page.getByRole("progressbar"), hasNot: page.getByRole("button") })
+    .first()
+    .isVisible();
 
 /** While a request is held back, Back and the tabs must stay in reach, unless it changes something. */
 async function watchLock({ shop: { page }, arrivals }: Visit, request: Request, isOver: () => boolean) {

@@ -24,5 +24,6 @@ export function setUpServices(): void {
   if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", campaignOf());
   followSession();
   dragScroll.start();
-  appEvents.on("paymentFailed", (reason) => DropDownHolder.showErrorAlert(reason));
+  for (const failure of ["paymentFailed", "linkFailed"] as const)
+    appEvents.on(failure, (reason) => DropDownHolder.showErrorAlert(reason));
 }
