@@ -1,11 +1,14 @@
 import { Cart } from "../domain/cart/Cart";
+import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import { CMSItem } from "../domain/catalog/CMSItem";
 import { dispatch } from "../gateway/dispatch";
+import { MemoryGateway } from "../gateway/MemoryGateway";
 import { appState } from "../platform/appState";
 import { keyValueStorage } from "../platform/keyValueStorage";
 import { selectGetBlogs } from "../state/blog";
 import { getCart, selectGetCart } from "../state/cart";
 import { getCategory, getCategoryById, selectCategory, selectGetCategoryById } from "../state/category";
+import { getAttributeSet } from "../state/general";
 import { getCMS, selectCMSReducer } from "../state/home";
 import { configureStore } from "./configureStore";
 
@@ -42,13 +45,17 @@ test.each([
     await start();
     dispatch(getCMS.success(homePage));
     dispatch(getCategory.success({ children: [] }));
+    dispatch(getAttributeSet.success([{ attribute_code: "size", options: [{ value: "167", label: "M" }] }]));
     dispatch(getCategoryById.success({ id: 3, name: "Pria" }));
     dispatch(getCart.success(new Cart()));
     leave();
+    MemoryGateway.clear();
 
     const state = (await start()).getState();
     expect(selectCMSReducer(state)).toMatchObject({ success: true, data: { type: "root" } });
     expect(selectCategory(state).data).toEqual({ children: [] });
+    // Without the names of sizes and colours nothing could be bought until they are loaded again.
+    expect(new AttributeHelper().getSize("167")).toBe("M");
     expect([selectGetCategoryById(state).data, selectGetCart(state).data]).toEqual([undefined, undefined]);
   },
 );

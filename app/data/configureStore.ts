@@ -5,6 +5,7 @@ import { onExpiredSession } from "../gateway/expiredSession";
 import { appState } from "../platform/appState";
 import { createFlowRunner } from "./flowRunner";
 import { writeChanges } from "./persisted";
+import { restoreCatalogue } from "./restoreCatalogue";
 import { rootEpics } from "./rootEpics";
 import { rootReducer } from "./rootReducers";
 import { endExpiredSession } from "./signOut";
@@ -21,7 +22,7 @@ export function configureStore() {
   const store = createStore(rootReducer, enhancer);
   bindDispatch(store.dispatch);
   onExpiredSession(endExpiredSession);
-  const persistor = persistStore(store);
+  const persistor = persistStore(store, null, () => restoreCatalogue(store.getState()));
   // The system may end an application that is out of sight without another word.
   appState.onChange((state) => {
     if (state === "active") return;
