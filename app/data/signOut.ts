@@ -43,6 +43,7 @@ export function signOut(navigate: () => void = () => {}): void {
   const steps = [navigate, sessionEvents.signedOut, socialLogin.facebookLogOut, socialLogin.googleSignOut];
   for (const step of steps) void attempt(step);
   CartHelper.resetCart();
+  CustomerHelper.setUserId("");
   CustomerHelper.setUserCardNumber("");
   // Empties every slice that holds the member's data.
   dispatch(refreshProfile());

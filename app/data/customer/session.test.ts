@@ -140,7 +140,7 @@ test.each([
   leave(shop);
   await settled();
 
-  expect([CustomerHelper.isSignedIn(), await token()]).toEqual([false, null]);
+  expect([CustomerHelper.isSignedIn(), CustomerHelper.userId(), await token()]).toEqual([false, "", null]);
   expect(await storage.get(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA)).toBeNull();
   expect(selectCustomer(store.getState()).data).toBeUndefined();
   expect(selectGetWishlist(store.getState()).data).toBeUndefined();
