@@ -8,6 +8,7 @@ import { getCardStore } from "../../state/cardStore";
 import { getCart, getCartTotals, mergeCart } from "../../state/cart";
 import { getOrderGroupsStatus, getProfile, selectCustomer } from "../../state/customer";
 import { getCMS, selectCMSReducer } from "../../state/home";
+import { getRecentViewProducts } from "../../state/product";
 import type { Action } from "../../state/ReducerHelper";
 import { getWishlist } from "../../state/wishlist";
 import { takeGuestCartId } from "../cart/readCart";
@@ -33,7 +34,7 @@ export const getProfileEpic = specialFlow(
   { policy: ({ isReloadProfile }) => (isReloadProfile ? "drop-while-busy" : "latest-wins") },
 );
 
-const loadAccount = () => [getWishlist(), getCardStore(), getOrderGroupsStatus()];
+const loadAccount = () => [getWishlist(), getCardStore(), getOrderGroupsStatus(), getRecentViewProducts()];
 
 function welcome(customer: Customer): Action[] {
   CustomerHelper.setSignedIn(true);

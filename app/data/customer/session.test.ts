@@ -6,6 +6,7 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
 import { getProfile, selectCustomer, signIn, updateTavoProfile } from "../../state/customer";
+import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
 import { loadMissing } from "../loadMissing";
 import { onSessionEvents } from "../sessionEvents";
@@ -58,6 +59,17 @@ test("at sign-in the cart that the guest filled goes into the member's, once", a
   await settled();
   expect(sent(/merge/)).toHaveLength(1);
   expect(sent(/customers\/me$/)).toHaveLength(2);
+});
+
+test("who signs in finds the products seen last, which a guest doesn't have", async () => {
+  const seen = { recently_products: [{ id: 5 }] };
+  const { store, sent } = testShop({ ...backEnd, "GET rest/V1/getRecentViewProducts": seen });
+  store.dispatch(getRecentViewProducts());
+  await settled();
+  expect(sent(/Recent/)).toEqual([]);
+  store.dispatch(signIn(login));
+  await settled();
+  expect(selectRecentProducts(store.getState()).data).toEqual(seen);
 });
 
 test("a service that fails keeps nobody from being signed in", async () => {

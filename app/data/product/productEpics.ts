@@ -35,8 +35,11 @@ export const productEpics = {
   getProductLabelEpic: flow(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
   getPdpPopularBrandsEpic: flow(product.getPdpPopularBrands, repository.getPdpPopularBrands),
   // Only members have them.
-  getRecentProductsDataEpic: flow(product.getRecentViewProducts, async () =>
-    (await CustomerHelper.checkSignedIn()) ? repository.getRecentProductsData() : undefined,
+  getRecentProductsDataEpic: flow(
+    product.getRecentViewProducts,
+    async () => ((await CustomerHelper.checkSignedIn()) ? repository.getRecentProductsData() : undefined),
+    // At the start several parts of the shop ask before it is known who is there.
+    { policy: "drop-while-busy" },
   ),
   addRecentViewProductEpic: flow(product.addRecentViewProduct, (id) =>
     repository.setRecentViewProducts(id, Number(CustomerHelper.userId())),
