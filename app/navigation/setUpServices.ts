@@ -1,5 +1,6 @@
 import { settings } from "../config/settings";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { DeviceHelper } from "../gateway/DeviceHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
 import { campaignOf } from "../integrations/campaign";
@@ -17,6 +18,7 @@ import { appLanguages, configureLocalization } from "../theme/getString";
 export function setUpServices(): void {
   configureLocalization(appLanguages.INDONESIA);
   MemoryGateway.set(MEMORY_GATEWAY.APP_ID, device.bundleId);
+  void DeviceHelper.loadDeviceInfoToMemory();
   InsiderGateway.setUp();
   YMChatGateway.setUp();
   crash.init(settings.crashReportAddress, ["Non-Error exception captured"]);

@@ -1,6 +1,5 @@
 import { useEffect } from "react";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { dispatch } from "../../../gateway/dispatch";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
 import { afterInteractions } from "../../../platform/afterInteractions";
@@ -11,7 +10,6 @@ import { SplashPicture } from "../../components/base/SplashPicture";
 /** The first second, while the shop gets ready behind it. Nothing that it asks for is waited for. */
 export function StartScreen({ onEnd }: { onEnd: () => void }) {
   useEffect(() => {
-    void DeviceHelper.loadDeviceInfoToMemory();
     const isSignedIn = CustomerHelper.isSignedIn();
     AppsflyerGateway.sendOpenAppEvent();
     afterInteractions(() => {
