@@ -1,7 +1,6 @@
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { getProfile, selectCustomer } from "../state/customer";
 import { general, getAttributeSet, getColorAttributeSet, getStoreConfig } from "../state/general";
-import type { Action, SliceState } from "../state/ReducerHelper";
 import type { AppStore } from "./store";
 
 /**
@@ -11,11 +10,15 @@ import type { AppStore } from "./store";
 export function loadMissing({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
   const state = getState();
   const { select } = general;
-  const needed: [SliceState, () => Action][] = [
+  const catalogue = [
     [select.getAttributeSet(state), getAttributeSet],
     [select.getColorAttributeSet(state), getColorAttributeSet],
     [select.getStoreConfig(state), getStoreConfig],
-  ];
-  if (CustomerHelper.isSignedIn()) needed.push([selectCustomer(state), getProfile]);
-  for (const [{ data, isFetching }, load] of needed) if (!data && !isFetching) dispatch(load());
+  ] as const;
+  for (const [{ data, error, isFetching }, load] of catalogue) {
+    // After a failure there may still be what the device kept of an earlier start.
+    if ((!data || error) && !isFetching) dispatch(load());
+  }
+  const profile = selectCustomer(state);
+  if (CustomerHelper.isSignedIn() && !profile.data && !profile.isFetching) dispatch(getProfile());
 }

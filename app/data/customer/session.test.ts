@@ -6,6 +6,7 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
 import { getProfile, selectCustomer, signIn, updateTavoProfile } from "../../state/customer";
+import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
 import { loadMissing } from "../loadMissing";
@@ -117,6 +118,18 @@ test("what the start could not load of a member is loaded once the line is back,
   await settled();
   expect(sent(/customers\/me$/)).toHaveLength(2);
   expect(sent(/attribute-sets/)).toHaveLength(1);
+});
+
+test("names that the device kept are loaded anew when the start could not", async () => {
+  const [old, today] = ["M", "L"].map((label) => [{ attribute_code: "size", options: [{ value: "1", label }] }]);
+  const { store } = testShop({ [attributes]: inTurn(refusal(503), today) });
+  store.dispatch(getAttributeSet.success(old ?? []));
+  store.dispatch(getAttributeSet());
+  await settled();
+  expect(selectGetAttributeSet(store.getState()).data).toEqual(old);
+  loadMissing(store);
+  await settled();
+  expect(selectGetAttributeSet(store.getState()).data).toEqual(today);
 });
 
 test("a sign-in is not undone by the refusal of the load that started before it", async () => {
