@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useAppSelector } from "../../../data/store";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { selectCountryCode } from "../../../state/customer";
+import { countryCode, selectCountryCode } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -25,9 +25,17 @@ type Props = {
 /** The sheet of countries and their dial codes. */
 export function ModalPickerList({ ref, onItemChange }: Props) {
   const [isOpen, setOpen] = useState(false);
+  const dispatch = useAppDispatch();
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const close = () => setOpen(false);
-  useImperativeHandle(ref, () => ({ isOpenModal: () => setOpen(true), isCloseModal: () => setOpen(false) }), []);
+  useImperativeHandle(ref, () => ({
+    isOpenModal() {
+      setOpen(true);
+      // The start asks for them, once.
+      if (!countries) dispatch(countryCode());
+    },
+    isCloseModal: close,
+  }));
 
   return (
     <Layer isOpen={isOpen} animationType="slide" onClose={close}>

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { RefObject } from "react";
-import { testShop } from "../../../data/testShop";
+import { settled, testShop } from "../../../data/testShop";
 import { PasswordField } from "./PasswordField";
 import { PhoneField } from "./PhoneField";
 import { SendButton } from "./SendButton";
@@ -31,9 +31,9 @@ function Registration({ send, form: handle }: { send: () => unknown; form: RefOb
   );
 }
 
-async function openForm(send: () => unknown) {
+async function openForm(send: () => unknown, answers = {}) {
   const form: RefObject<ShopForm<typeof empty> | null> = { current: null };
-  await render(<Registration send={send} form={form} />, { wrapper: testShop({}).wrapper });
+  await render(<Registration send={send} form={form} />, { wrapper: testShop(answers).wrapper });
   return {
     form,
     type: (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text),
@@ -82,4 +82,13 @@ test("a form is sent once at a time, and a refusal keeps what was typed", async 
   expect(screen.getByDisplayValue("0812")).toBeOnTheScreen();
   await press();
   expect(send).toHaveBeenCalledTimes(2);
+});
+
+test("a foreign number can be entered also when the start could not load the countries", async () => {
+  const countries = [{ value: 65, dial_code: "+65", name: "Singapura", code: "SG" }];
+  const { form } = await openForm(jest.fn(), { "GET rest/V1/customer/country-codes": countries });
+  await fireEvent.press(screen.getByLabelText(/\+62$/));
+  await act(settled);
+  await fireEvent.press(screen.getByText("+65 - Singapura"));
+  expect(form.current?.getValues().phone.dialCode).toBe("+65");
 });
