@@ -1,10 +1,9 @@
-import { useEffect, useMemo, useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
 import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { OrderStatusHelper } from "../../../domain/order/OrderStatusHelper";
 import type { Order, StatusGroup } from "../../../domain/order/orderRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -15,6 +14,8 @@ import { appColor } from "../../../theme/appColor";
 import { PagedList } from "../../components/base/PagedList";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { PageFailure } from "../../components/feedback/PageFailure";
+import { ProfileMissing } from "../../components/member/ProfileMissing";
+import { useMemberId } from "../../components/member/useMemberId";
 import { CardOrder } from "../../components/order/CardOrder";
 import { listOfCards } from "../../components/order/listOfCards";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
@@ -32,9 +33,15 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   const dispatch = useAppDispatch();
   const groups = useAppSelector(selectGetOrderGroupsStatus);
   const { group, choose } = useGroup(orderStatusInfo, groups.data);
-  const orders = useOrders(group);
+  const isSignedIn = useSignedIn();
+  const customer_id = useMemberId();
+  const orders = usePages(
+    getOrderListing,
+    customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined,
+  );
   const isWaiting = !group && groups.data === undefined;
 
+  if (isSignedIn && !customer_id) return <ProfileMissing />;
   if (!group && groups.error) return <PageFailure onRetry={() => dispatch(getOrderGroupsStatus())} />;
   return (
     <View style={styles.page}>
@@ -59,18 +66,6 @@ function useGroup(named?: StatusGroup, groups?: readonly StatusGroup[]) {
   const [choice, setChoice] = useState<{ group: StatusGroup; instead?: StatusGroup }>();
   const group = choice && choice.instead === named ? choice.group : (named ?? groups?.[0]);
   return { group, choose: (next: StatusGroup) => setChoice({ group: next, instead: named }) };
-}
-
-function useOrders(group?: StatusGroup) {
-  const isSignedIn = useSignedIn();
-  const query = useMemo(
-    () =>
-      isSignedIn && group
-        ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id: Number(CustomerHelper.userId()) } }
-        : undefined,
-    [isSignedIn, group],
-  );
-  return usePages(getOrderListing, query);
 }
 
 const openOrder = ({ entity_id }: Order, group?: StatusGroup) =>

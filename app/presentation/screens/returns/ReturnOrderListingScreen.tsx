@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { OrderStatusHelper } from "../../../domain/order/OrderStatusHelper";
 import type { ReturnOrder, StatusGroup } from "../../../domain/order/orderRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -13,6 +12,8 @@ import { appColor } from "../../../theme/appColor";
 import { PagedList } from "../../components/base/PagedList";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { PageFailure } from "../../components/feedback/PageFailure";
+import { ProfileMissing } from "../../components/member/ProfileMissing";
+import { useMemberId } from "../../components/member/useMemberId";
 import { listOfCards } from "../../components/order/listOfCards";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
 import { StatusChips } from "../../components/order/StatusChips";
@@ -24,13 +25,19 @@ export function ReturnOrderListingScreen() {
   const dispatch = useAppDispatch();
   const { data: groups, error } = useAppSelector(selectReturnGroupStatus);
   const [group, choose] = useState<StatusGroup>();
-  const returns = useReturns(group);
+  const isSignedIn = useSignedIn();
+  const customer_id = useMemberId();
+  const returns = usePages(
+    getReturnOrderListing,
+    customer_id ? { queryOrder: { ...(group && OrderStatusHelper.orderStatus(group)), customer_id } } : undefined,
+  );
   useGuestHandover();
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("ReturnOrderListingScreen");
     dispatch(getReturnsGroupStatus());
   }, [dispatch]);
 
+  if (isSignedIn && !customer_id) return <ProfileMissing />;
   // Without the groups no return says how it stands.
   if (!groups && error) return <PageFailure onRetry={() => dispatch(getReturnsGroupStatus())} />;
   return (
@@ -49,12 +56,6 @@ export function ReturnOrderListingScreen() {
       />
     </View>
   );
-}
-
-function useReturns(group?: StatusGroup) {
-  const isSignedIn = useSignedIn();
-  const ofMember = { ...(group && OrderStatusHelper.orderStatus(group)), customer_id: Number(CustomerHelper.userId()) };
-  return usePages(getReturnOrderListing, isSignedIn ? { queryOrder: ofMember } : undefined);
 }
 
 const openReturn = (itemCard: ReturnOrder) => NavigationController.navigate(Routes.ReturnOrderDetail, { itemCard });

@@ -1,0 +1,27 @@
+import { act, render } from "@testing-library/react-native";
+import { settled, testShop } from "../../../data/testShop";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import type { ScreenProps } from "../../../integrations/routeParams";
+import { getProfile } from "../../../state/customer";
+import { OrderListingScreen } from "./OrderListingScreen";
+
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useFocusEffect: () => {},
+}));
+
+test("right after a sign-in the orders are not asked for before it is known whose they are", async () => {
+  const { store, sent, wrapper } = testShop({ "GET rest/V1/customers/me": { id: 58 } });
+  CustomerHelper.setSignedIn(true);
+  const route = { params: { orderStatusInfo: { status: "Selesai", status_filter: ["complete"] } } };
+  const props = { route } as unknown as ScreenProps<"OrderListing">;
+  await render(<OrderListingScreen {...props} />, { wrapper });
+  await act(settled);
+  expect(sent(/orders\/mine/)).toEqual([]);
+
+  await act(async () => {
+    store.dispatch(getProfile());
+    await settled();
+  });
+  expect(sent(/orders\/mine/).map(decodeURIComponent)).toEqual([expect.stringContaining("[value]=58&")]);
+});
