@@ -21,10 +21,15 @@ import { CustomerRepository } from "./CustomerRepository";
 export const getProfileEpic = specialFlow(
   getProfile,
   async ({ isReloadProfile }, { wait, read }) => {
-    const profile = wait(CustomerRepository.create().getProfile());
+    const known = read(selectCustomer).data;
+    const profile = wait(CustomerRepository.create().getProfile()).then((customer) => {
+      // A change that ended meanwhile has brought a newer record, on which the next one builds.
+      const newest = read(selectCustomer).data;
+      return newest && newest !== known ? newest : customer;
+    });
     const loadPage = () => getCMS(read(selectCMSReducer).params || CMS.HOME_PAGE_ID);
     // The first load that succeeds brings all that depends on the member, whatever it was sent for.
-    if (isReloadProfile && read(selectCustomer).data) return [getProfile.success(await profile)];
+    if (isReloadProfile && known) return [getProfile.success(await profile)];
     return profile.then(
       (customer) => [...welcome(customer), loadPage()],
       async (error: APIError) => [...(await goOnWithout(error, wait)), loadPage()],

@@ -5,7 +5,7 @@ import { getAppConfig } from "../../gateway/AppConfig";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
-import { getProfile, selectCustomer, signIn, updateTavoProfile } from "../../state/customer";
+import { getProfile, selectCustomer, signIn, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
@@ -71,6 +71,24 @@ test("who signs in finds the products seen last, which a guest doesn't have", as
   store.dispatch(signIn(login));
   await settled();
   expect(selectRecentProducts(store.getState()).data).toEqual(seen);
+});
+
+test("a record that was read before a change doesn't bring back what the change removed", async () => {
+  const late = Promise.withResolvers();
+  const [home, office] = [{ id: 1 }, { id: 2 }];
+  const known = { ...sari, addresses: [home, office] };
+  const { store } = testShop({
+    "GET rest/V1/customers/me": inTurn(known, late.promise),
+    "PUT rest/V1/customers/me": ({ body }: { body?: { customer?: unknown } }) => body?.customer,
+  });
+  store.dispatch(getProfile());
+  await settled();
+  store.dispatch(getProfile(true));
+  store.dispatch(updateProfile({ removedAddressId: 1 }));
+  await settled();
+  late.resolve(known);
+  await settled();
+  expect(selectCustomer(store.getState())).toMatchObject({ isFetching: false, data: { addresses: [office] } });
 });
 
 test("a service that fails keeps nobody from being signed in", async () => {
