@@ -1,6 +1,13 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { getKlevuSortData, getRelatedProducts, selectGetRelatedProducts } from "../../state/product";
+import {
+  addRecentViewProduct,
+  getKlevuSortData,
+  getRelatedProducts,
+  selectGetRelatedProducts,
+  selectRecentProducts,
+} from "../../state/product";
 import { refusal, settled, testShop } from "../testShop";
 
 const groups = [
@@ -29,4 +36,16 @@ test("an empty list of sort orders leaves the stored one", async () => {
     await settled();
     expect(await new StorageGateway().getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA)).toEqual(orders);
   }
+});
+
+test("what a member looks at stands among the products seen last when the way leads back to them", async () => {
+  const seen: { id: number }[] = [];
+  const { store } = testShop({
+    "POST rest/V1/setRecentViewProducts": () => seen.push({ id: 5 }),
+    "GET rest/V1/getRecentViewProducts": () => ({ recently_products: [...seen] }),
+  });
+  CustomerHelper.setSignedIn(true);
+  store.dispatch(addRecentViewProduct(5));
+  await settled();
+  expect(selectRecentProducts(store.getState()).data).toEqual({ recently_products: [{ id: 5 }] });
 });

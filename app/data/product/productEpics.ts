@@ -41,8 +41,10 @@ export const productEpics = {
     // At the start several parts of the shop ask before it is known who is there.
     { policy: "drop-while-busy" },
   ),
-  addRecentViewProductEpic: flow(product.addRecentViewProduct, (id) =>
-    repository.setRecentViewProducts(id, Number(CustomerHelper.userId())),
+  addRecentViewProductEpic: flow(
+    product.addRecentViewProduct,
+    (id) => repository.setRecentViewProducts(id, Number(CustomerHelper.userId())),
+    { followUps: [product.getRecentViewProducts] },
   ),
   getFlashSaleUpcomingEpic: flow(product.getFlashSaleUpcoming, repository.getFlashSaleUpcomingTime, {
     policy: "latest-wins",

@@ -12,7 +12,6 @@ import {
   getPdpPopularBrands,
   getProductSizeChart,
   getProductStock,
-  getRecentViewProducts,
 } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { useIsIdle } from "../../components/cms/useIsIdle";
@@ -115,9 +114,7 @@ function useVisit(product: Props["product"], categoryTitle?: string) {
   const begin = useEffectEvent(() => {
     reportPage(product, categoryTitle);
     dispatch(getPdpPopularBrands());
-    if (!CustomerHelper.isSignedIn()) return;
-    dispatch(getRecentViewProducts());
-    if (product.id) dispatch(addRecentViewProduct(product.id));
+    if (CustomerHelper.isSignedIn() && product.id) dispatch(addRecentViewProduct(product.id));
   });
   useEffect(() => begin(), []);
 }
