@@ -26,16 +26,15 @@ export async function openOrder(
   { orderId, guestEmail }: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {
-  const isMember = CustomerHelper.isSignedIn();
   const order =
-    !isMember && guestEmail && orderId !== undefined
+    guestEmail && orderId !== undefined
       ? await CustomerRepository.create()
           .orderDetail(orderId, guestEmail)
           .catch(() => undefined)
       : undefined;
   NavigationController.popToTop();
   if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus });
-  else if (isMember && orderId !== undefined) {
+  else if (CustomerHelper.isSignedIn() && !guestEmail && orderId !== undefined) {
     NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus });
   } else NavigationController.navigate(Routes.TrackOrders);
 }
@@ -54,8 +53,8 @@ const FAILED = getString("paymentFailed");
 const REFUSALS = { paid: undefined, refused: FAILED };
 
 /**
- * OVO moves the money once the shop has passed on its code. Gives the reason when it doesn't; without an answer the
- * order's status tells.
+ * OVO moves the money once the shop has passed on its code. Gives the reason when it doesn't; without an answer, or
+ * with the shop in trouble, the order's status tells.
  */
 async function confirmOvo({ orderId }: PlacedOrder, end: string): Promise<string | undefined> {
   const { authCode = "" } = readOvoAnswer(end);
@@ -63,6 +62,7 @@ async function confirmOvo({ orderId }: PlacedOrder, end: string): Promise<string
     const { status, message } = await CheckoutRepository.create().sendOvoNotification({ orderId, authCode });
     return status ? undefined : message || FAILED;
   } catch (error) {
-    return isUnanswered(error as APIError) ? undefined : FAILED;
+    const { status = 0 } = error as APIError;
+    return isUnanswered(error as APIError) || status >= 500 ? undefined : FAILED;
   }
 }

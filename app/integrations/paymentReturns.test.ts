@@ -74,7 +74,8 @@ test.each([
   ["refuses", { status: false, message: "Saldo kurang" }, "Saldo kurang", Routes.TrackOrders],
   ["can't take", refusal(400), "Pembayaran gagal", Routes.TrackOrders],
   // The money may have moved: the order's status tells.
-  ["doesn't answer", refusal(504), undefined, Routes.CheckoutFinal],
+  ["doesn't answer to", refusal(504), undefined, Routes.CheckoutFinal],
+  ["breaks over", refusal(500), undefined, Routes.CheckoutFinal],
 ])("when the shop %s OVO's code, the shopper is led to the order", async (_name, answer, reason, route) => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, byOvo);
   const { place, reason: told } = await follow(OVO_RETURN, answer);

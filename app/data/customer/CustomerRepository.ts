@@ -70,9 +70,10 @@ export const CustomerRepository = repository({
   orderListingRefunds: (currentPage: number, pageSize: number) =>
     get<Page<Refund>>(resource.OrderListingRefunds(listCriteria({ currentPage, pageSize }))),
 
+  /** With an e-mail address it is a guest's order, also for a member: who ordered may have signed in since. */
   orderDetail: (orderId: number | string, email = "") =>
     get<Order>(
-      CustomerHelper.isSignedIn()
+      CustomerHelper.isSignedIn() && !email
         ? resource.CustomerOrderDetail(orderId)
         : resource.GuestOrderDetail_Old(orderId, email),
     ),

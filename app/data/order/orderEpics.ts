@@ -27,7 +27,9 @@ export const orderEpics = {
         repository.createFormReturnRefund(form).catch((error: APIError) => findSaved(error, form, available)),
       );
       // The return stands, whether its order can be read or not: who is told otherwise sends it again.
-      const order = CustomerRepository.create().orderDetail(String(saved.order_id ?? form.order_id), email);
+      const isOwn = CustomerHelper.isSignedIn() && Boolean(form.customer_id);
+      const id = String(saved.order_id ?? form.order_id);
+      const order = CustomerRepository.create().orderDetail(id, isOwn ? "" : email);
       const itemsOrder = await wait(
         order.then(
           ({ items }) => items ?? [],

@@ -122,7 +122,7 @@ export const PaymentHelper = {
   },
 
   /** What a device may keep of a method: whoever has the token of a saved card could pay with it. */
-  withoutToken(method?: PaymentMethod): PaymentMethod | undefined {
+  withoutToken<Method extends PaymentMethod | undefined>(method: Method): Method {
     if (!method?.additionalData) return method;
     const { gateway_token, public_hash, ...additionalData } = method.additionalData;
     return { ...method, additionalData };

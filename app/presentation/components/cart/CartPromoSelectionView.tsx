@@ -6,6 +6,7 @@ import { useSend } from "../../../data/useSend";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { Coupon } from "../../../domain/cart/Coupon";
 import { canFollow, includesCode, isShutOut, sortedVouchers, toggledVoucher } from "../../../domain/cart/voucherChoice";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { addCouponToCart, deleteCouponFromCart, selectGetCartSuggestionCoupons } from "../../../state/coupon";
 import { appColor } from "../../../theme/appColor";
@@ -18,34 +19,38 @@ import { Touchable } from "../base/Touchable";
 import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { AlertMessage } from "../feedback/AlertMessage";
 import { BottomSheet } from "../feedback/BottomSheet";
+import { DropDownHolder } from "../feedback/DropDownHolder";
 import { Loading } from "../feedback/Loading";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { FieldError } from "../form/FieldError";
 
 type Props = {
+  isOpen: boolean;
   /** The cart's totals. */
   cart?: CartRecord | null;
   onDismiss: () => void;
   /** The vouchers of the cart have changed. */
-  onPromoChange: () => void;
+  onPromoChange?: () => void;
 };
 
-/** Picks vouchers from the offered ones, or takes a code. It is open for as long as it is drawn. */
-export function CartPromoSelectionView({ cart, onDismiss, onPromoChange }: Props) {
-  const applied = new CartHelper(cart).appliedSpecificCoupon;
-  const offers = sortedVouchers(
-    useAppSelector((state) => selectGetCartSuggestionCoupons(state).data),
-    applied,
-  );
-  const [chosen, setChosen] = useState<readonly string[]>(applied);
-  const [typed, setTyped] = useState("");
+/** Picks vouchers from the offered ones, or takes a code. Who closes it before the answer comes is told of it too. */
+export function CartPromoSelectionView({ isOpen, cart, onDismiss, onPromoChange }: Props) {
   const [problem, setProblem] = useState("");
-
-  const finish = () => {
-    onPromoChange();
+  const close = () => {
+    setProblem("");
     onDismiss();
   };
-  const showProblem = { error: ({ message }: { message: string }) => setProblem(message || getString("notDone")) };
+  const finish = () => {
+    onPromoChange?.();
+    close();
+  };
+  const showProblem = {
+    error({ message }: APIError) {
+      const text = message || getString("notDone");
+      if (isOpen) setProblem(text);
+      else DropDownHolder.showErrorAlert(text);
+    },
+  };
   const addition = useSend(addCouponToCart, {
     success() {
       finish();
@@ -54,20 +59,51 @@ export function CartPromoSelectionView({ cart, onDismiss, onPromoChange }: Props
     ...showProblem,
   });
   const removal = useSend(deleteCouponFromCart, { success: finish, ...showProblem });
+  if (!isOpen) return null;
+  return (
+    <VoucherSheet
+      cart={cart}
+      problem={problem}
+      onProblem={setProblem}
+      isBusy={addition.isBusy || removal.isBusy}
+      onApply={addition.send}
+      onRemove={removal.send}
+      onClose={close}
+    />
+  );
+}
+
+type SheetProps = Pick<Props, "cart"> & {
+  problem: string;
+  onProblem: (problem: string) => void;
+  isBusy: boolean;
+  onApply: (codes: string) => void;
+  onRemove: () => void;
+  onClose: () => void;
+};
+
+function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onClose }: SheetProps) {
+  const applied = new CartHelper(cart).appliedSpecificCoupon;
+  const offers = sortedVouchers(
+    useAppSelector((state) => selectGetCartSuggestionCoupons(state).data),
+    applied,
+  );
+  const [chosen, setChosen] = useState<readonly string[]>(applied);
+  const [typed, setTyped] = useState("");
 
   const apply = (codes: readonly string[]) => {
     const text = codes.join(",");
     const { CartPage } = GAEventCategory;
     GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, text, "Cart Screen");
-    addition.send(text);
+    onApply(text);
   };
   const applyTyped = () => {
     if (canFollow(typed, offers, chosen)) apply([...applied, typed]);
-    else setProblem("Voucher tidak bisa digunakan bersamaan dengan voucher yang dipilih");
+    else onProblem("Voucher tidak bisa digunakan bersamaan dengan voucher yang dipilih");
   };
 
   return (
-    <BottomSheet title={getString("promo").toUpperCase()} onClose={onDismiss}>
+    <BottomSheet title={getString("promo").toUpperCase()} onClose={onClose}>
       <View style={styles.entry}>
         <BaseTextInput
           accessibilityLabel={getString("enterPromoCode")}
@@ -78,7 +114,7 @@ export function CartPromoSelectionView({ cart, onDismiss, onPromoChange }: Props
           style={styles.input}
           onChangeText={(text) => {
             setTyped(text);
-            if (text === "") setProblem("");
+            if (text === "") onProblem("");
           }}
           onSubmitEditing={() => typed && applyTyped()}
         />
@@ -116,10 +152,10 @@ export function CartPromoSelectionView({ cart, onDismiss, onPromoChange }: Props
         height={44}
         borderRadius={20}
         marginHorizontal={16}
-        onPress={() => (chosen.length > 0 ? apply(chosen) : removal.send())}
+        onPress={() => (chosen.length > 0 ? apply(chosen) : onRemove())}
       />
       <View style={styles.foot} />
-      <Loading notFull loading={addition.isBusy || removal.isBusy} />
+      <Loading notFull loading={isBusy} />
     </BottomSheet>
   );
 }

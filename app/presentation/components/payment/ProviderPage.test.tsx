@@ -35,6 +35,15 @@ test("the end of the provider's pages is told once, when its last page has loade
   expect(onResult.mock.calls).toEqual([["paid", "https://shop.id/onepage/success?id=1"]]);
 });
 
+test("a last page that never finishes loading doesn't hold the shopper", async () => {
+  jest.useFakeTimers();
+  const { go, onResult } = await open("kredivopayment");
+  await go({ url: "https://shop.id/onepage/success", loading: true });
+  await act(() => jest.advanceTimersByTime(10_000));
+  jest.useRealTimers();
+  expect(onResult.mock.calls).toEqual([["paid", "https://shop.id/onepage/success"]]);
+});
+
 test("a card's page tells its result by its text", async () => {
   const { say, onResult } = await open("midtrans_creditcard");
   await say({ url: "https://bank.id", data: "<p>Masukkan kode</p>" });

@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
 import { settings } from "../../../config/settings";
 import { methodRow, providerResult } from "../../../domain/payment/methodTable";
@@ -37,16 +37,26 @@ function Opening({ address, method, label, onResult }: Props) {
   const found = useRef<{ result: ProviderResult; end: string }>(undefined);
   const isTold = useRef(false);
 
+  const tell = () => {
+    if (isTold.current || !found.current) return;
+    isTold.current = true;
+    onResult(found.current.result, found.current.end);
+  };
+  const stopWaiting = useEffectEvent(tell);
+  useEffect(() => {
+    if (state !== "ended") return;
+    const timer = setTimeout(() => stopWaiting(), LAST_PAGE_MS);
+    return () => clearTimeout(timer);
+  }, [state]);
+
   const read = (page: SeenPage) => {
     if (isTold.current) return;
     const result = found.current?.result ?? providerResult(method, page);
     if (result) {
       found.current ??= { result, end: page.address };
       setState("ended");
-      // The last page may be what tells the shop of the payment, so it is left to load.
-      if (page.isLoading) return;
-      isTold.current = true;
-      onResult(result, found.current.end);
+      // The last page may be what tells the shop of the payment, so it is given time to load.
+      if (!page.isLoading) tell();
     } else if (page.hasFailed) setState("failed");
     else if (!page.isLoading) setState((now) => (now === "failed" ? now : "open"));
   };
@@ -67,5 +77,7 @@ function Opening({ address, method, label, onResult }: Props) {
     </View>
   );
 }
+
+const LAST_PAGE_MS = 10_000;
 
 const styles = StyleSheet.create({ page: { flex: 1 }, cover: { backgroundColor: appColor.White } });

@@ -76,7 +76,7 @@ export function CartScreen() {
           <TotalPriceView cart={cart} callback={changes.checkOut} />
         </View>
       )}
-      {isPicking && <CartPromoSelectionView cart={cart} onPromoChange={load} onDismiss={() => setPicking(false)} />}
+      <CartPromoSelectionView isOpen={isPicking} cart={cart} onPromoChange={load} onDismiss={() => setPicking(false)} />
       <CartQuestionView question={changes.question} onConfirm={changes.confirm} onCancel={changes.cancel} />
       <Loading loading={isBusy || standing === "waiting" || changes.isRemoving} />
     </View>

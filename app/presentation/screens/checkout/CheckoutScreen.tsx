@@ -116,9 +116,7 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
         onPay={pay}
         onShow={show}
       />
-      {isPicking && (
-        <CartPromoSelectionView cart={cartTotals} onPromoChange={checkout.reload} onDismiss={() => setPicking(false)} />
-      )}
+      <CartPromoSelectionView isOpen={isPicking} cart={cartTotals} onDismiss={() => setPicking(false)} />
       <Loading isLocking loading={payment.isBusy} />
     </KeyboardAvoidingView>
   );

@@ -1,4 +1,5 @@
 import { Routes } from "../../../config/Routes";
+import { inTurn } from "../../../data/checkout/inTurn";
 import { type NextStep, nextStep } from "../../../data/checkout/nextStep";
 import type { PaymentManager } from "../../../data/checkout/PaymentManager";
 import { paymentDataOf } from "../../../data/checkout/paymentData";
@@ -7,6 +8,7 @@ import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { OrderId } from "../../../domain/payment/checkoutRecords";
 import { isCard, methodRow } from "../../../domain/payment/methodTable";
+import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../domain/payment/paymentChoice";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment/paymentMethods";
 import { dispatch } from "../../../gateway/dispatch";
@@ -36,7 +38,10 @@ export async function payOrder({ manager, choice, clientKey, order }: Purchase):
   const { code } = choice.method;
   const data = await paymentDataOf(choice, clientKey);
   const placedAs = isCard(choice.method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : code;
-  const { orderId, isCartClosed } = await placeOrderOnce(() => manager.placeOrder(placedAs, data, order.guestEmail));
+  // A checkout that was closed or opened meanwhile changes no address or points under the order.
+  const { orderId, isCartClosed } = await inTurn(() =>
+    placeOrderOnce(() => manager.placeOrder(placedAs, data, order.guestEmail)),
+  );
 
   if (isCartClosed) CartHelper.resetCart();
   const wallet = orderId === undefined ? showOrders() : await leaveCheckout({ ...order, orderId }, choice.method);
@@ -47,7 +52,7 @@ export async function payOrder({ manager, choice, clientKey, order }: Purchase):
     dispatch(resetCartTotal());
     dispatch(createCart());
   } else dispatch(getCart());
-  if (wallet) await links.leaveToPay(wallet, methodRow(code).wallets).catch(reportNoWay);
+  if (wallet) void links.leaveToPay(wallet, methodRow(code).wallets).catch(reportNoWay);
 }
 
 /** Opens the page on which the order is paid, or the order itself. Gives the address when the wallet is outside. */
@@ -64,8 +69,9 @@ async function leaveCheckout(
   const step = await nextStep(method.code, order.orderId, order.guestEmail).catch((): NextStep => ({}));
   const { address, isDone } = step;
   if (address && paidOn === "page" && canShowProviderPage(address)) {
+    const paymentMethod = PaymentHelper.withoutToken(method);
     NavigationController.popToTop();
-    NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod: method, redirectUrl: address });
+    NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: address });
     return undefined;
   }
   if (address) {

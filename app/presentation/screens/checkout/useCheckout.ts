@@ -4,17 +4,35 @@ import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
 import { rupiah } from "../../../domain/rupiah";
-import { selectGetCartTotals } from "../../../state/cart";
+import {
+  selectAddItemToCart,
+  selectDeleteItemFromCart,
+  selectGetCartTotals,
+  selectMergeCart,
+  selectUpdateCartItem,
+} from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
+import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { cartMark, problemOfPlace } from "./checkoutRules";
 import { useDestination } from "./useDestination";
 import { useNewest } from "./useNewest";
 import { usePoints } from "./usePoints";
 
+/** What is on its way into the cart or out of it can be a voucher, a line, or all that a guest had before signing in. */
+const cartChanges = [
+  selectAddCouponToCart,
+  selectDeleteCouponFromCart,
+  selectAddItemToCart,
+  selectUpdateCartItem,
+  selectDeleteItemFromCart,
+  selectMergeCart,
+];
+
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
 export function useCheckout() {
   const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data) ?? undefined;
+  const isCartChanging = useAppSelector((state) => cartChanges.some((select) => select(state).isFetching));
   const points = usePoints();
   const destination = useDestination();
   const { address, store, reloadStores } = destination;
@@ -24,7 +42,9 @@ export function useCheckout() {
   // Once the order is placed this page never comes to the front again: the next cart is none of its business.
   const cart = useNewest(useIsFocused() ? cartMark(cartTotals) : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other goods, vouchers or points make another sum.
-  useEffect(reload, [cart, points.wanted]);
+  useEffect(() => {
+    if (!isCartChanging) reload();
+  }, [cart, points.wanted, isCartChanging]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: not every store has all goods.
   useEffect(reloadStores, [cart]);
   useEffect(() => {
@@ -43,7 +63,7 @@ export function useCheckout() {
     error,
     /** Works out the delivery and the sum anew. */
     reload,
-    isBusy: delivery.isLoading || points.isBusy,
+    isBusy: delivery.isLoading || points.isBusy || isCartChanging,
     points: { ...points, isUsed: points.wanted ?? new CheckoutHelper(calculated).hasTavoPointApplied() },
     cartTotals,
     /** As the back end has worked them out for this delivery; missing at first. */

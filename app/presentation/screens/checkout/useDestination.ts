@@ -8,6 +8,7 @@ import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentM
 import { PickupStoreHelper } from "../../../domain/store/PickupStoreHelper";
 import { getPickupStores } from "../../../state/checkout";
 import { selectCountryCode, selectCustomer } from "../../../state/customer";
+import { useSignedIn } from "../../components/base/useSignedIn";
 import { deliveryAddress } from "./checkoutRules";
 import { useNewest } from "./useNewest";
 
@@ -21,7 +22,10 @@ export function useDestination() {
   const stores = useNewest(data);
   const [wantedType, chooseType] = useState<PaymentType>(HOME_DELIVERY);
   const [storeCode, chooseStore] = useState<string>();
-  const [picked, chooseAddress] = useState<Address>();
+  const isMember = useSignedIn();
+  const [choice, setChoice] = useState<{ address: Address; isMembers: boolean }>();
+  // A member who signs out takes the address along.
+  const picked = choice?.isMembers && !isMember ? undefined : choice?.address;
 
   // As long as the list can't be read, it may hold stores.
   const canPickUp = stores?.length !== 0;
@@ -36,7 +40,7 @@ export function useDestination() {
     type,
     chooseType,
     chosenAddress,
-    chooseAddress,
+    chooseAddress: (address: Address) => setChoice({ address, isMembers: isMember }),
     stores: stores ?? [],
     canPickUp,
     isLookingForStores: isLoading && !stores,

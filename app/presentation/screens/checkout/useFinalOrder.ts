@@ -14,7 +14,7 @@ const READING_MS = 2000;
 /** The placed order. As long as its payment may still be on its way, it is read again before anything is said of it. */
 export function useFinalOrder({ orderId, guestEmail }: PlacedOrder) {
   const isMember = useSignedIn();
-  const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, isMember ? "" : guestEmail);
+  const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, guestEmail ?? (isMember ? "" : undefined));
   const order = data?.entity_id ? data : undefined;
 
   const [readings, setReadings] = useState(0);

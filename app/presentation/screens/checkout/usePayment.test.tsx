@@ -9,6 +9,7 @@ import type { PaymentMethod } from "../../../domain/payment/paymentMethods";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { forgetCheckout, readCheckout } from "../../../integrations/checkoutRecord";
 import { links } from "../../../platform/links";
+import { applyLoyaltyPoint } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "./useCheckout";
 import { usePayment } from "./usePayment";
@@ -148,7 +149,41 @@ test.each(Object.entries(cases))("%s: one order, and the shopper goes on to pay 
   expect(end.left).toBe(place === Routes.OrderDetail ? PAGE : undefined);
   // Whoever comes back by a link, or after the application has ended, finds this order.
   expect(end.kept?.orderId).toBe(next ? "1001" : undefined);
-  expect(JSON.stringify(end.kept)).not.toMatch(/GT|PH|4811|012"|123"/);
+  expect(JSON.stringify([end.kept, end.place])).not.toMatch(/GT|PH|4811|012"|123"/);
+});
+
+test("a checkout that was left while it orders, and is opened again, doesn't order twice", async () => {
+  const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
+  let answer = () => {};
+  const shop = testShop({
+    [PLACE]: () => new Promise((end) => (answer = () => end(refusal(400, "Stok habis")))),
+    "DELETE rest/V1/carts/mine/loyalty/remove": true,
+  });
+  CustomerHelper.setSignedIn(true);
+  const choice = { method: method("banktransfer") } as PaymentState;
+  const open = () => renderHook(() => usePayment(checkout, choice), { wrapper: shop.wrapper });
+  const press = ({ result }: Awaited<ReturnType<typeof open>>) =>
+    act(async () => {
+      result.current.pay();
+      await settled();
+    });
+  const first = await open();
+  await press(first);
+  await first.unmount();
+  // Whoever leaves gets the points back: not from under an order.
+  shop.store.dispatch(applyLoyaltyPoint(false));
+  const second = await open();
+  await press(second);
+  expect(second.result.current.isBusy).toBe(true);
+  expect(shop.requests).toHaveLength(1);
+
+  await act(async () => {
+    answer();
+    await settled();
+  });
+  expect(alert).toHaveBeenCalledWith("Stok habis");
+  expect(second.result.current.isBusy).toBe(false);
+  expect(shop.sent(/loyalty/)).toHaveLength(1);
 });
 
 test.each(Object.entries(cases))(

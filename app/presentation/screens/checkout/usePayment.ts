@@ -1,8 +1,9 @@
+import { orderAlone, useOngoingOrder } from "../../../data/checkout/ongoingOrder";
 import { PaymentManager } from "../../../data/checkout/PaymentManager";
-import { useSend } from "../../../data/useSend";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { isCard } from "../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { payOrder } from "./payOrder";
 import { reportBeginning, reportPress } from "./payReports";
@@ -11,8 +12,7 @@ import type { PaymentState } from "./usePaymentChoice";
 
 /** Pays for what stands on the screen, once, however often the button is pressed. */
 export function usePayment(checkout: CheckoutState, choice: PaymentState, guestEmail?: string) {
-  /** Takes what still keeps the order from being placed. */
-  const pay = async (problem?: string) => {
+  const order = async (problem?: string) => {
     const { address, type, store, cartTotals } = checkout;
     const { method } = choice;
     reportPress(checkout, method);
@@ -35,8 +35,11 @@ export function usePayment(checkout: CheckoutState, choice: PaymentState, guestE
       },
     });
   };
-  const { send, isBusy } = useSend<[problem?: string], void>(pay, {
-    error: ({ message }) => DropDownHolder.showErrorAlert(message),
-  });
-  return { pay: send, isBusy };
+  return {
+    /** Takes what still keeps the order from being placed. Who has left the page meanwhile hears of a failure too. */
+    pay(problem?: string) {
+      orderAlone(() => order(problem)).catch(({ message }: APIError) => DropDownHolder.showErrorAlert(message));
+    },
+    isBusy: useOngoingOrder(),
+  };
 }

@@ -1,7 +1,9 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { settled, testShop } from "../../../data/testShop";
+import { refusal, settled, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { NOT_SAVED, problemOfChoice } from "./choiceRules";
 import type { CheckoutState } from "./useCheckout";
 import { usePaymentChoice } from "./usePaymentChoice";
 
@@ -10,23 +12,25 @@ jest.mock("@react-navigation/native", () => ({
   useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
 
-const CODES = ["midtrans_creditcard", "midtrans_bank_transfer", "kredivopayment"];
+const CODES = ["midtrans_creditcard", "midtrans_bank_transfer", "kredivopayment", "free"];
+const SAVE = "PUT rest/V1/carts/mine/selected-payment-method";
 const plan = (id: string, message = "") => ({ id, title: id, interest_rate: "", message });
 
-const checkout = {
-  type: "HOME_DELIVERY",
-  amount: 165_000,
-  totals: { grand_total: 165_000 },
-  delivery: { isAvailable: true, payment_methods: CODES.map((code) => ({ code, status: true })) },
-  isBusy: false,
-  reload() {},
-} as unknown as CheckoutState;
+const checkoutOf = (amount: number) =>
+  ({
+    type: "HOME_DELIVERY",
+    amount,
+    totals: { grand_total: amount },
+    delivery: { isAvailable: true, payment_methods: CODES.map((code) => ({ code, status: true })) },
+    isBusy: false,
+    reload() {},
+  }) as unknown as CheckoutState;
 
 async function openChoice(answers: Record<string, unknown> = {}) {
-  const { wrapper, sent } = testShop({
+  const { wrapper, sent, requests } = testShop({
     "GET rest/V1/carts/mine/payment-methods": CODES.map((code) => ({ code, min_price_total: 1 })),
     "GET rest/V1/carts/7/selected-payment-method": { method: "midtrans_creditcard" },
-    "PUT rest/V1/carts/mine/selected-payment-method": true,
+    [SAVE]: true,
     "GET rest/V1/customers/me/cards": [
       {
         ...{ entity_id: 1, public_hash: "PH", gateway_token: "GT", is_active: true },
@@ -37,7 +41,10 @@ async function openChoice(answers: Record<string, unknown> = {}) {
   });
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("7");
-  const { result } = await renderHook(() => usePaymentChoice(checkout), { wrapper });
+  const { result, rerender } = await renderHook((amount: number) => usePaymentChoice(checkoutOf(amount)), {
+    wrapper,
+    initialProps: 165_000,
+  });
   await act(settled);
   const choose = async (title: string) => {
     const method = result.current.sections.flatMap((section) => section.sectionData).find((one) => one.title === title);
@@ -46,7 +53,7 @@ async function openChoice(answers: Record<string, unknown> = {}) {
       await settled();
     });
   };
-  return { result, choose, sent };
+  return { result, rerender, choose, sent, requests };
 }
 
 test("what is typed for a new card is gone when a saved one is chosen, which then stays", async () => {
@@ -75,4 +82,30 @@ test("a plan counts as long as the shop offers it for the sum", async () => {
   await choose("BCA Virtual Account");
   await choose("Kredivo");
   expect(result.current.installmentOption).toBeUndefined();
+});
+
+test("who goes back to the first method while it is still being saved pays by that one", async () => {
+  const answers: (() => void)[] = [];
+  const { result, choose, requests } = await openChoice({
+    [SAVE]: () => new Promise((end) => answers.push(() => end(true))),
+  });
+  for (const title of ["BCA Virtual Account", "Mandiri Virtual Account", "BCA Virtual Account"]) await choose(title);
+  while (result.current.isBusy) {
+    await act(async () => {
+      answers.shift()?.();
+      await settled();
+    });
+  }
+  expect(requests.filter(({ request }) => request === SAVE).at(-1)?.body).toMatchObject({
+    method: { extension_attributes: { bank_code: "bca" } },
+  });
+});
+
+test("a choice that could not be saved doesn't stand in the way of an order that costs nothing", async () => {
+  jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
+  const { result, rerender, choose } = await openChoice({ [SAVE]: refusal(500) });
+  await choose("BCA Virtual Account");
+  expect(problemOfChoice(result.current, 165_000)).toBe(NOT_SAVED);
+  await rerender(0);
+  expect(problemOfChoice(result.current, 0)).toBeUndefined();
 });

@@ -7,7 +7,7 @@ import type { PaymentChoice } from "../../../domain/payment/paymentChoice";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment/paymentMethods";
 import { getKredivoPaymentOptions, getUserSavedPaymentMethod } from "../../../state/checkout";
 import { selectStoreConfig } from "../../../state/general";
-import { defaultMethod, isOpenPlan, methodOfCart } from "./choiceRules";
+import { defaultMethod, isOpenPlan, methodOfCart, shownSections } from "./choiceRules";
 import { isSameMethod, obstacleOf } from "./methodRules";
 import type { CheckoutState } from "./useCheckout";
 import { useMethodSaving } from "./useMethodSaving";
@@ -47,7 +47,10 @@ export function usePaymentChoice(checkout: CheckoutState) {
     if (!needsProposal) return;
     const former = choice.method ? undefined : methodOfCart(sections, ofCart.data);
     if (former) setChoice({ method: former });
-    else void defaultMethod(configs, sections, checkout.type, order).then((proposed) => proposed && choose(proposed));
+    else
+      void defaultMethod(configs, shownSections(sections, offered.isMember), checkout.type, order).then(
+        (proposed) => proposed && choose(proposed),
+      );
   }, [needsProposal, checkout.type, configs]);
 
   return {
@@ -58,7 +61,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
     plans,
     installmentOption: plans.data?.find((plan) => plan.id === choice.installmentOption && isOpenPlan(plan))?.id,
     obstacle: chosen && !free && order.delivery?.payment_methods ? obstacleOf(chosen, order) : undefined,
-    isUnsaved,
+    // An order that costs nothing is paid by no chosen method.
+    isUnsaved: isUnsaved && !free,
     /** How often the shopper wanted to pay with this method: from then on, whatever is missing shows at its place. */
     checks,
     check: () => setChecks((before) => before + 1),

@@ -1,4 +1,4 @@
-import { useFocusEffect } from "@react-navigation/native";
+import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent } from "react";
 import { Routes } from "../../../config/Routes";
 import { useSession } from "../../../data/useSession";
@@ -17,14 +17,15 @@ export function useVisit(cart?: CartRecord, guestEmail?: string) {
   });
   useEffect(() => report(), []);
 
-  const isKnown = useSession() !== undefined;
+  const session = useSession();
+  const isInFront = useIsFocused();
   useEffect(() => {
-    // An order without an e-mail address could never be found again.
-    if (!isKnown || CustomerHelper.isSignedIn() || guestEmail) return;
+    // An order without an e-mail address could never be found again. The member can have signed out in another tab.
+    if (session === undefined || !isInFront || CustomerHelper.isSignedIn() || guestEmail) return;
     // A link can open the cart's tab with this page, and a tab follows only once it is drawn.
     const timer = setTimeout(() => NavigationController.replace(Routes.MidCheckout));
     return () => clearTimeout(timer);
-  }, [isKnown, guestEmail]);
+  }, [session, isInFront, guestEmail]);
 
   useFocusEffect(useCallback(() => back.onBack(backToCart), []));
 }

@@ -17,7 +17,9 @@ export function useShownOrder({ orderId, order }: Params) {
 
   const [changedId, setChangedId] = useState<typeof id>();
   const isChanged = changedId !== undefined && changedId === id;
-  const email = isSignedIn ? "" : given?.customer_email;
+  // A member can have ordered as a guest.
+  const isOwn = isSignedIn && (!given || Boolean(given.customer_id));
+  const email = isOwn ? "" : given?.customer_email;
   const { data, error, isLoading, reload } = useLoad(getOrderById, given && !isChanged ? undefined : id, email);
   // Who comes back may have paid meanwhile, in the application of a bank or a wallet.
   useEffect(() => appState.onChange((state) => state === "active" && reload()), [reload]);

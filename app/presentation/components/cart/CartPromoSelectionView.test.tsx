@@ -1,0 +1,30 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { refusal, settled, testShop } from "../../../data/testShop";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { DropDownHolder } from "../feedback/DropDownHolder";
+import { CartPromoSelectionView } from "./CartPromoSelectionView";
+
+test.each([
+  ["in the picker", true],
+  ["as an alert when that has been closed", false],
+])("a refused voucher is told %s", async (_name, staysOpen) => {
+  const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
+  let answer = () => {};
+  const { wrapper } = testShop({
+    "PUT rest/V1/carts/mine/coupons/SALAH": () =>
+      new Promise((end) => (answer = () => end(refusal(404, "Kode tidak valid")))),
+  });
+  CustomerHelper.setSignedIn(true);
+  const picker = (isOpen: boolean) => <CartPromoSelectionView isOpen={isOpen} onDismiss={() => {}} />;
+  const { rerender } = await render(picker(true), { wrapper });
+  await fireEvent.changeText(screen.getByLabelText("Masukkan Kode Promo"), "SALAH");
+  await fireEvent.press(screen.getByText("Terapkan"));
+  await act(settled);
+  await rerender(picker(staysOpen));
+  await act(async () => {
+    answer();
+    await settled();
+  });
+  expect(screen.queryAllByText("Kode tidak valid")).toHaveLength(staysOpen ? 1 : 0);
+  expect(alert.mock.calls).toEqual(staysOpen ? [] : [["Kode tidak valid"]]);
+});
