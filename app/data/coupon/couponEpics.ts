@@ -17,7 +17,9 @@ export const couponEpics = {
   getSuggestionCouponsEpic: flow(getSuggestionCoupons, ({ productId }) => repository.getSuggestionCoupons(productId), {
     policy: "drop-while-busy",
   }),
-  getCartSuggestionCouponsEpic: flow(getCartSuggestionCoupons, repository.getCartSuggestionCoupons),
+  getCartSuggestionCouponsEpic: flow(getCartSuggestionCoupons, repository.getCartSuggestionCoupons, {
+    policy: "latest-wins",
+  }),
   addCouponToCartEpic: flow(addCouponToCart, repository.addCouponToCart, change),
   deleteCouponFromCartEpic: flow(
     deleteCouponFromCart,

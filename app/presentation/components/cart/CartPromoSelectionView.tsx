@@ -1,14 +1,19 @@
-import { useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
-import { useAppSelector } from "../../../data/store";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { Coupon } from "../../../domain/cart/Coupon";
 import { canFollow, includesCode, isShutOut, sortedVouchers, toggledVoucher } from "../../../domain/cart/voucherChoice";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { addCouponToCart, deleteCouponFromCart, selectGetCartSuggestionCoupons } from "../../../state/coupon";
+import {
+  addCouponToCart,
+  deleteCouponFromCart,
+  getCartSuggestionCoupons,
+  selectGetCartSuggestionCoupons,
+} from "../../../state/coupon";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -21,6 +26,7 @@ import { AlertMessage } from "../feedback/AlertMessage";
 import { BottomSheet } from "../feedback/BottomSheet";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 import { Loading } from "../feedback/Loading";
+import { PageFailure } from "../feedback/PageFailure";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { FieldError } from "../form/FieldError";
 
@@ -84,10 +90,12 @@ type SheetProps = Pick<Props, "cart"> & {
 
 function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onClose }: SheetProps) {
   const applied = new CartHelper(cart).appliedSpecificCoupon;
-  const offers = sortedVouchers(
-    useAppSelector((state) => selectGetCartSuggestionCoupons(state).data),
-    applied,
-  );
+  const dispatch = useAppDispatch();
+  const offered = useAppSelector(selectGetCartSuggestionCoupons);
+  const offers = sortedVouchers(offered.data, applied);
+  const load = useCallback(() => void dispatch(getCartSuggestionCoupons()), [dispatch]);
+  // What was offered when the cart opened can be missing or out of date.
+  useEffect(load, [load]);
   const [chosen, setChosen] = useState<readonly string[]>(applied);
   const [typed, setTyped] = useState("");
 
@@ -131,21 +139,16 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
         <FieldError text={problem} />
       </View>
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>
-        {offers.length > 0 ? (
-          offers.map((offer) => (
-            <Voucher
-              key={offer.code}
-              offer={offer}
-              isChosen={includesCode(chosen, offer.code)}
-              isShutOut={isShutOut(offer, offers, chosen)}
-              onPress={() => setChosen(toggledVoucher(offer, chosen, applied))}
-            />
-          ))
-        ) : (
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.empty}>
-            {NO_VOUCHERS}
-          </TextPrimary>
-        )}
+        {offers.map((offer) => (
+          <Voucher
+            key={offer.code}
+            offer={offer}
+            isChosen={includesCode(chosen, offer.code)}
+            isShutOut={isShutOut(offer, offers, chosen)}
+            onPress={() => setChosen(toggledVoucher(offer, chosen, applied))}
+          />
+        ))}
+        {offers.length === 0 && !offered.isFetching && <NoVouchers hasFailed={Boolean(offered.error)} onRetry={load} />}
       </ScrollView>
       <BlackButton
         title={chosen.length > 0 ? getString("usePromo") : WITHOUT}
@@ -155,10 +158,19 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
         onPress={() => (chosen.length > 0 ? apply(chosen) : onRemove())}
       />
       <View style={styles.foot} />
-      <Loading notFull loading={isBusy} />
+      <Loading notFull loading={isBusy || (offered.isFetching && offers.length === 0)} />
     </BottomSheet>
   );
 }
+
+const NoVouchers = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>
+  hasFailed ? (
+    <PageFailure onRetry={onRetry} />
+  ) : (
+    <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.empty}>
+      {NO_VOUCHERS}
+    </TextPrimary>
+  );
 
 type VoucherProps = { offer: Coupon; isChosen: boolean; isShutOut: boolean; onPress: () => void };
 

@@ -1,9 +1,7 @@
 import { useState } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
-import { useAppDispatch } from "../../../data/store";
 import { PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
 import type { ScreenProps } from "../../../integrations/routeParams";
-import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { useSignedIn } from "../../components/base/useSignedIn";
@@ -40,7 +38,6 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   const { type, cartTotals, calculated, problemOfPlace: problem } = checkout;
   useVisit(cartTotals, guestEmail);
 
-  const dispatch = useAppDispatch();
   const { page, mark, show } = usePlaces();
   const [isPicking, setPicking] = useState(false);
   const [hasTicked, setTicked] = useState(false);
@@ -48,10 +45,6 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   const hasAccepted = isMember || hasTicked;
   const isWaiting = checkout.isBusy || choice.isBusy;
 
-  const pickVouchers = () => {
-    dispatch(getCartSuggestionCoupons());
-    setPicking(true);
-  };
   const pay = () => {
     choice.check();
     setMissed(!hasAccepted);
@@ -91,7 +84,7 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
             <PointsRow points={checkout.points} totals={calculated} />
             <PaymentPanel choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
             <View style={styles.voucher}>
-              <CartPromoView cart={cartTotals} onPromoPress={pickVouchers} />
+              <CartPromoView cart={cartTotals} onPromoPress={() => setPicking(true)} />
             </View>
             <View style={isWaiting && styles.old}>
               <PriceBlock cart={cartTotals} totals={calculated} />
