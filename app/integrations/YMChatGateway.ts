@@ -2,6 +2,7 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { Customer } from "../domain/member/memberRecords";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
+import { appEvents } from "../platform/appEvents";
 import { chat } from "../platform/chat";
 
 /** The chat with the shop's customer service. */
@@ -10,7 +11,7 @@ export const YMChatGateway = {
 
   showFreshchat(): void {
     chat.setToken(MemoryGateway.get<string>(MEMORY_GATEWAY.DEVICE_ID) ?? "");
-    chat.open();
+    if (!chat.open()) appEvents.emit("chatFailed", NO_CHAT);
   },
 
   /** The service's reports find members by this spelling, without a blank. */
@@ -19,3 +20,5 @@ export const YMChatGateway = {
 
   resetUser: (): void => chat.close(),
 };
+
+const NO_CHAT = "Chat belum tersedia saat ini. Silakan coba lagi nanti.";

@@ -6,7 +6,8 @@ export type Chat = {
   /** The chat knows its guest by the device's id. */
   setToken(deviceId: string): void;
   setPayload(payload: { name: string }): void;
-  open(): void;
+  /** Tells whether it has opened. */
+  open(): boolean;
   close(): void;
 };
 
@@ -14,6 +15,9 @@ export const chat: Chat = harmless({
   setBot: (id) => recordCall("chat", "setBot", id),
   setToken: () => recordCall("chat", "setToken"),
   setPayload: (payload) => recordCall("chat", "setPayload", payload),
-  open: () => recordCall("chat", "open"),
+  open() {
+    recordCall("chat", "open");
+    return false;
+  },
   close: () => recordCall("chat", "close"),
 });
