@@ -4,21 +4,25 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { Task } from "../flow";
 import { CartRepository } from "./CartRepository";
 
-let guestCart: Cart | undefined;
+/** What a guest had in the cart when it was read last, and the id by which the guest has it. */
+let guests: { cart: Cart; guestId: string } | undefined;
 
 /** Reads the cart in hand and keeps it for the requests that address it by its id. */
 export async function readCart(wait: Task["wait"]): Promise<Cart> {
-  const isGuests = !CustomerHelper.isSignedIn();
+  const guestId = CustomerHelper.isSignedIn() ? undefined : CartHelper.guestCartId();
   const cart = await wait(CartRepository.create().getCart());
   CartHelper.setQuoteId(String(cart.id));
   CartHelper.setCart(cart);
-  if (isGuests) guestCart = cart;
+  if (guestId) guests = { cart, guestId };
   return cart;
 }
 
-/** The id of the cart that the shopper filled before signing in. It is given once: merged again, it would double. */
+/**
+ * The id of the cart that the shopper filled before signing in. It is given once: merged again, it would double. A cart
+ * that has been ordered is given up, and its lines must not come back.
+ */
 export function takeGuestCartId(): string | undefined {
-  const cart = guestCart;
-  guestCart = undefined;
-  return cart?.id && cart.items.length > 0 ? String(cart.id) : undefined;
+  const { cart, guestId } = guests ?? {};
+  guests = undefined;
+  return cart?.id && cart.items.length > 0 && guestId === CartHelper.guestCartId() ? String(cart.id) : undefined;
 }

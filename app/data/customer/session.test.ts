@@ -91,6 +91,17 @@ test("a record that was read before a change doesn't bring back what the change 
   expect(selectCustomer(store.getState())).toMatchObject({ isFetching: false, data: { addresses: [office] } });
 });
 
+test("what a guest has ordered doesn't come back into the cart at sign-in", async () => {
+  const { store, sent } = testShop(backEnd);
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(getCart());
+  await settled();
+  CartHelper.resetCart();
+  store.dispatch(signIn(login));
+  await settled();
+  expect(sent(/merge|carts\/mine\?/)).toEqual(["GET rest/V2/carts/mine?on_cart=1"]);
+});
+
 test("a service that fails keeps nobody from being signed in", async () => {
   const profileLoaded = jest.fn();
   onSessionEvents({

@@ -36,9 +36,12 @@ export class CartHelper {
     return MemoryGateway.get<string>(MEMORY_GATEWAY.QUOTE_ID_KEY) ?? "";
   }
 
-  static cartId(): string {
-    if (CustomerHelper.isSignedIn()) return CartHelper.quoteId();
+  static guestCartId(): string {
     return String(MemoryGateway.get<string | number>(MEMORY_GATEWAY.GUEST_CART_ID_KEY) ?? "");
+  }
+
+  static cartId(): string {
+    return CustomerHelper.isSignedIn() ? CartHelper.quoteId() : CartHelper.guestCartId();
   }
 
   static hasCart(): boolean {
