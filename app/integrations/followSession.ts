@@ -7,7 +7,10 @@ import { YMChatGateway } from "./YMChatGateway";
 /** From then on the outside services know who the shopper is. */
 export function followSession(): void {
   onSessionEvents({ profileLoaded: YMChatGateway.setUser, signedOut: YMChatGateway.resetUser });
-  onSessionEvents({ profileLoaded: ({ id }) => GTMGateway.sendUserId(String(id)), signedOut: GTMGateway.sendUserId });
+  onSessionEvents({
+    profileLoaded: ({ id }) => GTMGateway.sendUserId(String(id ?? "")),
+    signedOut: GTMGateway.sendUserId,
+  });
   onSessionEvents({
     profileLoaded(customer) {
       const { kind, userName } = lastSignIn();
