@@ -1,12 +1,14 @@
 import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { Provider } from "react-redux";
+import { CMS } from "../config/contentConstants";
 import { Routes } from "../config/Routes";
-import { refusal, testShop } from "../data/testShop";
+import { refusal, settled, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
 import { appState } from "../platform/appState";
 import { openCart } from "../presentation/components/header/openCart";
+import { getCMS } from "../state/home";
 import { RootContainer } from "./RootContainer";
 
 const { navigate, navigateWithReset, navigationRef } = NavigationController;
@@ -23,6 +25,21 @@ async function openShop(answers = {}) {
 
 const tabShown = () => navigationRef.getRootState()?.routes[navigationRef.getRootState()?.index ?? 0]?.name;
 const routeShown = () => navigationRef.getCurrentRoute()?.name;
+
+test("the start asks for the home page once, and again when it knows who is there", async () => {
+  const homePage = "POST rest/V1/page-builder/cms-page/new-mobile-home-page";
+  const { store, sent } = testShop({ "GET rest/V1/customers/me": refusal(401), [homePage]: { children: [] } });
+  store.dispatch(getCMS(CMS.HOME_PAGE_ID));
+  await settled();
+  await render(
+    <Provider store={store}>
+      <RootContainer />
+    </Provider>,
+  );
+  await waitFor(() =>
+    expect(sent(/customers\/me$|cms-page/)).toEqual([homePage, "GET rest/V1/customers/me", homePage]),
+  );
+});
 
 test("a sign-in begun in the cart leaves the cart there, and the member's home in the account tab", async () => {
   await openShop();

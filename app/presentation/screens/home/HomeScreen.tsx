@@ -29,14 +29,15 @@ const LINKS_WAIT_MS = 200;
 export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const dispatch = useAppDispatch();
   const page = useAppSelector(selectCMSReducer);
-  const { data, isFetching, params, error } = page;
+  const { data, isFetching, params, success, error } = page;
   const shownId = useShownId(page);
   const list = useReturnToTop();
 
   const start = useEffectEvent(() => {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
-    const isOnItsWay = isFetching && params === pageId;
-    if (!isOnItsWay && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
+    // The application asks for its first page while the shop is still being built.
+    const isAsked = (isFetching || success) && params === pageId;
+    if (!isAsked && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
     for (const load of [getPromoBuyOneGetOne, getRecentViewProducts, registerDevice, getKlevuSortData])
       dispatch(load());
     setTimeout(openWaitingLinks, LINKS_WAIT_MS);
