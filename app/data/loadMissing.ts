@@ -1,11 +1,11 @@
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { getProfile, selectCustomer } from "../state/customer";
+import { countryCode, getProfile, selectCountryCode, selectCustomer } from "../state/customer";
 import { general, getAttributeSet, getColorAttributeSet, getStoreConfig } from "../state/general";
 import type { AppStore } from "./store";
 
 /**
  * Asks again for what the start could not load and the whole shop stands on: without the catalogue's attributes no
- * colour can be chosen, and without the profile a member has no addresses.
+ * colour can be chosen, without the dial codes no foreign number, and without the profile a member has no addresses.
  */
 export function loadMissing({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
   const state = getState();
@@ -14,6 +14,7 @@ export function loadMissing({ getState, dispatch }: Pick<AppStore, "getState" | 
     [select.getAttributeSet(state), getAttributeSet],
     [select.getColorAttributeSet(state), getColorAttributeSet],
     [select.getStoreConfig(state), getStoreConfig],
+    [selectCountryCode(state), countryCode],
   ] as const;
   for (const [{ data, error, isFetching }, load] of catalogue) {
     // After a failure there may still be what the device kept of an earlier start.

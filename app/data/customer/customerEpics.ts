@@ -71,7 +71,7 @@ export const customerEpics = {
   requestForgotPasswordTavoOtpEpic: flow(customer.requestForgotPasswordOtp, repository.requestForgotPasswordTavoOtp),
   requestNewPasswordTavoOtpEpic: flow(customer.requestNewPasswordOtp, repository.requestNewPasswordTavoOtp),
   getOtpCountDownEpic: flow(customer.getOtpCountDown, repository.getOtpCountDownConfig),
-  countryCodeEpic: flow(customer.countryCode, repository.countryCode),
+  countryCodeEpic: flow(customer.countryCode, repository.countryCode, dropWhileBusy),
 
   orderListingEpic: listFlow(
     customer.getOrderListing,

@@ -18,6 +18,7 @@ const sari = { id: 57, store_id: 1, firstname: "Sari", lastname: "Dewi", email: 
 const login = { username: "sari@contoh.id", password: "rahasia" };
 
 const attributes = `GET rest/V1/products/attribute-sets/${getAppConfig().attributeSetId}/attributes`;
+const dialCodes = "GET rest/V1/customer/country-codes";
 
 const backEnd = {
   "POST rest/V2/integration/customer/token": { token: "C1" },
@@ -133,8 +134,8 @@ test.each([
 });
 
 test("what the start could not load of a member is loaded once the line is back, and only then", async () => {
-  const profile = inTurn(refusal(503), sari);
-  const { store, sent } = testShop({ ...backEnd, "GET rest/V1/customers/me": profile, [attributes]: [] });
+  const answers = { "GET rest/V1/customers/me": inTurn(refusal(503), sari), [attributes]: [], [dialCodes]: [] };
+  const { store, sent } = testShop({ ...backEnd, ...answers });
   await new StorageGateway().saveString(TokenType.Customer, "C0");
   store.dispatch(getProfile());
   await settled();
@@ -146,7 +147,7 @@ test("what the start could not load of a member is loaded once the line is back,
   loadMissing(store);
   await settled();
   expect(sent(/customers\/me$/)).toHaveLength(2);
-  expect(sent(/attribute-sets/)).toHaveLength(1);
+  expect(sent(/attribute-sets|country-codes/)).toEqual([attributes, dialCodes]);
 });
 
 test("names that the device kept are loaded anew when the start could not", async () => {
