@@ -69,6 +69,11 @@ journey("A refused product leaves the way into the cart open", async ({ page, ne
   await page.getByText("Stok tidak cukup.").waitFor();
   await add(page).click();
   await page.getByText("Produk Berhasil Ditambahkan ke Keranjang").waitFor();
+  const takesTaps = await page.getByRole("button", { name: "Ke Keranjang" }).evaluate((button) => {
+    const { x, y, width, height } = button.getBoundingClientRect();
+    return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+  assert.ok(takesTaps, "The message lies over the page.");
 });
 
 journey(

@@ -2,13 +2,14 @@ import { Platform, type StyleProp, StyleSheet, type TextStyle } from "react-nati
 import type { poppinsFonts } from "./poppinsFonts";
 
 /**
- * A browser that finds a weight beside a file of that weight makes the text bold a second time. It loads a file when a
- * text first needs it; until then, and without a connection, the text stands in the regular one.
+ * The file alone carries the weight: browsers and older Androids that find both make the text bold a second time. A
+ * browser loads a file when a text first needs it; until then, and without a connection, the text stands in the regular
+ * one.
  */
 const font = (fontFamily: keyof typeof poppinsFonts): TextStyle =>
   Platform.OS === "web"
     ? { fontFamily: `${fontFamily}, Poppins-Regular, sans-serif`, fontWeight: "400" }
-    : { fontFamily };
+    : { fontFamily, fontWeight: undefined };
 
 const regular = font("Poppins-Regular");
 

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { type Ref, useImperativeHandle } from "react";
 import { Pressable, StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -8,19 +8,15 @@ import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
 import { getWindowWidth } from "../base/windowSize";
 import type { BottomToastView } from "./AlertMessage";
+import { useToast } from "./useToast";
 
-type Shown = { message: string; rightText: string; onPress?: () => void; opacity: number };
+type Shown = { message: string; seconds: number; rightText: string; onPress?: () => void; opacity: number };
 
 export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
-  const [shown, setShown] = useState<Shown | null>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-
+  const [shown, show] = useToast<Shown>();
   useImperativeHandle(ref, () => ({
-    show(message, seconds, rightText, onPress, opacity = 1) {
-      setShown({ message, rightText: rightText || getString("ok"), onPress, opacity });
-      timer.current = setTimeout(() => setShown(null), seconds * 1000);
-    },
+    show: (message, seconds, rightText, onPress, opacity = 1) =>
+      show({ message, seconds, rightText: rightText || getString("ok"), onPress, opacity }),
   }));
 
   if (!shown) return null;

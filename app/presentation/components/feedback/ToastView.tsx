@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from "react";
+import { type Ref, useImperativeHandle } from "react";
 import { Platform, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { appColor } from "../../../theme/appColor";
@@ -7,25 +7,20 @@ import { appImage } from "../../../theme/appImage";
 import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
 import type { TopToastView } from "./Toast";
+import { useToast } from "./useToast";
 
-/** While it shows, the whole window takes no touches. */
+/** Touches go through it: the shopper goes on while it shows. */
 export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
-  const [message, setMessage] = useState<string | null>(null);
+  const [shown, show] = useToast<{ message: string; seconds: number }>();
   const { top } = useSafeAreaInsets();
+  useImperativeHandle(ref, () => ({ show: (message, seconds) => show({ message, seconds }) }));
 
-  useImperativeHandle(ref, () => ({
-    show(text, seconds) {
-      setMessage(text);
-      setTimeout(() => setMessage(null), seconds * 1000);
-    },
-  }));
-
-  if (message === null) return null;
+  if (!shown) return null;
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View style={StyleSheet.absoluteFill} pointerEvents="none">
       <SlideIn from="top" style={[styles.pill, { top: Platform.OS === "ios" ? 84 : 50 + top }]}>
         <TextPrimary accessibilityRole="alert" fontSize={10} fontWeight="600" color={appColor.White}>
-          {message}
+          {shown.message}
         </TextPrimary>
         <appImage.Icons.ArrowUp />
       </SlideIn>
