@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { View } from "react-native";
 import { dialled, type PhoneNumber } from "../../../domain/member/phoneNumber";
 import { appColor } from "../../../theme/appColor";
@@ -39,6 +40,7 @@ export function PhoneField<Values extends FormValues>({
   marginTop = 0,
 }: Props<Values>) {
   const { ref, value, error, change } = useField({ form, name });
+  const [isFocused, setFocused] = useState(false);
   return (
     <View style={{ width, marginTop }}>
       <TextPrimary color={appColor.Hex.Hex00000099} marginBottom={3}>
@@ -49,7 +51,7 @@ export function PhoneField<Values extends FormValues>({
         ref={ref}
         accessibilityLabel={label}
         autoComplete="tel"
-        frame={fieldFrame(error !== undefined, value.number !== "")}
+        frame={fieldFrame(error !== undefined, isFocused || value.number !== "")}
         height={isRound ? 40 : 45}
         borderRadius={isRound ? 16 : 0}
         dialCode={value.dialCode}
@@ -59,10 +61,12 @@ export function PhoneField<Values extends FormValues>({
             : (dialCode) => change(dialled({ ...form.getValues()[name], dialCode }))
         }
         value={value.number}
-        placeholder={placeholder}
+        placeholder={isFocused ? undefined : placeholder}
         placeholderTextColor={error === undefined ? appColor.Hex.Hex777777 : "red"}
         maxLength={15}
         editable={editable}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
         onChangeText={(text) => change(dialled({ ...value, number: cleanTyped(text) }))}
       />
       <FieldError text={error} />

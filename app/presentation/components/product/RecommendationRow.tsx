@@ -4,7 +4,6 @@ import type { Product } from "../../../domain/catalog/Product";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { appDimension } from "../../../theme/appDimension";
-import { getWindowWidth } from "../base/windowSize";
 import { HomeProductItemView } from "./HomeProductItemView";
 import { SuggestProduct } from "./SuggestProduct";
 import { type Recommender, useRecommendations } from "./useRecommendations";
@@ -30,7 +29,6 @@ export const RecommendationRow = memo(function RecommendationRow(props: Props) {
     <SuggestProduct
       title={isCart ? title : ""}
       data={products}
-      widthImageItem={getWindowWidth() / 4}
       topButton={75}
       showArrow={false}
       renderItem={(item, index) => (

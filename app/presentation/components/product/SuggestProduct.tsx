@@ -11,8 +11,6 @@ type Props<Item> = {
   title?: string;
   data: readonly Item[];
   renderItem: (item: Item, index: number) => ReactElement | null;
-  /** Room that an item is counted with, to tell when the row is at its end. */
-  widthImageItem: number;
   /** Where the arrows stand. */
   topButton: DimensionValue;
   showArrow: boolean;
@@ -24,18 +22,18 @@ const STEP = getWindowWidth() / 4 + appDimension.Spacing.Large;
 
 /** A row of products to swipe through, with a title and arrows. */
 export function SuggestProduct<Item>(props: Props<Item>) {
-  const { title, data, renderItem, widthImageItem, topButton, showArrow, step = STEP } = props;
+  const { title, data, renderItem, topButton, showArrow, step = STEP } = props;
   const list = useRef<FlatList<Item>>(null);
-  const offset = useRef(0);
+  const place = useRef({ offset: 0, length: 0 });
   const [hasPrevious, setPrevious] = useState(false);
-  const [hasNext, setNext] = useState(true);
+  const [hasNext, setNext] = useState(false);
 
-  const follow = (x: number) => {
-    offset.current = x;
-    setPrevious(x > 0);
-    setNext(x < (widthImageItem + 6) * data.length - getWindowWidth());
+  const follow = (change: Partial<typeof place.current>) => {
+    const { offset, length } = Object.assign(place.current, change);
+    setPrevious(offset > 0);
+    setNext(length - offset > getWindowWidth() + 1);
   };
-  const scroll = (by: number) => list.current?.scrollToOffset({ offset: Math.max(0, offset.current + by) });
+  const scroll = (by: number) => list.current?.scrollToOffset({ offset: Math.max(0, place.current.offset + by) });
 
   return (
     <View style={styles.row}>
@@ -58,7 +56,8 @@ export function SuggestProduct<Item>(props: Props<Item>) {
           renderItem={({ item, index }) => renderItem(item, index)}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
-          onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+          onContentSizeChange={(length) => follow({ length })}
+          onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.x })}
         />
         {showArrow && hasPrevious && <RowArrow direction="previous" top={topButton} onPress={() => scroll(-step)} />}
         {showArrow && hasNext && <RowArrow direction="next" top={topButton} onPress={() => scroll(step)} />}

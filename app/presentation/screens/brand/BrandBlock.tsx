@@ -16,13 +16,12 @@ const NO_BRANDS: PageNode[] = [];
 
 /** A row of brands that the shop's editors have chosen. */
 export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props) {
-  const { width, height } = CARDS[kind];
+  const { height } = CARDS[kind];
   return (
     <View style={[styles.block, { minHeight: TITLE_HEIGHT + height + GAP }]}>
       <SuggestProduct
         title={title}
         data={block?.children?.[0]?.children?.[0]?.children ?? NO_BRANDS}
-        widthImageItem={width}
         topButton={(height - ARROW_SIZE) / 2}
         step={getWindowWidth() / 2 + appDimension.Spacing.Large}
         showArrow

@@ -6,7 +6,6 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { getRelatedProducts } from "../../../state/product";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { getWindowWidth } from "../../components/base/windowSize";
 import { HomeProductItemView } from "../../components/product/HomeProductItemView";
 import { SuggestProduct } from "../../components/product/SuggestProduct";
 
@@ -26,7 +25,6 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
         key={type}
         title={title}
         data={products}
-        widthImageItem={getWindowWidth() / 4}
         topButton="35%"
         showArrow={products.length >= 4}
         renderItem={(product, index) => (
