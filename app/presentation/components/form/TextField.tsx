@@ -3,20 +3,23 @@ import { TextInputOptimize, type TextInputOptimizeProps } from "./TextInputOptim
 import { type FieldProps, keyboardWay, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
+/** The longest that an e-mail address can be. One that was cut may be somebody else's. */
+const EMAIL_LENGTH = 320;
+
 /** What is typed decides the keyboard, and what the phone or a password manager offers to fill in. */
 const KINDS = {
   text: {},
   name: { autoComplete: "name", autoCapitalize: "words" },
-  email: { inputMode: "email", autoComplete: "email", lowerText: true },
+  email: { inputMode: "email", autoComplete: "email", lowerText: true, maxLength: EMAIL_LENGTH },
   /** An e-mail address or a phone number, to sign in with. */
-  login: { inputMode: "email", autoComplete: "username", lowerText: true },
+  login: { inputMode: "email", autoComplete: "username", lowerText: true, maxLength: EMAIL_LENGTH },
   number: { inputMode: "numeric" },
   /** From a message or a letter; the phone offers the one that has just come in. */
   code: { inputMode: "numeric", autoComplete: "one-time-code" },
   postcode: { inputMode: "numeric", autoComplete: "postal-code" },
 } satisfies Record<
   string,
-  Pick<BaseTextInputProps, "inputMode" | "autoComplete" | "autoCapitalize"> & { lowerText?: true }
+  Pick<BaseTextInputProps, "inputMode" | "autoComplete" | "autoCapitalize" | "maxLength"> & { lowerText?: true }
 >;
 
 type Props<Values extends FormValues> = FieldProps<Values, string> &

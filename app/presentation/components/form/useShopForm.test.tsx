@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import type { RefObject } from "react";
 import { settled, testShop } from "../../../data/testShop";
 import { PasswordField } from "./PasswordField";
@@ -91,4 +91,11 @@ test("a foreign number can be entered also when the start could not load the cou
   await act(settled);
   await fireEvent.press(screen.getByText("+65 - Singapura"));
   expect(form.current?.getValues().phone.dialCode).toBe("+65");
+});
+
+test("a long e-mail address is not cut", async () => {
+  await openForm(jest.fn());
+  const address = "pelanggan.setia.kelvanti@perusahaan-besar.co.id";
+  await userEvent.type(screen.getByLabelText("Email"), address);
+  expect(screen.getByDisplayValue(address)).toBeOnTheScreen();
 });

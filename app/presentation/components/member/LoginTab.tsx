@@ -36,7 +36,7 @@ export function LoginTab({ onPress, isBusy, containerStyle }: Props) {
     <View style={[styles.form, containerStyle]}>
       <SocialButtons onPress={onPress} />
       <View style={styles.field}>
-        <TextField form={form} name="userName" kind="login" label={getString("inputPhoneOrEmail")} maxLength={40} />
+        <TextField form={form} name="userName" kind="login" label={getString("inputPhoneOrEmail")} />
         <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>
           {getString("examplePhoneNumber")}
         </TextPrimary>

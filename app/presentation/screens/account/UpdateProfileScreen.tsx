@@ -147,7 +147,6 @@ function Profile({ customer, navigation }: Props) {
           kind="email"
           label={getString("email")}
           editable={isEditing}
-          maxLength={40}
           width={WIDTH}
         />
         <TextField

@@ -107,7 +107,7 @@ export function RegisterTab({ origin: { tavoData, wishlist, products, goToConfir
           onSocial(kind);
         }}
       />
-      <TextField form={form} name="email" kind="email" label={getString("email")} maxLength={40} />
+      <TextField form={form} name="email" kind="email" label={getString("email")} />
       <TextField form={form} name="name" kind="name" label={getString("name")} maxLength={40} marginTop={16} />
       <PhoneField form={form} name="phone" marginTop={16} />
       <DateField form={form} name="birthDate" marginTop={16} />
