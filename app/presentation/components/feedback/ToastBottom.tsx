@@ -20,9 +20,14 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
   }));
 
   if (!shown) return null;
+  // It lies where the next page may have its button.
+  const takeStep = () => {
+    show(null);
+    shown.onPress?.();
+  };
   return (
     <SlideIn from="bottom" style={styles.place}>
-      <Pressable accessibilityRole="alert" style={[styles.bar, { opacity: shown.opacity }]} onPress={shown.onPress}>
+      <Pressable accessibilityRole="alert" style={[styles.bar, { opacity: shown.opacity }]} onPress={takeStep}>
         <appImage.Icons.WhiteCheck width={24} height={24} />
         <TextPrimary fontWeight="600" color={appColor.White} numberOfLines={3} style={styles.message}>
           {shown.message}

@@ -24,11 +24,12 @@ test.each([
   expect(view.queryByText("Kedua")).toBeNull();
 });
 
-test("the step that a toast offers belongs to its own message", async () => {
+test("a tap takes the step that a toast offers, and puts the toast away", async () => {
   const view = await render(<ToastBottom ref={AlertMessage.setToast} />);
   const openCart = jest.fn();
   await act(() => AlertMessage.showSuccessMessage("Masuk keranjang", 5, "LIHAT", openCart));
   await fireEvent.press(view.getByText("LIHAT"));
+  expect(view.queryByText("Masuk keranjang")).toBeNull();
   await act(() => AlertMessage.showSuccessMessage("Tersalin"));
   await fireEvent.press(view.getByText("OK"));
   expect(openCart).toHaveBeenCalledTimes(1);
