@@ -3,15 +3,23 @@ import { settings } from "../../config/settings";
 // Whole pages around HTML fragments of the back end, for the inline HTML view. The fragment goes in as it is: the view
 // runs no scripts, and typed text must pass `escapeHtml` first.
 
-const FONT = `${settings.fontAddress}/css2?family=Poppins:ital,wght@0,400;1,600&amp;display=swap`;
-
 type Fragment = string | null | undefined;
 
-const page = (bodyRules: string, otherRules: string, fragment: Fragment) =>
-  `<!DOCTYPE html><html><head><link rel="stylesheet" href="${FONT}"><title></title><style>
-body { font-family: Poppins, sans-serif; ${bodyRules} }
-${otherRules}
+/** Loads the shop's typeface; `faces` in the words of the font service, such as "wght@300;600". */
+const fontLink = (faces: string) =>
+  `<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:${faces}&amp;display=swap">`;
+
+export const styledPage = (fragment: Fragment, rules: string, faces: string): string =>
+  `<!DOCTYPE html><html><head>${fontLink(faces)}<title></title><style>
+${rules}
 </style></head><body>${fragment ?? ""}</body></html>`;
+
+const page = (bodyRules: string, otherRules: string, fragment: Fragment) =>
+  styledPage(
+    fragment,
+    `body { font-family: Poppins, sans-serif; ${bodyRules} }\n${otherRules}`,
+    "ital,wght@0,400;1,600",
+  );
 
 export function descriptionHtml(fragment?: Fragment): string {
   if (!fragment?.includes("pagebuilder-column")) {
@@ -40,6 +48,6 @@ export const MainDescriptionHtml = (fragment?: Fragment): string =>
 /** For texts that fill a page of their own. */
 export const pageAround = (html: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width">
-<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@300;600&amp;display=swap">
+${fontLink("wght@300;600")}
 <style>body { margin: 0; font-family: Poppins, sans-serif; } p { font-size: 14px; margin-bottom: 6px; }
 p b, p strong { font-size: 15px; }</style></head><body>${html}</body></html>`;

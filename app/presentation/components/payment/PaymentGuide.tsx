@@ -30,7 +30,6 @@ type BillProps = { kind: PaymentGuideKind; order: Order };
 
 function BillGuide({ kind, order }: BillProps) {
   const instructions = instructionsOf(order);
-  const { guide, number, billerCode } = instructions;
   const { paytime, payTimeNobu, grand_total } = new OrderHelper(order);
   return (
     <>
@@ -42,14 +41,7 @@ function BillGuide({ kind, order }: BillProps) {
           {grand_total}
         </TextPrimary>
       </View>
-      {guide && (
-        <PaymentGuideView
-          blockId={guide}
-          accountNumber={number}
-          billerCode={billerCode}
-          orderCode={order.increment_id}
-        />
-      )}
+      <PaymentGuideView order={order} instructions={instructions} />
     </>
   );
 }

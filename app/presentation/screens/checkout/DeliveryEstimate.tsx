@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
+import { firstText } from "../../../domain/catalog/firstText";
 import { Utilities } from "../../../gateway/Utilities";
 import { getCmsBlock } from "../../../state/cms";
 import { appColor } from "../../../theme/appColor";
@@ -11,7 +12,7 @@ import { Card } from "./Card";
 /** How long a delivery takes: in the words of the shop's editors, or in our own as long as those can't be read. */
 export function DeliveryEstimate() {
   const block = useLoad(getCmsBlock, "mobile_app_shipping_information").data;
-  const text = Utilities.convertHtmlToString(block?.children?.[0]?.children?.[0]?.text?.text).trim();
+  const text = Utilities.convertHtmlToString(firstText(block, 2)).trim();
   return (
     <Card title={getString("delivery")}>
       <View style={styles.box}>

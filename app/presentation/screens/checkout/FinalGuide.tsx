@@ -13,9 +13,9 @@ import { PaymentGuideView } from "../../components/payment/PaymentGuideView";
 type Props = { order: Order; instructions: Instructions };
 
 /** The steps to pay, for who wants to read them. */
-export function FinalGuide({ order, instructions: { guide, number, billerCode } }: Props) {
+export function FinalGuide({ order, instructions }: Props) {
   const [isOpen, setOpen] = useState(false);
-  if (!guide) return null;
+  if (!instructions.guide) return null;
   const Arrow = isOpen ? appImage.Icons.ChevronUpSVG : appImage.Icons.ChevronDownSVG;
   return (
     <View style={styles.card}>
@@ -30,14 +30,7 @@ export function FinalGuide({ order, instructions: { guide, number, billerCode } 
         </TextPrimary>
         <Arrow />
       </Touchable>
-      {isOpen && (
-        <PaymentGuideView
-          blockId={guide}
-          accountNumber={number}
-          billerCode={billerCode}
-          orderCode={order.increment_id}
-        />
-      )}
+      {isOpen && <PaymentGuideView order={order} instructions={instructions} />}
     </View>
   );
 }

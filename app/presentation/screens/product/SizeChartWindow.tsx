@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from "react-native";
-import { settings } from "../../../config/settings";
+import { styledPage } from "../../../domain/catalog/descriptionHtml";
 import { HtmlView } from "../../../platform/HtmlView";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -20,20 +20,15 @@ export const SizeChartWindow = ({ html, onClose }: Props) => (
         <Touchable accessibilityLabel={getString("tutup")} style={styles.close} onPress={onClose}>
           <appImage.Icons.CancelSVG />
         </Touchable>
-        <HtmlView fill html={chartPage(html)} label={getString("sizeGuide")} />
+        <HtmlView fill html={styledPage(html, RULES, "wght@300;600")} label={getString("sizeGuide")} />
       </View>
     </View>
   </Layer>
 );
 
-const font = (weight: number) =>
-  `<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@${weight}&amp;display=swap">`;
-
-const chartPage = (chart: string) => `<!DOCTYPE html><html><head>${font(300)}${font(600)}<style>
-body { margin: 0; font-family: Poppins, sans-serif; font-weight: 300; font-size: 0.8rem; }
+const RULES = `body { margin: 0; font-family: Poppins, sans-serif; font-weight: 300; font-size: 0.8rem; }
 table { width: 92%; max-width: calc(100% - 40px); margin: 0 20px; }
-h3 { margin-left: 30px; }
-</style></head><body>${chart}</body></html>`;
+h3 { margin-left: 30px; }`;
 
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: appColor.Backdrop },
