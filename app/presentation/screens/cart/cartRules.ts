@@ -3,7 +3,9 @@
 import type { CartItem } from "../../../domain/cart/Cart";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { firstText } from "../../../domain/catalog/firstText";
 import { rupiah } from "../../../domain/rupiah";
+import { shopAttributes } from "../../../domain/store/shopAttributes";
 import type { StoreConfig } from "../../../domain/store/storeRecords";
 import type { SliceState } from "../../../state/ReducerHelper";
 
@@ -45,7 +47,7 @@ export type FreeShipping = { isReached: boolean; message: string };
 
 /** Nothing when the shop has no free delivery at the moment. */
 export function freeShipping(configs: StoreConfig[] | null | undefined, total: number): FreeShipping | undefined {
-  const offer = configs?.find(({ id }) => id === 1)?.extension_attributes;
+  const offer = shopAttributes(configs);
   if (!offer || Number(offer.enable_free_shipping ?? 0) === 0) return undefined;
   const missing = Number(offer.minimum_order_amount ?? 0) - total;
   if (missing <= 0) return { isReached: true, message: String(offer.free_shipping_success_message ?? "") };
@@ -53,5 +55,7 @@ export function freeShipping(configs: StoreConfig[] | null | undefined, total: n
 }
 
 /** The content block holds nothing but the id of a recommendation, as a paragraph of text. */
-export const recommendationId = (block?: PageNode | null): string =>
-  block?.children?.[0]?.children?.[0]?.text?.text?.replace(/<[^>]*>/g, "").trim() ?? "";
+export const recommendationId = (block?: PageNode): string =>
+  firstText(block, 2)
+    .replace(/<[^>]*>/g, "")
+    .trim();

@@ -3,6 +3,7 @@ import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { CheckoutHelper, type CheckoutTotals } from "../../../domain/payment/CheckoutHelper";
+import { shopAttributes } from "../../../domain/store/shopAttributes";
 import { selectCustomer } from "../../../state/customer";
 import { selectStoreConfig } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
@@ -18,9 +19,9 @@ type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
 /** Offers members to pay a part with their points, where the shop takes them. */
 export function PointsRow({ points: { isUsed, isBusy, use }, totals }: Props) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
-  const shop = useAppSelector((state) => selectStoreConfig(state).data?.find(({ id }) => id === 1));
+  const shop = useAppSelector((state) => shopAttributes(selectStoreConfig(state).data));
   const balance = Number(new CustomerHelper(profile).getUserBanlancePoint());
-  if (!(balance > 0) || !shop?.extension_attributes?.is_burning_enabled) return null;
+  if (!(balance > 0) || !shop?.is_burning_enabled) return null;
 
   const paid = `Pakai ${new CheckoutHelper(totals).tavoRewardAmount || "Rp 0"}`;
   const left = `${CurrencyHelper.formatPrice(balance)} Poin`;

@@ -13,6 +13,7 @@ import {
   type PaymentType,
 } from "../../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord, SavedCard } from "../../../domain/payment/paymentRecords";
+import { shopAttributes } from "../../../domain/store/shopAttributes";
 import type { StoreConfig } from "../../../domain/store/storeRecords";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
@@ -101,7 +102,7 @@ export async function defaultMethod(
   type: PaymentType,
   order: Order,
 ): Promise<PaymentMethod | undefined> {
-  const shop = configs?.find(({ id }) => id === 1)?.extension_attributes;
+  const shop = shopAttributes(configs);
   const defaults = shop?.default_payment_method_code as DefaultEntry[] | undefined;
   if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
 
