@@ -3,8 +3,8 @@ import { useLoad } from "../../../data/useLoad";
 import { methodRow } from "../../../domain/payment/methodTable";
 import { paymentStateOf } from "../../../domain/payment/paymentState";
 import type { PlacedOrder } from "../../../integrations/routeParams";
-import { appState } from "../../../platform/appState";
 import { getOrderById } from "../../../state/customer";
+import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../components/base/useSignedIn";
 
 /** The shop hears of a payment a little after the shopper. */
@@ -29,8 +29,7 @@ export function useFinalOrder({ orderId, guestEmail }: PlacedOrder) {
     return () => clearTimeout(timer);
   }, [isChecking, isLoading, reload]);
 
-  // Who comes back may have paid meanwhile, in the application of a bank or a wallet.
-  useEffect(() => appState.onChange((state) => state === "active" && reload()), [reload]);
+  useReloadOnReturn(reload);
 
   return {
     order,

@@ -1,9 +1,9 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useLoad } from "../../../data/useLoad";
 import type { Order } from "../../../domain/order/orderRecords";
 import type { ScreenProps } from "../../../integrations/routeParams";
-import { appState } from "../../../platform/appState";
 import { getOrderById } from "../../../state/customer";
+import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../components/base/useSignedIn";
 
 type Params = ScreenProps<"OrderDetail">["route"]["params"];
@@ -21,8 +21,7 @@ export function useShownOrder({ orderId, order }: Params) {
   const isOwn = isSignedIn && (!given || Boolean(given.customer_id));
   const email = isOwn ? "" : given?.customer_email;
   const { data, error, isLoading, reload } = useLoad(getOrderById, given && !isChanged ? undefined : id, email);
-  // Who comes back may have paid meanwhile, in the application of a bank or a wallet.
-  useEffect(() => appState.onChange((state) => state === "active" && reload()), [reload]);
+  useReloadOnReturn(reload);
 
   /** After a change, what was known before would offer the same step again. */
   const isOutdated = isChanged && (isLoading || error !== undefined);
