@@ -1,11 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
-import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../base/TextPrimary";
-import { Touchable } from "../base/Touchable";
 import { getFormWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
+import { TickBox } from "./TickBox";
 import { type FieldProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
@@ -22,21 +21,10 @@ type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
 export function CheckField<Values extends FormValues>({ form, name, label, children = label, ...look }: Props<Values>) {
   const { ref, value, error, change } = useField({ form, name });
   const { width = getFormWidth(), marginTop = 0 } = look;
-  const Box = value ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <View style={{ width, marginTop }}>
       <View style={styles.row}>
-        <Touchable
-          ref={ref}
-          accessibilityRole="checkbox"
-          accessibilityLabel={label}
-          aria-checked={value}
-          hitSlop={12}
-          style={error !== undefined && styles.wrong}
-          onPress={() => change(!value)}
-        >
-          <Box width={18} height={18} />
-        </Touchable>
+        <TickBox ref={ref} label={label} isTicked={value} isWrong={error !== undefined} onChange={change} />
         <TextPrimary style={styles.text} onPress={() => change(!value)}>
           {children}
         </TextPrimary>
@@ -48,6 +36,5 @@ export function CheckField<Values extends FormValues>({ form, name, label, child
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "flex-start", gap: appDimension.Spacing.Small },
-  wrong: { outlineColor: "red", outlineWidth: 1, outlineStyle: "solid", borderRadius: 3 },
   text: { flex: 1 },
 });

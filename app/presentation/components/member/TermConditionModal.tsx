@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../base/BlackButton";
 import { TextPrimary } from "../base/TextPrimary";
@@ -9,6 +8,7 @@ import { Touchable } from "../base/Touchable";
 import { BottomSheet } from "../feedback/BottomSheet";
 import { Loading } from "../feedback/Loading";
 import { PageFailure } from "../feedback/PageFailure";
+import { TickBox } from "../form/TickBox";
 import type { PointExchange } from "./usePointExchange";
 
 /** Explains the exchange of points, and starts it once the member has agreed to its terms. */
@@ -38,22 +38,13 @@ export function TermConditionModal({ exchange }: { exchange: PointExchange }) {
 
 /** Whoever ticks the box is shown the terms as well. */
 function Agreement({ exchange: { isAgreed, agree, readTerms } }: { exchange: PointExchange }) {
-  const Box = isAgreed ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
-  const toggle = () => {
-    agree(!isAgreed);
-    if (!isAgreed) readTerms();
+  const change = (isTicked: boolean) => {
+    agree(isTicked);
+    if (isTicked) readTerms();
   };
   return (
     <View style={styles.agreement}>
-      <Touchable
-        accessibilityRole="checkbox"
-        accessibilityLabel={WHAT_IS_AGREED}
-        aria-checked={isAgreed}
-        hitSlop={12}
-        onPress={toggle}
-      >
-        <Box width={18} height={18} />
-      </Touchable>
+      <TickBox label={WHAT_IS_AGREED} isTicked={isAgreed} onChange={change} />
       <Touchable accessibilityRole="link" style={styles.link} onPress={readTerms}>
         <TextPrimary color={appColor.Hex.Hex777777}>
           {AGREE}

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { Touchable } from "../../components/base/Touchable";
 import { FieldError } from "../../components/form/FieldError";
+import { TickBox } from "../../components/form/TickBox";
 import { TermsLinks } from "../../components/member/ConsentField";
 import { consentProblem } from "../../components/member/signInChecks";
 
@@ -17,21 +16,16 @@ type Props = {
 };
 
 export function TermsBlock({ isMember, hasAccepted, isMissed, onChange }: Props) {
-  const Box = hasAccepted ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <View style={styles.block}>
       <View style={styles.row}>
         {!isMember && (
-          <Touchable
-            accessibilityRole="checkbox"
-            accessibilityLabel="Syarat & Ketentuan dan Kebijakan Privasi"
-            aria-checked={hasAccepted}
-            hitSlop={12}
-            style={isMissed && styles.missed}
-            onPress={() => onChange(!hasAccepted)}
-          >
-            <Box width={18} height={18} />
-          </Touchable>
+          <TickBox
+            label="Syarat & Ketentuan dan Kebijakan Privasi"
+            isTicked={hasAccepted}
+            isWrong={isMissed}
+            onChange={onChange}
+          />
         )}
         <TextPrimary style={styles.text} onPress={isMember ? undefined : () => onChange(!hasAccepted)}>
           {AGREED}
@@ -53,6 +47,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.White,
   },
   row: { flexDirection: "row", alignItems: "flex-start", gap: appDimension.Spacing.Small },
-  missed: { outlineColor: "red", outlineWidth: 1, outlineStyle: "solid", borderRadius: 3 },
   text: { flex: 1, lineHeight: 18 },
 });
