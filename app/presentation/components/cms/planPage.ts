@@ -16,6 +16,11 @@ export type PagePart =
 const MAIN_BANNER = 1;
 const RECENT_PRODUCTS = { place: 2, heading: "Pencarian Terakhir" };
 
+export function videoPart({ video }: PageNode): PagePart | undefined {
+  const id = youTubeGetID(video?.video?.media);
+  return id ? { draw: "video", id } : undefined;
+}
+
 /** The first places of a page have a meaning of their own: a notice, the main banner, the products seen last. */
 function planPart(row: PageNode, index: number): PagePart | undefined {
   const first = row.children?.[0];
@@ -30,10 +35,7 @@ function planPart(row: PageNode, index: number): PagePart | undefined {
   if (index === RECENT_PRODUCTS.place && first.heading?.text === RECENT_PRODUCTS.heading) {
     return { draw: "row", row, form: { isRecentProducts: true } };
   }
-  if (first.type === "video") {
-    const id = youTubeGetID(first.video?.video?.media);
-    return id ? { draw: "video", id } : undefined;
-  }
+  if (first.type === "video") return videoPart(first);
   if (first.type === CMS_TYPE.Image) return { draw: "row", row, form: { imageId: first.image?.banner_id } };
   if (first.type === "block") return first.children?.[0] && { draw: "row", row: first.children[0] };
   return { draw: "row", row };

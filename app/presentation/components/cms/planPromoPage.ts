@@ -1,8 +1,7 @@
 import { CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { generateItemPosition } from "./generateItemPosition";
-import type { PagePart } from "./planPage";
-import { youTubeGetID } from "./youTubeGetID";
+import { type PagePart, videoPart } from "./planPage";
 
 /** Some blocks hold a list in the place of a row. */
 const isList = (row: PageNode | PageNode[]): row is PageNode[] => Array.isArray(row);
@@ -15,10 +14,7 @@ function planPart(row: PageNode | PageNode[], index: number): PagePart | undefin
   const first = row.children?.[0];
   if (!first) return undefined;
   if (index === 0 && first.type === CMS_TYPE.Slide) return { draw: "banner", node: first, form: "promo" };
-  if (first.type === "video") {
-    const id = youTubeGetID(first.video?.video?.media);
-    return id ? { draw: "video", id } : undefined;
-  }
+  if (first.type === "video") return videoPart(first);
   return { draw: "promoRow", row };
 }
 
