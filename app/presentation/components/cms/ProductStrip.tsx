@@ -27,12 +27,19 @@ const STEP = 165;
 export function ProductStrip({ tiles, row, isFromPromo, arrowsPass }: Props) {
   const buttons = tiles.filter(({ type }) => type === "button");
   const list = useRef<FlatList<PageNode>>(null);
-  const [offset, setOffset] = useState(0);
-  const scroll = (cards: number) =>
-    list.current?.scrollToOffset({ offset: Math.max(0, offset + cards * STEP), animated: true });
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => setOffset(nativeEvent.contentOffset.x);
+  const offset = useRef(0);
+  const [hasPrevious, setPrevious] = useState(false);
+  const [hasNext, setNext] = useState(true);
   const hasArrows = arrowsPass !== undefined;
-  const hasNext = offset === 0 || STEP * (arrowsPass ?? 0) + 2 * INSET - offset > getWindowWidth();
+
+  const scroll = (cards: number) =>
+    list.current?.scrollToOffset({ offset: Math.max(0, offset.current + cards * STEP), animated: true });
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { x } = nativeEvent.contentOffset;
+    offset.current = x;
+    setPrevious(x > 0);
+    setNext(x === 0 || STEP * (arrowsPass ?? 0) + 2 * INSET - x > getWindowWidth());
+  };
   return (
     <View style={styles.strip}>
       <MyFlatList
@@ -62,7 +69,7 @@ export function ProductStrip({ tiles, row, isFromPromo, arrowsPass }: Props) {
         onScroll={hasArrows ? follow : undefined}
         contentContainerStyle={styles.content}
       />
-      {hasArrows && offset > 0 && <RowArrow direction="previous" top={ARROW_TOP} onPress={() => scroll(-1)} />}
+      {hasArrows && hasPrevious && <RowArrow direction="previous" top={ARROW_TOP} onPress={() => scroll(-1)} />}
       {hasArrows && hasNext && <RowArrow direction="next" top={ARROW_TOP} onPress={() => scroll(1)} />}
       {buttons.map((node, index) => (
         <RoundedButton
