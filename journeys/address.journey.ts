@@ -1,16 +1,13 @@
 // Where a member's parcels go.
 
 import assert from "node:assert/strict";
+import { choosePlace, fillAddress } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
 
 journey("A member without an address enters the first one, corrects it and deletes it", async (shop) => {
   const { page, requests, next } = shop;
   await shop.signIn("siti@contoh.id");
   const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
-  const choose = async (field: RegExp, place: string) => {
-    await button(field).click();
-    await page.getByRole("button", { name: place, exact: true }).click();
-  };
   const saves = () => requests("PUT", "rest/V1/customers/me");
 
   await page.goto("/");
@@ -20,13 +17,7 @@ journey("A member without an address enters the first one, corrects it and delet
   await button("Tambah Alamat").click();
 
   await page.getByLabel("Alias / Label Alamat").fill("Rumah");
-  await page.getByLabel("Nama Anda").fill("Siti Aminah");
-  await page.getByLabel("Nomor Handphone*").fill("081311112222");
-  await page.getByLabel("Alamat Pengiriman").fill("Jl. Braga No. 12");
-  await choose(/^Provinsi/, "Jawa Barat");
-  await choose(/^Kota/, "Bandung");
-  await choose(/^Kecamatan/, "Coblong");
-  await page.getByLabel("Kode Pos").fill("4011");
+  await fillAddress(page, "Siti Aminah", "4011");
   await button("Simpan").click();
   await page.getByText("Silakan update Zip Code yang benar pada alamat pengiriman.").waitFor();
   assert.equal((await saves()).length, 0);
@@ -44,7 +35,7 @@ journey("A member without an address enters the first one, corrects it and delet
 
   // Another province leaves no city of the old one behind.
   await button("Ubah Rumah").click();
-  await choose(/^Provinsi/, "Bali");
+  await choosePlace(page, "Provinsi", "Bali");
   await button(/^Kota.*Pilih Kota/).waitFor();
   await button(/^Kecamatan Pilih Kecamatan/).waitFor();
   await button("Kembali").click();

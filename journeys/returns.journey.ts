@@ -2,6 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { fillAddress } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
 import type { Shop } from "./openShop.ts";
 
@@ -173,15 +174,7 @@ journey("A guest sends products of a tracked order back, and is led to no list o
   await giveReason(page, "Wrong Size");
   assert.ok(await isGrey(page), "Nobody knows where to fetch it.");
   await button(page, "Pilih Alamat Lain").click();
-  await page.getByLabel("Nama Anda").fill("Budi");
-  await page.getByLabel("Nomor Handphone*").last().fill("081311112222");
-  await page.getByLabel("Alamat Pengiriman").fill("Jl. Braga No. 12");
-  const places = { Provinsi: "Jawa Barat", Kota: "Bandung", Kecamatan: "Coblong" };
-  for (const [field, place] of Object.entries(places)) {
-    await button(page, new RegExp(`^${field}`)).click();
-    await button(page, place).click();
-  }
-  await page.getByLabel("Kode Pos").fill("40111");
+  await fillAddress(page, "Budi");
   await button(page, "Simpan").click();
   await text(page, /Coblong, Bandung/).waitFor();
   await send(page).click();
