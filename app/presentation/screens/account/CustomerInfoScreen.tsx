@@ -6,6 +6,7 @@ import { signOut } from "../../../data/signOut";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { attributeValue } from "../../../domain/catalog/attributeValue";
+import { initialsOf } from "../../../domain/initialsOf";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { deleteAccount, getOrderGroupsStatus, getProfile, selectCustomer } from "../../../state/customer";
@@ -17,7 +18,7 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { getContentWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
@@ -27,7 +28,6 @@ import { CardView } from "../../components/member/CardView";
 import { TermConditionModal } from "../../components/member/TermConditionModal";
 import { usePointExchange } from "../../components/member/usePointExchange";
 import { AppInfoView } from "./AppInfoView";
-import { initialsOf } from "./initialsOf";
 import { MenuBlock } from "./MenuBlock";
 import { aboutRows, accountRows } from "./menuRows";
 import { OrderStrip } from "./OrderStrip";
@@ -55,7 +55,7 @@ export function CustomerInfoScreen() {
         <Touchable style={styles.profile} onPress={() => NavigationController.navigate(Routes.UpdateProfile)}>
           <View style={styles.initials}>
             <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.White}>
-              {initialsOf(firstname, lastname)}
+              {initialsOf([firstname, lastname])}
             </TextPrimary>
           </View>
           <View style={styles.greeting}>
@@ -144,7 +144,7 @@ function useDeletion() {
   };
 }
 
-const WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
+const WIDTH = getContentWidth();
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },

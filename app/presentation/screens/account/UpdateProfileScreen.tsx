@@ -19,7 +19,7 @@ import { getString } from "../../../theme/getString";
 import { TextButtonNormal } from "../../components/base/TextButtonNormal";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { getContentWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
@@ -189,7 +189,7 @@ function Profile({ customer, navigation }: Props) {
   );
 }
 
-const WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
+const WIDTH = getContentWidth();
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },

@@ -1,12 +1,13 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ProductReviewItemModel } from "../../../domain/catalog/Listing";
+import { initialsOf } from "../../../domain/initialsOf";
 import { wib } from "../../../domain/wib";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { initialsOf, starsOf } from "./reviewRules";
+import { starsOf } from "./reviewRules";
 import { StarRow } from "./StarRow";
 
 const LINE_HEIGHT = 18;
@@ -23,7 +24,7 @@ export const CartReview = memo(function CartReview({ itemReview }: { itemReview:
       <View style={styles.head}>
         <View aria-hidden style={styles.badge}>
           <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Mini} fontWeight="700" color={appColor.White}>
-            {initialsOf(nickname)}
+            {initialsOf(nickname.split(" "))}
           </TextPrimary>
         </View>
         <View style={styles.author}>

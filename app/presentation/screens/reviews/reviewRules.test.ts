@@ -1,5 +1,5 @@
 import type { Customer } from "../../../domain/member/memberRecords";
-import { initialsOf, newReview, reviewedProduct, starsOfAverage, withStar } from "./reviewRules";
+import { newReview, reviewedProduct, starsOfAverage, withStar } from "./reviewRules";
 
 test("a tap lights the stars up to it, or puts it out with those after it; one always stays", () => {
   const taps = [4, 4, 1, 2, 1, 5];
@@ -14,12 +14,6 @@ test.each([
   ["", 0],
   [undefined, 0],
 ])("an average of %s percent shows %s stars", (percent, stars) => expect(starsOfAverage(percent)).toBe(stars));
-
-test.each([
-  ["Ayu Lestari", "AL"],
-  ["B***i", "B"],
-  ["Ayu  Lestari", "AL"],
-])("the badge of %s says %s", (nickname, initials) => expect(initialsOf(nickname)).toBe(initials));
 
 test("a variant is reviewed at its parent, under a masked name if the member wants that", () => {
   const info = { extension_attributes: { product_info: { id: 12 } } };

@@ -14,12 +14,6 @@ export const starsOfAverage = (percent?: string): number => Math.ceil((Number(pe
 export const starsOf = ({ ratings }: ProductReviewItemModel): number =>
   ratings.find(({ rating_name }) => rating_name === RATING_NAME.QUALITY)?.value ?? 0;
 
-export const initialsOf = (nickname: string): string =>
-  nickname
-    .split(" ")
-    .map(([first = ""]) => first)
-    .join("");
-
 /** A tap on a lit star puts it out, with those after it. The first one always stays. */
 export const withStar = (stars: number, star: number): number => {
   if (star > stars) return star;
