@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import QRCode from "react-native-qrcode-svg";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
 import { type Instructions, instructionsOf } from "../../../domain/payment/instructions";
@@ -14,6 +13,7 @@ import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { BottomSheet } from "../feedback/BottomSheet";
 import { CopyButton } from "./CopyButton";
 import { PaymentGuideView } from "./PaymentGuideView";
+import { QrisCode } from "./QrisCode";
 
 type Props = { kind: PaymentGuideKind; itemCard: Order; onPress: () => void };
 
@@ -60,11 +60,7 @@ function WhatToPayWith({ kind, instructions }: { kind: PaymentGuideKind; instruc
       {kind === "qr" && <Line text={getString("pleaseScreenshotQRIS")} />}
       {kind === "indomaret" && <Line text={getString("billNumber")} />}
       {kind === "qr" ? (
-        code && (
-          <View accessibilityRole="image" accessibilityLabel="QRIS" style={styles.code}>
-            <QRCode value={code} size={CODE_SIZE} />
-          </View>
-        )
+        code && <QrisCode value={code} size={CODE_SIZE} />
       ) : (
         <View style={styles.number}>
           {logo && <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />}
@@ -121,7 +117,6 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.Hex.HexF8F8F8,
   },
   centred: { textAlign: "center" },
-  code: { padding: Large, backgroundColor: appColor.White },
   number: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: Small },
   logo: { width: 56, height: 32 },
   digits: { flexShrink: 1 },

@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import QRCode from "react-native-qrcode-svg";
 import { settings } from "../../../config/settings";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
@@ -15,6 +14,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Toast } from "../../components/feedback/Toast";
 import { ThinLine } from "../../components/order/OrderParts";
 import { CopyButton } from "../../components/payment/CopyButton";
+import { QrisCode } from "../../components/payment/QrisCode";
 
 type Props = { order: Order; instructions: Instructions };
 
@@ -39,11 +39,7 @@ export function PaymentBox({ order, instructions: { code, number, logo, billerCo
             {getString("pleasePaymentQRIS")}
           </TextPrimary>
           <TextPrimary style={styles.centred}>{getString("pleaseScreenshotQRIS")}</TextPrimary>
-          {qrCode && (
-            <View accessibilityRole="image" accessibilityLabel="QRIS" style={styles.code}>
-              <QRCode value={qrCode} size={200} />
-            </View>
-          )}
+          {qrCode && <QrisCode value={qrCode} size={200} style={styles.code} />}
         </View>
       )}
     </View>
@@ -100,7 +96,7 @@ const styles = StyleSheet.create({
   logo: { width: 46, height: 30 },
   qris: { alignItems: "center", gap: Small, padding: Large },
   centred: { textAlign: "center" },
-  code: { padding: Large, borderWidth: 1, borderColor: appColor.Hex.HexE5E5E5, backgroundColor: appColor.White },
+  code: { borderWidth: 1, borderColor: appColor.Hex.HexE5E5E5 },
 });
 
 const { NobuNewSVG, CIMBNewSVG, BNINewSVG, BRIVA } = appImage.Icons;

@@ -1,0 +1,15 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import QRCode from "react-native-qrcode-svg";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+
+type Props = { value: string; size: number; style?: StyleProp<ViewStyle> };
+
+/** The code that a banking application scans, with the white margin that it needs. */
+export const QrisCode = ({ value, size, style }: Props) => (
+  <View accessibilityRole="image" accessibilityLabel="QRIS" style={[styles.code, style]}>
+    <QRCode value={value} size={size} />
+  </View>
+);
+
+const styles = StyleSheet.create({ code: { padding: appDimension.Spacing.Large, backgroundColor: appColor.White } });
