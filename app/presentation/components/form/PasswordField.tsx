@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { appImage } from "../../../theme/appImage";
-import { TextInputOptimize } from "./TextInputOptimize";
-import { type FieldProps, keyboardWay, useField } from "./useField";
+import { TextField } from "./TextField";
+import type { FieldProps } from "./useField";
 import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, string> & {
@@ -13,18 +13,11 @@ type Props<Values extends FormValues> = FieldProps<Values, string> & {
 };
 
 /** A password in a form: its eye shows what is typed. */
-export function PasswordField<Values extends FormValues>({ form, name, label, isNew = false, ...look }: Props<Values>) {
+export function PasswordField<Values extends FormValues>({ isNew = false, ...field }: Props<Values>) {
   const [isShown, setShown] = useState(false);
-  const field = useField({ form, name });
   return (
-    <TextInputOptimize
-      {...keyboardWay(form, name)}
-      {...look}
-      ref={field.ref}
-      placeholder={label}
-      value={field.value}
-      onValue={field.change}
-      errMessage={field.error}
+    <TextField
+      {...field}
       maxLength={30}
       autoCapitalize="none"
       autoCorrect={false}
