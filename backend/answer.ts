@@ -1,5 +1,6 @@
-import type { Fields, Member, Shop } from "./records.ts";
 // What every answer of the back end is given, and how it refuses.
+
+import type { Fields, Member, Shop } from "./records.ts";
 
 export type Call = {
   shop: Shop;

@@ -38,12 +38,10 @@ export function openBrowser(): Promise<Browser> {
   });
 }
 
-export const phones = { usual: { width: 390, height: 844 }, small: { width: 320, height: 568 } };
-
-export async function openPhone(browser: Browser, address: string, viewport = phones.usual): Promise<Page> {
+export async function openPhone(browser: Browser, address: string): Promise<Page> {
   const phone = await browser.newContext({
     baseURL: address,
-    viewport,
+    viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,
@@ -79,14 +77,4 @@ export async function slowDown(page: Page, { processor = 1, line = false }) {
   await inspector.send("Network.emulateNetworkConditions", {
     ...{ offline: false, latency: 300, downloadThroughput: throughput, uploadThroughput: throughput / 2 },
   });
-}
-
-/** Shows the page on a usual and on a small phone: `name-usual.png` and `name-small.png`. */
-export async function takePictures(page: Page, name: string) {
-  for (const [phone, size] of Object.entries(phones)) {
-    await page.setViewportSize(size);
-    await page.waitForTimeout(300);
-    await page.screenshot({ path: `${name}-${phone}.png` });
-  }
-  await page.setViewportSize(phones.usual);
 }
