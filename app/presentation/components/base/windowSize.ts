@@ -1,4 +1,5 @@
 import { Dimensions, Platform, useWindowDimensions } from "react-native";
+import { appDimension } from "../../../theme/appDimension";
 
 /** In the browser the shop stands in a frame as wide as a large phone. */
 const WIDEST_FRAME = 480;
@@ -13,6 +14,8 @@ function inFrame(width: number) {
 
 export const getWindowWidth = () => frameWidth;
 export const getWindowHeight = () => height;
+/** Between the usual margins. */
+export const getContentWidth = () => frameWidth - 2 * appDimension.Spacing.Large;
 /** The width of a form with wide margins. On narrow phones they give way, or the longest label would be cut off. */
 export const getFormWidth = () => Math.max(frameWidth - 86, Math.min(frameWidth - 32, 288));
 

@@ -14,7 +14,7 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
+import { getContentWidth } from "../base/windowSize";
 import { BarCodeModal } from "../member/BarCodeModal";
 
 /** The member's tier and points on a content page, with the card for the cashier at hand. */
@@ -81,7 +81,7 @@ const Part = ({ title, text, onPress, children }: PartProps) => (
 
 const NEXT_TIER = { before: "Belanja", after: " lagi untuk menjadi member Diamond" };
 
-const WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
+const WIDTH = getContentWidth();
 const { isTablet } = DeviceHelper;
 const { RewardsBg, RewardsTabBg, DRewardsBg, RewardsTabBgD, NewRewardsCard, DiamondCard } = appImage.Icons;
 

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { getWindowWidth } from "../base/windowSize";
+import { getContentWidth } from "../base/windowSize";
 import { closeOnDrag } from "./closeOnDrag";
 
 type Props = {
@@ -12,7 +12,7 @@ type Props = {
 };
 
 /** The width of all that stands on such a page. */
-export const FORM_WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
+export const FORM_WIDTH = getContentWidth();
 
 /** A page with a form: the fields scroll, and the button stays in sight at the lower edge, above the keyboard. */
 export const FormPage = ({ children, footer }: Props) => (

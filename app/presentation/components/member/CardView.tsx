@@ -15,7 +15,7 @@ import { BlackButton } from "../base/BlackButton";
 import { ButtonText } from "../base/ButtonText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
-import { getWindowWidth } from "../base/windowSize";
+import { getContentWidth } from "../base/windowSize";
 import type { attributeCode } from "../product/attributeCode";
 import { BarCodeModal } from "./BarCodeModal";
 
@@ -122,7 +122,7 @@ const ProgressRank = ({ progress }: { progress: number }) => (
   </View>
 );
 
-const width = getWindowWidth() - 2 * appDimension.Spacing.Large;
+const width = getContentWidth();
 /** Narrow phones show the whole picture smaller, not a part of it. */
 const height = Math.min(220, (width * 220) / 343);
 

@@ -1,7 +1,7 @@
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextButtonNormal } from "../base/TextButtonNormal";
-import { getWindowWidth } from "../base/windowSize";
+import { getContentWidth } from "../base/windowSize";
 
 type Props = { title: string; isBlack?: boolean; isBusy?: boolean; onPress: () => void };
 
@@ -13,7 +13,7 @@ export const ButtonOrderDetail = ({ title, isBlack = false, isBusy = false, onPr
     disable={isBusy}
     aria-busy={isBusy}
     opacity={isBusy ? 0.5 : 1}
-    width={getWindowWidth() - 2 * appDimension.Spacing.Large}
+    width={getContentWidth()}
     height={44}
     marginBottom={appDimension.Spacing.Large}
     titleWeight="600"

@@ -11,7 +11,7 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { ButtonText } from "../../components/base/ButtonText";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { getContentWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 
 /** The number under which an exchange of points goes on outside the shop. */
@@ -61,7 +61,7 @@ const { Medium, Large, LargeXX } = appDimension.Spacing;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { alignItems: "center", gap: Medium, padding: Large, paddingBottom: LargeXX },
-  picture: { width: getWindowWidth() - 2 * Large, height: 220 },
+  picture: { width: getContentWidth(), height: 220 },
   text: { textAlign: "center" },
   copy: { paddingVertical: 6, paddingHorizontal: LargeXX },
   shop: { alignSelf: "stretch", marginTop: Large },

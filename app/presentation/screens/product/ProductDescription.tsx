@@ -5,7 +5,7 @@ import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { HtmlView } from "../../../platform/HtmlView";
 import { getString } from "../../../theme/getString";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { getContentWidth } from "../../components/base/windowSize";
 import { ExpandableHeader } from "./ExpandableHeader";
 
 /** Height that the text is taken to have until it has been measured. */
@@ -35,5 +35,5 @@ export const ProductDescription = memo(function ProductDescription({ productItem
 
 const styles = StyleSheet.create({
   body: { overflow: "hidden" },
-  text: { width: getWindowWidth() - 32, alignSelf: "center" },
+  text: { width: getContentWidth(), alignSelf: "center" },
 });

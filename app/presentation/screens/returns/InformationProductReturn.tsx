@@ -10,7 +10,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { getContentWidth } from "../../components/base/windowSize";
 import { ModalSelector } from "../../components/feedback/ModalSelector";
 import { BoxButton } from "../../components/form/BoxButton";
 import { TextInputOptimize } from "../../components/form/TextInputOptimize";
@@ -136,7 +136,7 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
   };
 }
 
-const WIDTH = getWindowWidth() - 2 * appDimension.Spacing.Large;
+const WIDTH = getContentWidth();
 
 const styles = StyleSheet.create({
   block: {

@@ -14,7 +14,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { getContentWidth, getWindowWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { SendButton } from "../../components/form/SendButton";
@@ -68,7 +68,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
           </TextPrimary>
           <StarField form={form} name="stars" />
           <TextPrimary style={styles.greeting}>{greeting}</TextPrimary>
-          <TextField form={form} name="content" label={getString("placeholderReview")} width={getWindowWidth() - 32} />
+          <TextField form={form} name="content" label={getString("placeholderReview")} width={getContentWidth()} />
         </View>
         <View style={styles.band}>
           <SwitchField

@@ -9,7 +9,7 @@ import { getString } from "../../../theme/getString";
 import { PagedList } from "../../components/base/PagedList";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { useDebounced } from "../../components/base/useDebounced";
-import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
+import { getContentWidth, getWindowHeight } from "../../components/base/windowSize";
 import { SearchTextInput } from "../../components/form/SearchTextInput";
 import { ItemLocation } from "./ItemLocation";
 import { StoreMap } from "./StoreMap";
@@ -41,7 +41,7 @@ export function LocationScreen({ route }: ScreenProps<"Location">) {
       <View style={styles.search}>
         <SearchTextInput
           placeholder={getString("searchLocationHint")}
-          width={getWindowWidth() - 2 * appDimension.Spacing.Large}
+          width={getContentWidth()}
           callBackValue={(typed) => {
             setText(typed);
             searchSoon(typed);
