@@ -38,7 +38,7 @@ function errorsBetween(one: string, other: string): number {
 const errorsForgiven = ({ length }: string) => (length < 4 ? 0 : length < 8 ? 1 : 2);
 
 /** The shop's words that begin with the typed one, or else those that come near it. */
-export function wordsMeant(typed: string): string[] {
+function wordsMeant(typed: string): string[] {
   const begun = vocabulary.filter((word) => word.startsWith(typed));
   if (begun.length > 0) return begun;
   const most = errorsForgiven(typed);

@@ -6,7 +6,7 @@ import type { Member, Shop } from "../records.ts";
 /** Every one-time password is this one. */
 export const otp = "1234";
 
-export const shortestPassword = 8;
+const shortestPassword = 8;
 
 export type Purpose = "registration" | "profile" | "password";
 

@@ -20,7 +20,7 @@ export function paymentGuideOf(order: Order): PaymentGuideKind | undefined {
   return order.payment?.method === BankTransfer ? BankTransfer : undefined;
 }
 
-export type GuideValues = { accountNumber?: string; billerCode?: string; orderCode?: string };
+type GuideValues = { accountNumber?: string; billerCode?: string; orderCode?: string };
 
 /** The editors' steps, with the order's own numbers in place of the signs that stand for them. */
 export function guideText(steps: string, { accountNumber, billerCode, orderCode }: GuideValues): string {

@@ -6,7 +6,6 @@ import {
   openingState,
   queryOf,
   withDivision,
-  withoutFilters,
   withSelection,
   withSort,
 } from "./listingState";
@@ -28,7 +27,6 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   ["a sorted brand", ofBrand, byPrice, { brand: "31", product_list_order: "price_asc" }],
   ["new products, sorted", { catId: 2, isAmNew: "1" }, byPrice, { am_is_new: "1", product_list_order: "price_asc" }],
   ["a brand, filtered", ofBrand, (state) => withSelection(state, { color: [red] }), { brand: "31", color: "11" }],
-  ["a brand without filters", ofBrand, withoutFilters, { brand: "31", product_list_order: "bestsellers" }],
   [
     "new products, of one division",
     { catId: 2, isAmNew: true },

@@ -67,9 +67,6 @@ export const withSelection = (state: ListingState, selection: FilterSelection): 
 export const withSort = (state: ListingState, code: string) =>
   withSelection(state, { ...state.selection, product_list_order: code });
 
-export const withoutFilters = (state: ListingState) =>
-  withSelection(state, { product_list_order: state.keyword ? SORT_ORDER.RELATE : SORT_ORDER.POPULAR });
-
 /** Any other category begins without keyword and filters. */
 const withCategory = ({ fixed }: ListingState, categoryId: number): ListingState => ({
   categoryId,

@@ -7,7 +7,7 @@ export type Point = { x: number; y: number };
 type Size = { width: number; height: number };
 
 /** Width of the whole world in the units in which coastlines are drawn. */
-export const WORLD = 65_536;
+const WORLD = 65_536;
 
 /** Farther in the coastlines would have nothing more to tell, farther out there is nothing but sea. */
 const ZOOM = { min: 3.5, max: 13 };
