@@ -36,12 +36,12 @@ type Purchase = {
  */
 export async function payOrder({ manager, choice, clientKey, order }: Purchase): Promise<void> {
   const { code } = choice.method;
-  const data = await paymentDataOf(choice, clientKey);
   const placedAs = isCard(choice.method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : code;
   // A checkout that was closed or opened meanwhile changes no address or points under the order.
-  const { orderId, isCartClosed } = await inTurn(() =>
-    placeOrderOnce(() => manager.placeOrder(placedAs, data, order.guestEmail)),
-  );
+  const { orderId, isCartClosed } = await inTurn(async () => {
+    const data = await paymentDataOf(choice, clientKey);
+    return placeOrderOnce(() => manager.placeOrder(placedAs, data, order.guestEmail));
+  });
 
   if (isCartClosed) CartHelper.resetCart();
   const wallet = orderId === undefined ? showOrders() : await leaveCheckout({ ...order, orderId }, choice.method);

@@ -186,6 +186,27 @@ test("a checkout that was left while it orders, and is opened again, doesn't ord
   expect(shop.sent(/loyalty/)).toHaveLength(1);
 });
 
+test("points that pay a part stay with the order also when the page is left while the card is being checked", async () => {
+  let answer = () => {};
+  const shop = testShop({
+    "GET v2/token": () => new Promise((end) => (answer = () => end({ token_id: "T", hash: "H" }))),
+    [PLACE]: "1001",
+    "DELETE rest/V1/carts/mine/loyalty/remove": true,
+  });
+  CustomerHelper.setSignedIn(true);
+  const choice = cases["a new card"]?.choice as PaymentState;
+  const { result } = await renderHook(() => usePayment(checkout, choice), { wrapper: shop.wrapper });
+  await act(async () => {
+    result.current.pay();
+    await settled();
+    shop.store.dispatch(applyLoyaltyPoint(false));
+    await settled();
+    answer();
+    await settled();
+  });
+  expect(shop.sent(/loyalty|payment-information/)).toEqual([PLACE, "DELETE rest/V1/carts/mine/loyalty/remove"]);
+});
+
 test.each(Object.entries(cases))(
   "%s: a refused placement leaves the cart and can be tried again",
   async (_name, one) => {
