@@ -1,5 +1,13 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
-import { createCart, deleteItemFromCart, getCart, getCartTotals, mergeCart, updateCartItem } from "../../state/cart";
+import {
+  awaitCartChanges,
+  createCart,
+  deleteItemFromCart,
+  getCart,
+  getCartTotals,
+  mergeCart,
+  updateCartItem,
+} from "../../state/cart";
 import { flow, specialFlow } from "../flow";
 import { addItemToCartEpic } from "./addItemToCartEpic";
 import { CartRepository } from "./CartRepository";
@@ -28,4 +36,5 @@ export const cartEpics = {
     },
     { queue: "cart" },
   ),
+  awaitCartChangesEpic: flow(awaitCartChanges, async () => {}, { queue: "cart" }),
 };

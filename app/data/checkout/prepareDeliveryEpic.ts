@@ -1,6 +1,8 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import type { ShippingInformation, TotalsInformation } from "../../domain/payment/checkoutRecords";
+import { awaitCartChanges } from "../../state/cart";
 import { type Delivery, prepareDelivery } from "../../state/checkout";
+import { ask } from "../ask";
 import { specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { inTurn } from "./inTurn";
@@ -11,15 +13,20 @@ const repository = CheckoutRepository.create();
 /** Stands in for the address that nobody has given yet. */
 const NOWHERE: TotalsInformation = { addressInformation: { address: { countryId: "ID", region: "", postcode: null } } };
 
-/** Estimate, saved delivery and sum belong together: nothing may be paid before all of them have succeeded. */
+/**
+ * Estimate, saved delivery and sum belong together: nothing may be paid before all of them have succeeded. The sum is
+ * that of the cart in which all has arrived that was sent into it.
+ */
 export const prepareDeliveryEpic = specialFlow(prepareDelivery, async ({ address, storeCode }, { wait }) => {
   if (!address) {
+    await wait(ask(awaitCartChanges));
     const totals = await wait(inTurn(() => repository.calculateTotalsInformation(NOWHERE)));
     return [prepareDelivery.success({ isAvailable: true, totals })];
   }
   const manager = new PaymentManager(CartHelper.cartId(), address);
   const { request, shippingNotAvailable } = await wait(manager.estimateShippingMethod(storeCode));
   if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
+  await wait(ask(awaitCartChanges));
   // Whoever is replaced while waiting for its turn saves nothing.
   await wait(inTurn(async () => {}));
   return [prepareDelivery.success(await wait(inTurn(() => save(request, storeCode))))];

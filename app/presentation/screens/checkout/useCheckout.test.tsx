@@ -1,8 +1,9 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { settled, testShop } from "../../../data/testShop";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import { mergeCart } from "../../../state/cart";
+import { mergeCart, updateCartItem } from "../../../state/cart";
 import { addCouponToCart } from "../../../state/coupon";
+import { getProfile } from "../../../state/customer";
 import { useCheckout } from "./useCheckout";
 
 jest.mock("@react-navigation/native", () => ({
@@ -15,7 +16,8 @@ const SUM = "POST rest/V1/carts/mine/totals-information";
 test.each([
   ["a voucher", "PUT rest/V1/carts/mine/coupons/SOLO", () => addCouponToCart("SOLO")],
   ["a guest's cart", "PUT rest/V1/carts/mine/merge/g1", () => mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })],
-])("nothing can be paid while %s is on its way into the cart, nor before the new sum", async (_name, change, send) => {
+  ["the profile of who has just signed in", "GET rest/V1/customers/me", () => getProfile()],
+])("nothing can be paid while %s is on its way, nor before the new sum", async (_name, change, send) => {
   let answer = () => {};
   const totals = { base_grand_total: 5, grand_total: 5 };
   const shop = testShop({ [SUM]: totals, [change]: () => new Promise((end) => (answer = () => end(true))) });
@@ -36,4 +38,25 @@ test.each([
   });
   expect(result.current.isBusy).toBe(false);
   expect(shop.sent(/totals-information/).length).toBeGreaterThan(before);
+});
+
+test("of several changes to the cart the last one counts", async () => {
+  const answers: (() => void)[] = [];
+  const change = () => new Promise((end) => answers.push(() => end({ item_id: 1 })));
+  const shop = testShop({ [SUM]: { grand_total: 5 }, "PUT rest/V1/carts/mine/items/1": change });
+  CustomerHelper.setSignedIn(true);
+  const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
+  const busyAfter = async (step: () => void) => {
+    await act(async () => {
+      step();
+      await settled();
+    });
+    return result.current.isBusy;
+  };
+  const changeTwice = () => {
+    for (const qty of [2, 3]) shop.store.dispatch(updateCartItem({ item_id: 1, sku: "A", qty }));
+  };
+  expect(await busyAfter(changeTwice)).toBe(true);
+  expect(await busyAfter(() => answers[0]?.())).toBe(true);
+  expect(await busyAfter(() => answers[1]?.())).toBe(false);
 });

@@ -13,6 +13,7 @@ import {
 } from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
+import { selectCustomer } from "../../../state/customer";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { cartMark, problemOfPlace } from "./checkoutRules";
 import { useDestination } from "./useDestination";
@@ -29,10 +30,15 @@ const cartChanges = [
   selectMergeCart,
 ];
 
+/** After a sign-in the member's former cart answers, until the first profile brings the guest's goods into it. */
+const isOwnerUnknown = ({ isFetching, data }: ReturnType<typeof selectCustomer>) => isFetching && !data;
+
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
 export function useCheckout() {
   const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data) ?? undefined;
-  const isCartChanging = useAppSelector((state) => cartChanges.some((select) => select(state).isFetching));
+  const isCartChanging = useAppSelector(
+    (state) => isOwnerUnknown(selectCustomer(state)) || cartChanges.some((select) => select(state).isFetching),
+  );
   const points = usePoints();
   const destination = useDestination();
   const { address, store, reloadStores } = destination;
