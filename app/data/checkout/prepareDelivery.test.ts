@@ -18,9 +18,9 @@ const backEnd = {
 function memberShop(answers: object = {}) {
   const shop = testShop({ ...backEnd, ...answers });
   CustomerHelper.setSignedIn(true);
-  const sender = {};
+  const page = {};
   /** As a screen asks: its newest question counts. */
-  const ask = (city?: string, storeCode?: string) =>
+  const ask = (city?: string, storeCode?: string, sender = page) =>
     sendFor(shop.store.dispatch, {
       request: prepareDelivery({ address: city ? { city } : undefined, storeCode }),
       sender,
@@ -59,11 +59,14 @@ test.each([
   },
 );
 
-test("the newest address is saved last, however late an older one is answered", async () => {
+test.each([
+  ["an older one", undefined],
+  ["that of a checkout that was left", {}],
+])("the newest address is saved last, however late %s is answered", async (_name, sender) => {
   let answerFirst: (offers: unknown) => void = () => {};
   const answers = [new Promise((resolve) => (answerFirst = resolve)), offers];
   const { ask, requests } = memberShop({ [`POST ${mine}/estimate-shipping-methods`]: () => answers.shift() });
-  void ask("Bandung");
+  void ask("Bandung", undefined, sender);
   await ask("Jakarta");
   answerFirst(offers);
   await settled();
