@@ -1,6 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { settled, testShop } from "../../../data/testShop";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { appState } from "../../../platform/appState";
 import { mergeCart, updateCartItem } from "../../../state/cart";
 import { addCouponToCart } from "../../../state/coupon";
 import { getProfile } from "../../../state/customer";
@@ -59,4 +60,22 @@ test("of several changes to the cart the last one counts", async () => {
   expect(await busyAfter(changeTwice)).toBe(true);
   expect(await busyAfter(() => answers[0]?.())).toBe(true);
   expect(await busyAfter(() => answers[1]?.())).toBe(false);
+});
+
+test("who comes back pays what the cart costs now: another tab or phone can have changed it", async () => {
+  const follow = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+  let grand_total = 5;
+  const shop = testShop({ [SUM]: () => ({ grand_total }) });
+  CustomerHelper.setSignedIn(true);
+  const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
+  await act(settled);
+  expect(result.current.amount).toBe(5);
+
+  grand_total = 7;
+  await act(async () => {
+    for (const [tell] of follow.mock.calls) tell("active");
+    await settled();
+  });
+  expect(result.current).toMatchObject({ amount: 7, isBusy: false });
+  expect(shop.sent(/carts.mine.totals\?/)).toHaveLength(1);
 });

@@ -1,10 +1,13 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect } from "react";
-import { useAppSelector } from "../../../data/store";
+import { useOngoingOrder } from "../../../data/checkout/ongoingOrder";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
 import { rupiah } from "../../../domain/rupiah";
+import { appState } from "../../../platform/appState";
 import {
+  getCartTotals,
   selectAddItemToCart,
   selectDeleteItemFromCart,
   selectGetCartTotals,
@@ -35,6 +38,7 @@ const isOwnerUnknown = ({ isFetching, data }: ReturnType<typeof selectCustomer>)
 
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
 export function useCheckout() {
+  const dispatch = useAppDispatch();
   const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data) ?? undefined;
   const isCartChanging = useAppSelector(
     (state) => isOwnerUnknown(selectCustomer(state)) || cartChanges.some((select) => select(state).isFetching),
@@ -53,6 +57,16 @@ export function useCheckout() {
   }, [cart, points.wanted, isCartChanging]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: not every store has all goods.
   useEffect(reloadStores, [cart]);
+  // Another tab or phone can have changed the cart meanwhile. Under an order it is on its way out.
+  const isOrdering = useOngoingOrder();
+  useEffect(() => {
+    if (isOrdering) return;
+    return appState.onChange((state) => {
+      if (state !== "active") return;
+      dispatch(getCartTotals());
+      reload();
+    });
+  }, [isOrdering, dispatch, reload]);
   useEffect(() => {
     if (error) DropDownHolder.showErrorAlert(error.message);
   }, [error]);

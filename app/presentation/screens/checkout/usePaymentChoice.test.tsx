@@ -2,6 +2,8 @@ import { act, renderHook } from "@testing-library/react-native";
 import { refusal, settled, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { appState } from "../../../platform/appState";
+import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { NOT_SAVED, problemOfChoice } from "./choiceRules";
 import type { CheckoutState } from "./useCheckout";
@@ -12,7 +14,7 @@ jest.mock("@react-navigation/native", () => ({
   useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
 
-const CODES = ["midtrans_creditcard", "midtrans_bank_transfer", "kredivopayment", "free"];
+const CODES = ["midtrans_creditcard", "midtrans_bank_transfer", "kredivopayment", "gopay", "free"];
 const SAVE = "PUT rest/V1/carts/mine/selected-payment-method";
 const plan = (id: string, message = "") => ({ id, title: id, interest_rate: "", message });
 
@@ -108,4 +110,23 @@ test("a choice that could not be saved doesn't stand in the way of an order that
   expect(problemOfChoice(result.current, 165_000)).toBe(NOT_SAVED);
   await rerender(0);
   expect(problemOfChoice(result.current, 0)).toBeUndefined();
+});
+
+test("a wallet pays as soon as the member comes back from filling it up", async () => {
+  const follow = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+  let value = 1000;
+  const account = () => ({
+    status: true,
+    response: JSON.stringify({ payment_options: [{ name: "GOPAY_WALLET", active: true, balance: { value } }] }),
+  });
+  const { result, choose } = await openChoice({ "GET rest/V2/account/get-pay-account-app/": account });
+  await choose("GoPay");
+  expect(problemOfChoice(result.current, 165_000)).toBe(getString("invalidBalance"));
+
+  value = 200_000;
+  await act(async () => {
+    for (const [tell] of follow.mock.calls) tell("active");
+    await settled();
+  });
+  expect(problemOfChoice(result.current, 165_000)).toBeUndefined();
 });
