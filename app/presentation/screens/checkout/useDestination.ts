@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
+import { useSession } from "../../../data/useSession";
 import { dialCodeOf } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
@@ -23,9 +24,10 @@ export function useDestination() {
   const [wantedType, chooseType] = useState<PaymentType>(HOME_DELIVERY);
   const [storeCode, chooseStore] = useState<string>();
   const isMember = useSignedIn();
-  const [choice, setChoice] = useState<{ address: Address; isMembers: boolean }>();
+  const session = useSession();
+  const [choice, setChoice] = useState<{ address: Address; membersSession?: string }>();
   // A member who signs out takes the address along.
-  const picked = choice?.isMembers && !isMember ? undefined : choice?.address;
+  const picked = choice?.membersSession && choice.membersSession !== session ? undefined : choice?.address;
 
   // As long as the list can't be read, it may hold stores.
   const canPickUp = stores?.length !== 0;
@@ -40,7 +42,7 @@ export function useDestination() {
     type,
     chooseType,
     chosenAddress,
-    chooseAddress: (address: Address) => setChoice({ address, isMembers: isMember }),
+    chooseAddress: (address: Address) => setChoice({ address, membersSession: isMember ? session : undefined }),
     stores: stores ?? [],
     canPickUp,
     isLookingForStores: isLoading && !stores,

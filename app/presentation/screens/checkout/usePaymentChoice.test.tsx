@@ -73,6 +73,14 @@ test("what is typed for a new card is gone when a saved one is chosen, which the
   expect(result.current.card).toBeUndefined();
 });
 
+test("what a member has typed for a card is not there for the next one", async () => {
+  const { result } = await openChoice();
+  await act(() => result.current.changeCard({ cvv: "999" }));
+  for (const isSignedIn of [false, true]) await act(async () => CustomerHelper.setSignedIn(isSignedIn));
+  await act(settled);
+  expect(result.current.card).toBeUndefined();
+});
+
 test("a plan counts as long as the shop offers it for the sum", async () => {
   const plans = "GET rest/V1/checkout/kerdivo/payment-installment";
   const { result, choose } = await openChoice({ [plans]: [plan("30_days"), plan("6_months", "Limit tidak cukup")] });

@@ -40,6 +40,9 @@ export function usePaymentChoice(checkout: CheckoutState) {
     save(wanted);
   };
 
+  // A member who signs out takes the card along.
+  useEffect(() => (offered.isMember ? () => setChoice({}) : undefined), [offered.isMember]);
+
   const isAnswered = !checkout.isBusy && !ofCart.isLoading && !ofCart.error;
   const needsProposal = offered.isKnown && isAnswered && Boolean(order.delivery?.payment_methods) && !method;
   // biome-ignore lint/correctness/useExhaustiveDependencies: one proposal for each kind of delivery.
