@@ -39,3 +39,11 @@ test.each([
     expect(handle.mock.calls.map(([handed]) => handed)).toEqual(name === handler ? [path] : []);
   }
 });
+
+test("who comes back from linking a wallet finds the open checkout with the chosen address", () => {
+  jest.spyOn(PushHelper, "handDeepLink").mockReset();
+  const popToTop = jest.spyOn(NavigationController, "popToTop").mockReset();
+  openLink("kelvanti://gopay/linking-result?result=success&authCode=A1");
+  jest.runAllTimers();
+  expect(popToTop).not.toHaveBeenCalled();
+});

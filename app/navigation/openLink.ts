@@ -1,5 +1,6 @@
 // Links from outside the shop: a tapped link, an advertisement's promise, the browser's address.
 
+import { LinkAction } from "../config/linkConstants";
 import { NavigationController } from "../gateway/NavigationController";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
 import { linkPath } from "../integrations/linkPath";
@@ -13,10 +14,11 @@ const HAND_OFF_MS = 2000;
 
 export function openLink(address: string | null): void {
   if (!address) return;
-  NavigationController.popToTop();
   const text = decode(address);
   const isAttributed = isAppFlyerUrl(text);
   const path = linkPath(isAttributed ? findUrlWithKey("af_dp", text) : text);
+  // Who comes back from linking a wallet goes on in the open checkout, with what was chosen there.
+  if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
   if (!path) return;
   setTimeout(() => (isAttributed ? PushHelper.push(path) : PushHelper.handDeepLink(path, true)), HAND_OFF_MS);
 }
