@@ -85,5 +85,6 @@ export async function returnFromLinking({ text, query }: Link): Promise<void> {
   }
   // The checkout asks in the name of a member or a guest.
   await CustomerHelper.checkSignedIn();
+  appEvents.emit("walletLinked");
   NavigationController.navigate(Routes.Checkout);
 }

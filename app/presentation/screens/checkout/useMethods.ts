@@ -4,6 +4,7 @@ import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
+import { appEvents } from "../../../platform/appEvents";
 import { appState } from "../../../platform/appState";
 import { getCardStore } from "../../../state/cardStore";
 import { getPaymentMethods } from "../../../state/checkout";
@@ -25,6 +26,7 @@ export function useMethods({ type, delivery, totals, amount }: CheckoutState) {
   // A wallet can have been linked or filled up on the page that one comes back from, or in its own application.
   useFocusEffect(reload);
   useEffect(() => appState.onChange((state) => state === "active" && reload()), [reload]);
+  useEffect(() => appEvents.on("walletLinked", reload), [reload]);
 
   const accountError = offers?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer says it anew.

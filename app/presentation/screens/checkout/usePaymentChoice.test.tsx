@@ -2,6 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { refusal, settled, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { appEvents } from "../../../platform/appEvents";
 import { appState } from "../../../platform/appState";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -120,8 +121,12 @@ test("a choice that could not be saved doesn't stand in the way of an order that
   expect(problemOfChoice(result.current, 0)).toBeUndefined();
 });
 
-test("a wallet pays as soon as the member comes back from filling it up", async () => {
-  const follow = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+const follow = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+
+test.each([
+  ["filling it up", () => follow.mock.calls.forEach(([tell]) => void tell("active"))],
+  ["linking it", () => appEvents.emit("walletLinked")],
+])("a wallet pays as soon as the member comes back from %s", async (_name, comeBack) => {
   let value = 1000;
   const account = () => ({
     status: true,
@@ -133,7 +138,7 @@ test("a wallet pays as soon as the member comes back from filling it up", async 
 
   value = 200_000;
   await act(async () => {
-    for (const [tell] of follow.mock.calls) tell("active");
+    comeBack();
     await settled();
   });
   expect(problemOfChoice(result.current, 165_000)).toBeUndefined();
