@@ -23,6 +23,7 @@ import { PointsRow } from "./PointsRow";
 import { PriceBlock } from "./PriceBlock";
 import { TermsBlock } from "./TermsBlock";
 import { useCheckout } from "./useCheckout";
+import { useNewest } from "./useNewest";
 import { usePayment } from "./usePayment";
 import { usePaymentChoice } from "./usePaymentChoice";
 import { usePlaces } from "./usePlaces";
@@ -31,7 +32,8 @@ import { useVisit } from "./useVisit";
 /** Where a cart becomes an order: where it goes, how it is paid, what it costs. */
 export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   const isMember = useSignedIn();
-  const guestEmail = isMember ? undefined : params?.guestEmail;
+  // A link to the open checkout brings none. A member who signs out is asked for one.
+  const guestEmail = useNewest(isMember ? "" : params?.guestEmail) || undefined;
   const checkout = useCheckout();
   const choice = usePaymentChoice(checkout);
   const payment = usePayment(checkout, choice, guestEmail);

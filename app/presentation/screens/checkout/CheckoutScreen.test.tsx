@@ -1,0 +1,42 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { createStackNavigator } from "@react-navigation/stack";
+import { act, render } from "@testing-library/react-native";
+import { Provider } from "react-redux";
+import { Routes } from "../../../config/Routes";
+import { settled, testShop } from "../../../data/testShop";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { openKey } from "../../../integrations/linkKeys";
+import { CheckoutScreen } from "./CheckoutScreen";
+
+const Stack = createStackNavigator();
+
+const routeShown = () => NavigationController.navigationRef.getCurrentRoute()?.name;
+
+test("a notification that leads to the open checkout asks a guest nothing anew", async () => {
+  const { store } = testShop({});
+  await render(
+    <Provider store={store}>
+      <NavigationContainer ref={NavigationController.navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="Tab">
+            {() => (
+              <Stack.Navigator>
+                <Stack.Screen name={Routes.MidCheckout}>{() => null}</Stack.Screen>
+                <Stack.Screen name={Routes.Checkout} component={CheckoutScreen as never} />
+              </Stack.Navigator>
+            )}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  const open = (way: () => void) =>
+    act(async () => {
+      way();
+      await settled();
+    });
+  await open(() => NavigationController.navigate(Routes.Checkout, { guestEmail: "ani@contoh.id" }));
+  expect(routeShown()).toBe(Routes.Checkout);
+  await open(() => openKey("checkout"));
+  expect(routeShown()).toBe(Routes.Checkout);
+});
