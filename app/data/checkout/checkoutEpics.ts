@@ -23,7 +23,10 @@ export const checkoutEpics = {
     (choice) => inTurn(() => repository.setPaymentInformation(choice)),
     { followUps: [getCartTotals, getCartSuggestionCoupons] },
   ),
-  getUserSavedPaymentMethodEpic: flow(checkout.getUserSavedPaymentMethod, repository.getUserSavedPaymentMethod),
+  // A checkout that was left can still be saving its choice.
+  getUserSavedPaymentMethodEpic: flow(checkout.getUserSavedPaymentMethod, (cartId) =>
+    inTurn(() => repository.getUserSavedPaymentMethod(cartId)),
+  ),
   getKredivoPaymentOptionsEpic: flow(checkout.getKredivoPaymentOptions, () => repository.getKredivoPaymentOptions()),
   // An older sum under a newer address would be wrong.
   calculateTotalsInformationEpic: flow(checkout.calculateTotalsInformation, repository.calculateTotalsInformation, {

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { refusal, settled, testShop } from "../../../data/testShop";
+import { refusal, type SentRequest, settled, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { appEvents } from "../../../platform/appEvents";
@@ -44,7 +44,7 @@ async function openChoice(answers: Record<string, unknown> = {}) {
   });
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("7");
-  const { result, rerender } = await renderHook((amount: number) => usePaymentChoice(checkoutOf(amount)), {
+  const { result, rerender, unmount } = await renderHook((amount: number) => usePaymentChoice(checkoutOf(amount)), {
     wrapper,
     initialProps: 165_000,
   });
@@ -56,7 +56,7 @@ async function openChoice(answers: Record<string, unknown> = {}) {
       await settled();
     });
   };
-  return { result, rerender, choose, sent, requests };
+  return { result, rerender, unmount, choose, sent, requests };
 }
 
 test("what is typed for a new card is gone when a saved one is chosen, which then stays", async () => {
@@ -110,6 +110,30 @@ test("who goes back to the first method while it is still being saved pays by th
   expect(requests.filter(({ request }) => request === SAVE).at(-1)?.body).toMatchObject({
     method: { extension_attributes: { bank_code: "bca" } },
   });
+});
+
+test("who opens the checkout anew finds the choice that the one before was still saving", async () => {
+  let saved: unknown = { method: "midtrans_creditcard" };
+  let save = () => {};
+  const answers = {
+    [SAVE]: ({ body }: SentRequest) =>
+      new Promise((end) => {
+        save = () => {
+          saved = (body as { method: unknown }).method;
+          end(true);
+        };
+      }),
+    "GET rest/V1/carts/7/selected-payment-method": () => saved,
+  };
+  const { choose, unmount } = await openChoice(answers);
+  await choose("BCA Virtual Account");
+  await unmount();
+  const { result } = await openChoice(answers);
+  await act(async () => {
+    save();
+    await settled();
+  });
+  expect(result.current.method?.title).toBe("BCA Virtual Account");
 });
 
 test("a choice that could not be saved doesn't stand in the way of an order that costs nothing", async () => {
