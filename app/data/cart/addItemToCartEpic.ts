@@ -4,7 +4,7 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { addItemToCart, getCart, getCartTotals, type NewCartItem } from "../../state/cart";
 import { specialFlow, type Task } from "../flow";
 import { CartRepository } from "./CartRepository";
-import { readCart } from "./readCart";
+import { noteItem, readCart } from "./readCart";
 
 export const addItemToCartEpic = specialFlow(
   addItemToCart,
@@ -15,6 +15,7 @@ export const addItemToCartEpic = specialFlow(
 
 /** A cart that the back end has closed meanwhile is replaced, once. */
 async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartItem> {
+  noteItem();
   const repository = CartRepository.create();
   const add = () => wait(repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() }));
 

@@ -6,6 +6,12 @@ import { CartRepository } from "./CartRepository";
 
 /** What a guest had in the cart when it was read last, and the id by which the guest has it. */
 let guests: { cart: Cart; guestId: string } | undefined;
+let hasGuestsItem = false;
+
+/** What goes into a guest's cart counts before the cart is read again: that can fail. */
+export function noteItem(): void {
+  if (!CustomerHelper.isSignedIn()) hasGuestsItem = true;
+}
 
 /** Reads the cart in hand and keeps it for the requests that address it by its id. */
 export async function readCart(wait: Task["wait"]): Promise<Cart> {
@@ -23,6 +29,8 @@ export async function readCart(wait: Task["wait"]): Promise<Cart> {
  */
 export function takeGuestCartId(): string | undefined {
   const { cart, guestId } = guests ?? {};
+  const isFilled = hasGuestsItem || Boolean(cart?.items.length);
   guests = undefined;
-  return cart?.id && cart.items.length > 0 && guestId === CartHelper.guestCartId() ? String(cart.id) : undefined;
+  hasGuestsItem = false;
+  return cart?.id && isFilled && guestId === CartHelper.guestCartId() ? String(cart.id) : undefined;
 }

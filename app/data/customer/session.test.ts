@@ -4,7 +4,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { socialLogin } from "../../platform/socialLogin";
-import { getCart } from "../../state/cart";
+import { addItemToCart, getCart } from "../../state/cart";
 import { getProfile, selectCustomer, signIn, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
@@ -101,6 +101,20 @@ test("what a guest has ordered doesn't come back into the cart at sign-in", asyn
   store.dispatch(signIn(login));
   await settled();
   expect(sent(/merge|carts\/mine\?/)).toEqual(["GET rest/V2/carts/mine?on_cart=1"]);
+});
+
+test("the first thing that a guest buys comes along, although the cart could not be read after it", async () => {
+  const { store, sent } = testShop({
+    ...backEnd,
+    "POST rest/V1/guest-carts": "g1",
+    "GET rest/V2/guest-carts/g1": inTurn({ id: 42, items: [] }, refusal(504)),
+    "POST rest/V1/guest-carts/g1/items": { item_id: 1 },
+  });
+  store.dispatch(addItemToCart({ sku: "S-1", qty: 1 }));
+  await settled();
+  store.dispatch(signIn(login));
+  await settled();
+  expect(sent(/merge/)).toEqual(["PUT rest/V1/carts/mine/merge/42"]);
 });
 
 test("a service that fails keeps nobody from being signed in", async () => {
