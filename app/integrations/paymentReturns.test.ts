@@ -42,7 +42,7 @@ test.each([
 ])("%s shows its order, also when it comes twice", async (path) => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, kept);
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
-  expect(await storage.get(SELECTED_CHECKOUT_DATA)).toBeNull();
+  expect(await unfinishedPayment()).toBeNull();
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
 });
 
@@ -67,6 +67,17 @@ test("OVO's code is passed on once, for the order that waits for it", async () =
     place: [Routes.CheckoutFinal, byOvo],
     notified: [{ orderId: 77, authCode: "A1" }],
   });
+  expect((await follow(OVO_RETURN)).notified).toEqual([]);
+});
+
+test("OVO's code counts also when the shop was opened anew meanwhile, unless a linking has begun since", async () => {
+  await storage.saveObject(SELECTED_CHECKOUT_DATA, byOvo);
+  const path = linkPath((await unfinishedPayment()) ?? "");
+  expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, byOvo], notified: [] });
+  expect(await unfinishedPayment()).toBeNull();
+  await storage.saveObject(LINKING_OVO_DATA, { phone: "0812", email: "ani@contoh.id", url: "https://ovo" });
+  expect((await follow(OVO_RETURN)).notified).toMatchObject([{ linkage: { code: "A1" } }]);
+  expect((await follow(OVO_RETURN)).notified).toEqual([{ orderId: 77, authCode: "A1" }]);
   expect((await follow(OVO_RETURN)).notified).toEqual([]);
 });
 

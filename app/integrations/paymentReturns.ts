@@ -10,7 +10,7 @@ import { readOvoAnswer } from "../domain/payment/providerResult";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
-import { forgetCheckout, readCheckout } from "./checkoutRecord";
+import { forgetCheckout, keepCheckout, readCheckout } from "./checkoutRecord";
 import { endPayment, openOrder, showResult } from "./endPayment";
 import { OWN_SCHEME } from "./linkPath";
 import { type Link, partAfter } from "./parseLink";
@@ -18,25 +18,22 @@ import type { PlacedOrder } from "./routeParams";
 
 const storage = new StorageGateway();
 
-/** The last order that came back from its payment: a provider's page can send its link twice. */
-let returned: PlacedOrder = {};
-
 /**
  * Shows the order that a link names. Anyone can make such a link, so it tells only where to look: whether the order is
  * paid, its status says. What the checkout kept belongs to its own order alone.
  */
 export async function returnFromPayment({ page }: Link): Promise<void> {
   const orderId = partAfter("payment-result", page);
-  const isMeant = (order: PlacedOrder | null) => orderId !== undefined && String(order?.orderId) === orderId;
-  const kept = await readCheckout();
-  if (kept && isMeant(kept)) {
-    returned = kept;
-    await forgetCheckout();
-  }
+  const { isShown, ...kept } = (await readCheckout()) ?? {};
+  const isMeant = orderId !== undefined && String(kept.orderId) === orderId;
+  // A provider's link can come twice, or only after the shop was opened anew.
+  if (isMeant) await keepCheckout({ ...kept, isShown: true });
   // The order is asked for in the name of a member or a guest.
   await CustomerHelper.checkSignedIn();
-  showResult(isMeant(returned) ? returned : { orderId });
+  showResult(isMeant ? kept : { orderId });
 }
+
+const isByOvo = ({ paymentMethod }: PlacedOrder) => paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
 
 export async function returnFromPayLater(link: Link): Promise<void> {
   if (link.page.includes(LinkAction.paymentResult)) return returnFromPayment(link);
@@ -52,7 +49,8 @@ export async function returnFromPayLater(link: Link): Promise<void> {
 /** OVO comes back with a code, which counts for the order that was to be paid with it, or else for a linking. */
 export async function returnFromOvo(link: Link): Promise<void> {
   const order = await readCheckout();
-  if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.OVO) return returnFromOvoLinking(link);
+  const isLinking = order?.isShown && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
+  if (!order || !isByOvo(order) || isLinking) return returnFromOvoLinking(link);
   await forgetCheckout();
   await CustomerHelper.checkSignedIn();
   await endPayment(order, "paid", link.text);
@@ -64,7 +62,9 @@ export async function returnFromOvo(link: Link): Promise<void> {
  */
 export async function unfinishedPayment(): Promise<string | null> {
   const order = await readCheckout();
-  return order?.orderId === undefined ? null : `${OWN_SCHEME}${LinkAction.goPayPaymentResult}/${order.orderId}`;
+  return order?.orderId === undefined || order.isShown
+    ? null
+    : `${OWN_SCHEME}${LinkAction.goPayPaymentResult}/${order.orderId}`;
 }
 
 async function returnFromOvoLinking({ text }: Link): Promise<void> {
