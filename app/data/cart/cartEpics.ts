@@ -1,4 +1,5 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
+import { appEvents } from "../../platform/appEvents";
 import {
   awaitCartChanges,
   createCart,
@@ -19,6 +20,8 @@ const repository = CartRepository.create();
 const latest = { policy: "latest-wins" } as const;
 const change = { queue: "cart", followUps: [getCart, getCartTotals] } as const;
 
+const NOT_MERGED = "Barang yang kamu pilih sebelum masuk akun belum bisa dipindahkan ke keranjang ini.";
+
 export const cartEpics = {
   getCartEpic: specialFlow(getCart, async (_, { wait }) => [getCart.success(await readCart(wait))], latest),
   getCartTotalsEpic: flow(getCartTotals, repository.getCartTotals, latest),
@@ -27,11 +30,13 @@ export const cartEpics = {
   updateCartItemEpic: flow(updateCartItem, repository.updateCartItem, change),
   deleteItemFromCartEpic: flow(deleteItemFromCart, repository.deleteItemFromCart, change),
   removeSoldOutLinesEpic,
-  // Merged or not, the cart is the member's now.
+  // Merged or not, the cart is the member's now. What the guest had is worth a second try.
   mergeCartEpic: specialFlow(
     mergeCart,
     async (carts, { wait }) => {
-      const outcome = await wait(repository.mergeCart(carts)).then(mergeCart.success, mergeCart.failure);
+      const merge = () => wait(repository.mergeCart(carts));
+      const outcome = await merge().catch(merge).then(mergeCart.success, mergeCart.failure);
+      if ("error" in outcome) appEvents.emit("mergeFailed", NOT_MERGED);
       return [outcome, getCart(), getCartTotals()];
     },
     { queue: "cart" },

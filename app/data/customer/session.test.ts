@@ -3,6 +3,7 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { appEvents } from "../../platform/appEvents";
 import { socialLogin } from "../../platform/socialLogin";
 import { addItemToCart, getCart } from "../../state/cart";
 import { getProfile, selectCustomer, signIn, updateProfile, updateTavoProfile } from "../../state/customer";
@@ -90,6 +91,23 @@ test("a record that was read before a change doesn't bring back what the change 
   late.resolve(known);
   await settled();
   expect(selectCustomer(store.getState())).toMatchObject({ isFetching: false, data: { addresses: [office] } });
+});
+
+test("a guest's cart that is refused twice is told of, not lost without a word", async () => {
+  const report = jest.fn();
+  const stop = appEvents.on("mergeFailed", report);
+  for (const refusals of [1, 2]) {
+    const answers = [...Array(refusals).fill(refusal(500)), true];
+    const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": inTurn(...answers) });
+    CartHelper.setGuestCartId("g1");
+    store.dispatch(getCart());
+    await settled();
+    store.dispatch(signIn(login));
+    await settled();
+    expect(sent(/merge/)).toHaveLength(2);
+    expect(report).toHaveBeenCalledTimes(refusals - 1);
+  }
+  stop();
 });
 
 test("what a guest has ordered doesn't come back into the cart at sign-in", async () => {
