@@ -57,6 +57,12 @@ const order = {
     applied_rule_values: '{"9001":[{"coupon_code":"HEMAT","coupon_value":"Hemat 50rb"}]}',
     discount_price_value: '[{"coupon_code":"HEMAT","coupon_amount":"50000"}]',
     platform_fee_details: { value: 1000, label: "Biaya Layanan", desc: "Biaya per pesanan" },
+    // The address form puts a dot for the last name.
+    shipping_assignments: [
+      {
+        shipping: { address: { firstname: "Sari Dewi", lastname: ".", street: ["Jl. Braga No. 12"], city: "Bandung" } },
+      },
+    ],
     shipments: [
       {
         total_qty: 2,
@@ -114,6 +120,7 @@ journey("An order's page adds up, and puts the same products into the cart once"
   ])
     await text(page, shown).first().waitFor();
   assert.equal(await text(page, "Rp 150.000").count(), 2, "The parcel costs as much as the order.");
+  await text(page, /^Sari Dewi\s+Jl\. Braga No\. 12, Bandung/).waitFor();
   assert.equal(await button(page, "AJUKAN PENGEMBALIAN").count(), 0);
   await button(page, "Informasi Biaya Layanan").click();
   await text(page, "Biaya per pesanan").waitFor();

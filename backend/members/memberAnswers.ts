@@ -87,7 +87,8 @@ export const memberAnswers = {
     const changes = [300, -1000, 1500, points - 800];
     return changes.map((loyalty_value, place) => ({
       transaction_id: 700 - place,
-      transaction_date: backEndTime(Date.now() - Math.ceil(place / 2) * 12 * 86_400_000),
+      // Unlike the rest of the back end, the loyalty programme tells Indonesian time.
+      transaction_date: backEndTime(Date.now() + 7 * 3_600_000 - Math.ceil(place / 2) * 12 * 86_400_000),
       loyalty_value,
     }));
   },

@@ -2,6 +2,7 @@
 
 import { newCart } from "../cart/carts.ts";
 import { isSoldOut, products } from "../catalog/products.ts";
+import { stores } from "../content/stores.ts";
 import type { Fields, Member, Order, Shop } from "../records.ts";
 import { lineId, orderRecord, soldLines } from "./orderRecord.ts";
 import { makeRefund, makeReturn, setReturnStatus, setStatus } from "./orders.ts";
@@ -59,10 +60,16 @@ const before: Record<OrderStatus, OrderStatus[]> = {
 
 const onSale = products.filter((product) => !isSoldOut(product));
 
+/** What the application sends with an order that is collected: where it waits. */
+function storeAddress(code: string): Fields {
+  const { name, street, city, region, postcode, phone } = stores.find(({ source_code }) => source_code === code) ?? {};
+  return { firstname: name, lastname: name, street: [street], city, region, postcode, telephone: phone };
+}
+
 function openingOrder(shop: Shop, member: Member, [status, hoursAgo, method, store]: Row, place: number): Order {
   const cart = newCart(shop, member.id);
   shop.carts = shop.carts.filter((other) => other !== cart);
-  cart.address = member.addresses[0] ?? {};
+  cart.address = store ? storeAddress(store) : (member.addresses[0] ?? {});
   if (store) cart.shippingMethod = `clickncollect_${store}`;
   const first = (place * 97 + 11) % (onSale.length - 3);
   for (const [step, product] of onSale.slice(first, first + 1 + (place % 3)).entries()) {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
+import { nameLineOf } from "../../../domain/member/address";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { OrderHelperLocation } from "../../../domain/order/OrderHelperLocation";
 import type { Order } from "../../../domain/order/orderRecords";
@@ -18,7 +19,9 @@ export function ShippingInfo({ order }: { order: Order }) {
   const isPickup = courierDelivery === "Click & Collect";
   const parcels = haveShipments && !isPickup ? (order.extension_attributes?.shipments ?? []) : [];
   const numbers = parcels.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
-  const receiver = [`${firsName ?? ""} ${lastName ?? ""}`.trim(), address, postCode, phone].filter(Boolean);
+  // A store's contact stands in both parts of the name.
+  const name = isPickup ? firsName : nameLineOf({ firstname: firsName, lastname: lastName });
+  const receiver = [name, address, postCode, phone].filter(Boolean);
   return (
     <View style={styles.section}>
       <DetailHeading title={getString("orderInformation")} />

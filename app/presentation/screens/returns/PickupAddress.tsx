@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
-import { attributeValue } from "../../../domain/catalog/attributeValue";
-import { labelOf, regionNameOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
+import { labelOf, linesOf } from "../../../domain/member/address";
 import type { Address } from "../../../domain/member/memberRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { appDimension } from "../../../theme/appDimension";
@@ -63,18 +62,6 @@ export function PickupAddress({ address, onChange }: Props) {
 
 const MISSING = "Belum ada alamat. Pilih tempat barang akan diambil.";
 const INCOMPLETE = "Lengkapi nama, kota, provinsi, dan nomor telepon di alamat ini.";
-
-function linesOf(address: Address): string[] {
-  const { firstname = "", lastname = "", street, city = "", postcode = "", telephone = "" } = address;
-  const district = attributeValue(address.custom_attributes, SUB_DISTRIC_KEY);
-  return [
-    `${firstname} ${lastname}`,
-    street?.[0] ?? "",
-    `${district && `${district}, `}${city}`,
-    `${regionNameOf(address)} ${postcode}`,
-    telephone,
-  ];
-}
 
 const styles = StyleSheet.create({
   section: { gap: 4, padding: appDimension.Spacing.Large },
