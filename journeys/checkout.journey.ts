@@ -169,4 +169,16 @@ journey("A guest orders with an e-mail address and finds the order again", async
   await page.getByText("Menunggu Pembayaran").waitFor();
   const [placement] = await placements();
   assert.partialDeepStrictEqual(placement?.body, { email: "budi@mail.co" });
+
+  // Who has closed the page before paying finds the number to pay to again.
+  const orderNumber = (await page.getByText(/^88\d{4}$/).textContent()) ?? "";
+  const account = (await page.getByText(/^\d{10,}$/).textContent()) ?? "";
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Masuk" }).click();
+  await page.getByText("Lacak Pesanan").click();
+  await page.getByLabel("Email*").fill("budi@mail.co");
+  await page.getByLabel("Nomor Pesanan*").fill(orderNumber);
+  await page.getByRole("button", { name: "TEMUKAN PESANAN" }).click();
+  await page.getByRole("button", { name: "LIHAT PANDUAN PEMBAYARAN" }).click();
+  await page.getByText(account, { exact: true }).waitFor();
 });

@@ -29,3 +29,12 @@ test.each<[string, Partial<Order>, guide: string | undefined, confirmTransfer: b
   const actions = orderActions({ entity_id: 1, ...order }, { activeStatus: WAITING, groups, isSignedIn: true });
   expect(actions).toMatchObject({ guide, confirmTransfer });
 });
+
+test.each<[string, Partial<Order>, label: string, guide: string | undefined]>([
+  ["an unpaid order tells how", byBank, WAITING, "bca"],
+  ["a paid one doesn't", byBank, "Diproses", undefined],
+  ["the page that confirms a transfer tells it", byTransfer, WAITING, undefined],
+])("a guest who has found the order by its number can pay it: %s", (_name, order, order_status_label, guide) => {
+  const extension_attributes = { ...order.extension_attributes, order_status_label };
+  expect(orderActions({ entity_id: 1, ...order, extension_attributes }, { isSignedIn: false }).guide).toBe(guide);
+});

@@ -24,7 +24,10 @@ export function orderActions(order: Order, { activeStatus, groups, isSignedIn }:
   const isWaiting = isFromWaiting || order_status_label.toLowerCase() === WAITING.toLowerCase();
   const helper = new OrderHelper(order);
   const canConfirm = (canPay && isWaiting) || helper.isPaymentConfirmation() !== undefined;
-  const guide = canPay && isFromWaiting ? paymentGuideOf(order) : undefined;
+  // Also who comes by a link, or as a guest by the order's number, needs the number to pay to. That of a transfer by
+  // hand stands on the page that confirms it.
+  const way = paymentGuideOf(order);
+  const guide = canPay && (isFromWaiting || (isWaiting && way !== METHOD_PAYMENT.BankTransfer)) ? way : undefined;
   const canReturn = can_show_create_rma === true;
   return {
     /** Also shows what has been confirmed. */
