@@ -10,7 +10,8 @@ import { ButtonText } from "../../components/base/ButtonText";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 
-const TITLE = getString("checkoutCreateAccount").replace(/ *\n */, "\n");
+/** It breaks where the card ends: a line more would push the button out of the card. */
+const TITLE = getString("checkoutCreateAccount").replace(/ *\n */, " ");
 const ADVANTAGES = (["canSeeOrder", "managePayment", "listAddress"] as const).map((key) => `•  ${getString(key)}`);
 
 /** Invites a guest who has just ordered to become a member. */

@@ -53,7 +53,9 @@ export function MidCheckoutScreen() {
         onPress={change}
       >
         <TextField form={form} name="email" kind="email" label={getString("email")} maxLength={320} />
-        <TextPrimary color={appColor.Hex.Hex777777}>{getString("textGuide")}</TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex777777} style={styles.guide}>
+          {getString("textGuide")}
+        </TextPrimary>
         <SendButton form={form} title={getString("continueGuest").toUpperCase()} marginTop={16} />
       </Choice>
     </ScrollView>
@@ -103,6 +105,7 @@ const styles = StyleSheet.create({
   open: { borderColor: appColor.Black },
   head: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
   form: { alignItems: "center", gap: 8, paddingBottom: 24 },
+  guide: { width: getFormWidth() },
   // The guest's way stays in view below it.
   login: { marginTop: -appDimension.Spacing.Large },
   register: { textAlign: "center", marginTop: appDimension.Spacing.Large },
