@@ -63,7 +63,11 @@ journey("A guest registers, mistypes the code once, and is a member", async ({ p
   await typeCode(page, "1111");
   await page.getByText("Kode salah").waitFor();
   assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-  await typeCode(page, "1234");
+  // The first digit is still there when it is typed again.
+  await page.keyboard.type("12");
+  await page.keyboard.press("Backspace");
+  await page.keyboard.press("Backspace");
+  await page.keyboard.type("1234", { delay: 50 });
   await page.getByRole("tab", { name: "Akun" }).waitFor();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
   const sent = await requests("POST", "rest/V1/tavoCustomers/activate");

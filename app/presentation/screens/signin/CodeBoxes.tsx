@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { TextInputOTP } from "../../components/form/TextInputOTP";
@@ -13,6 +13,11 @@ type Props = {
 /** Four boxes for four digits, which can also come all at once: pasted, or filled in by the phone. */
 export function CodeBoxes({ digits, onChange }: Props) {
   const boxes = useRef<({ focus: () => void } | null)[]>([]);
+  const isEmpty = digits.every((digit) => digit === "");
+  // After a wrong code the next one can be typed at once.
+  useEffect(() => {
+    if (isEmpty) boxes.current[0]?.focus();
+  }, [isEmpty]);
 
   const type = (text: string, position: number) => {
     const typed = digitsOf(text);
@@ -51,6 +56,8 @@ export function CodeBoxes({ digits, onChange }: Props) {
           onChangeText={type}
           onKeyPress={({ nativeEvent }) => {
             if (nativeEvent.key === "Backspace") clear(index + 1);
+            // In a browser a digit that takes the place of the same one is no change. Its box must get the key first.
+            else if (nativeEvent.key === digit) setTimeout(() => boxes.current[index + 1]?.focus());
           }}
         />
       ))}
