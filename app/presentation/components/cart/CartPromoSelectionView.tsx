@@ -128,7 +128,7 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
         />
         <BlackButton
           title={getString("apply")}
-          width={getWindowWidth() / 4.3}
+          width={Math.max(getWindowWidth() / 4.3, 92)}
           height={44}
           borderRadius={22}
           disabled={typed === ""}

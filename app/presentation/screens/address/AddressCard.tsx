@@ -27,7 +27,12 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
   const lines = linesOf(address, countries, getString("selectSubDistrict"));
   const text = (
     <>
-      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" marginBottom={4}>
+      <TextPrimary
+        fontSize={appDimension.Font.Medium}
+        fontWeight="600"
+        marginBottom={4}
+        style={{ marginRight: onDelete ? 2 * ICON : ICON }}
+      >
         {label}
       </TextPrimary>
       <TextPrimary>{lines.join("\n")}</TextPrimary>
@@ -35,14 +40,14 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
   );
   return (
     <View style={[styles.card, isMarked && styles.marked]}>
-      <View style={styles.row}>
-        {onPick ? (
-          <Touchable style={styles.text} onPress={onPick}>
-            {text}
-          </Touchable>
-        ) : (
-          <View style={styles.text}>{text}</View>
-        )}
+      {onPick ? (
+        <Touchable style={styles.text} onPress={onPick}>
+          {text}
+        </Touchable>
+      ) : (
+        <View style={styles.text}>{text}</View>
+      )}
+      <View style={styles.icons}>
         <Touchable accessibilityLabel={`Ubah ${label}`} style={styles.icon} onPress={onEdit}>
           <appImage.Icons.PencilLine />
         </Touchable>
@@ -67,6 +72,8 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
   );
 }
 
+const ICON = 44;
+
 const styles = StyleSheet.create({
   card: {
     marginTop: appDimension.Spacing.Large,
@@ -76,9 +83,10 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   marked: { borderColor: appColor.Black },
-  row: { flexDirection: "row" },
-  text: { flex: 1, padding: appDimension.Spacing.Large, gap: 2 },
-  icon: { width: 44, height: 48, alignItems: "center", justifyContent: "center" },
+  text: { padding: appDimension.Spacing.Large, gap: 2 },
+  // Beside the label only: a long address needs the width below them.
+  icons: { position: "absolute", top: 0, right: 0, flexDirection: "row" },
+  icon: { width: ICON, height: 48, alignItems: "center", justifyContent: "center" },
   strip: {
     minHeight: 44,
     alignItems: "center",
