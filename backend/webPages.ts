@@ -3,10 +3,20 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 import { articlePage } from "./content/blog.ts";
 
-const topUpGuide = (wallet: string) => `<!doctype html><html lang="id"><head><meta charset="utf-8">
-<meta name="viewport" content="width=device-width"><title>Cara isi saldo ${wallet}</title></head>
-<body style="font:16px/1.6 system-ui;margin:24px"><h2>Cara isi saldo ${wallet}</h2>
-<ol><li>Buka aplikasi bank.</li><li>Pilih Top Up, lalu ${wallet}.</li><li>Masukkan nomor handphone dan jumlahnya.</li></ol></body></html>`;
+const plainPage = (title: string, text: string) => `<!doctype html><html lang="id"><head><meta charset="utf-8">
+<meta name="viewport" content="width=device-width"><title>${title}</title></head>
+<body style="font:16px/1.6 system-ui;margin:24px"><h2>${title}</h2>${text}</body></html>`;
+
+const topUpGuide = (wallet: string) =>
+  plainPage(
+    `Cara isi saldo ${wallet}`,
+    `<ol><li>Buka aplikasi bank.</li><li>Pilih Top Up, lalu ${wallet}.</li><li>Masukkan nomor handphone dan jumlahnya.</li></ol>`,
+  );
+
+const companyPage = plainPage(
+  "Tentang Kelvanti",
+  "<p>Kelvanti adalah toko serba ada untuk keluarga Indonesia, dengan gerai dari Medan sampai Makassar.</p>",
+);
 
 export function addWebPages(server: FastifyInstance) {
   /** Whoever opens such an address in the browser itself gets the application, which then shows the page. */
@@ -18,6 +28,7 @@ export function addWebPages(server: FastifyInstance) {
   server.get<{ Params: { file: string } }>("/blog/:file", (request, reply) =>
     send(request, reply, articlePage(request.params.file)),
   );
+  server.get("/corporate/", (request, reply) => send(request, reply, companyPage));
   server.get("/gopay/cara-top-up", (request, reply) => send(request, reply, topUpGuide("GoPay")));
   server.get("/ovo/cara-top-up", (request, reply) => send(request, reply, topUpGuide("OVO")));
 }
