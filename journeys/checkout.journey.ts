@@ -170,9 +170,12 @@ journey("A guest orders with an e-mail address and finds the order again", async
   const [placement] = await placements();
   assert.partialDeepStrictEqual(placement?.body, { email: "budi@mail.co" });
 
-  // Who has closed the page before paying finds the number to pay to again.
+  // Who has left the page before paying finds the number to pay to again.
   const orderNumber = (await page.getByText(/^88\d{4}$/).textContent()) ?? "";
   const account = (await page.getByText(/^\d{10,}$/).textContent()) ?? "";
+  await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
+  await page.getByText("RINCIAN PESANAN").waitFor();
+  await page.getByText(orderNumber, { exact: true }).waitFor();
   await page.goto("/");
   await page.getByRole("tab", { name: "Masuk" }).click();
   await page.getByText("Lacak Pesanan").click();

@@ -26,11 +26,13 @@ export function FinalBar({ orderId, order }: { orderId?: OrderId; order?: Order 
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
   const openStatus = () => {
     NavigationController.popToTop();
+    const activeStatus = GROUPS[paymentStateOf(order?.status)];
     if (!CustomerHelper.isSignedIn() || orderId === undefined) {
       NavigationController.navigate(Routes.TrackOrders);
+      // Its number stood on the page that has just closed: nobody could type it in.
+      if (order) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus });
       return;
     }
-    const activeStatus = GROUPS[paymentStateOf(order?.status)];
     const orderStatusInfo = groups?.find(({ status, total_count }) => status === activeStatus && total_count > 0);
     NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
     NavigationController.navigate(Routes.OrderDetail, order ? { order, activeStatus } : { orderId, activeStatus });
