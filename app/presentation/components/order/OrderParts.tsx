@@ -32,13 +32,15 @@ export const DetailRow = ({
       </TextPrimary>
       {children}
     </View>
-    {typeof value === "string" ? (
-      <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight={valueWeight} color={color} style={styles.value}>
-        {value}
-      </TextPrimary>
-    ) : (
-      value
-    )}
+    <View style={styles.value}>
+      {typeof value === "string" ? (
+        <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight={valueWeight} color={color} style={styles.text}>
+          {value}
+        </TextPrimary>
+      ) : (
+        value
+      )}
+    </View>
   </View>
 );
 
@@ -77,7 +79,9 @@ const { Tiny, Small } = appDimension.Spacing;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "space-between", gap: appDimension.Spacing.Large },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.TinyX },
-  value: { flexShrink: 1, textAlign: "right" },
+  // On narrow phones the label gives way first: an amount must not be torn.
+  value: { maxWidth: "65%" },
+  text: { textAlign: "right" },
   chips: { gap: Tiny, marginVertical: Tiny, alignItems: "flex-start" },
   chip: { paddingVertical: 3, paddingHorizontal: Small, borderRadius: 2, backgroundColor: appColor.Hex.HexF0F0F0 },
   line: { height: 1, backgroundColor: appColor.Hex.HexF1F1F1 },

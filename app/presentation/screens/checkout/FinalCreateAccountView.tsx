@@ -9,6 +9,7 @@ import { getString } from "../../../theme/getString";
 import { ButtonText } from "../../components/base/ButtonText";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { getWindowWidth } from "../../components/base/windowSize";
 
 /** It breaks where the card ends: a line more would push the button out of the card. */
 const TITLE = getString("checkoutCreateAccount").replace(/ *\n */, " ");
@@ -39,7 +40,9 @@ function register() {
 
 const styles = StyleSheet.create({
   card: {
-    aspectRatio: 343 / 212,
+    // On a narrow phone the texts need more than the picture's own height.
+    minHeight: ((getWindowWidth() - 2 * appDimension.Spacing.Large) * 212) / 343,
+    gap: appDimension.Spacing.Medium,
     justifyContent: "space-between",
     padding: appDimension.Spacing.Large,
     borderRadius: 16,

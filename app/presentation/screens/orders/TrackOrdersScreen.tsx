@@ -7,6 +7,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
@@ -45,6 +46,5 @@ export function TrackOrdersScreen() {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
-  // The fields' own width leaves this much.
-  content: { paddingVertical: appDimension.Spacing.LargeXX, paddingHorizontal: 43 },
+  content: { width: getFormWidth(), alignSelf: "center", paddingVertical: appDimension.Spacing.LargeXX },
 });
