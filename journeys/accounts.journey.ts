@@ -91,6 +91,11 @@ journey("A member links OVO and GoPay on the way to paying", async ({ page, sign
   await enterPhone();
   await page.getByText("Nomor tidak dikenal").waitFor();
   await enterPhone();
+  await openFrame(page, 'iframe[title="aktivasi ovo"]');
+  await page.goBack();
+  await openWallets();
+  await button(page, "Hubungkan OVO").click();
+  await enterPhone();
   const ovo = await openFrame(page, 'iframe[title="aktivasi ovo"]');
   await ovo.getByLabel(/^PIN/).fill("123456");
   await ovo.getByText("Hubungkan", { exact: true }).click();

@@ -3,7 +3,9 @@ import type { Back, BackAnswer } from "./back";
 // The shop is one page, so Back would leave it. One spare history entry takes the press instead.
 const SPARE = "spare";
 
-let handlers: (() => BackAnswer)[] = [];
+type Handler = { handle: () => BackAnswer; isCover: boolean };
+
+let handlers: Handler[] = [];
 let isListening = false;
 
 /** Browsers skip entries that were added without a touch, so each touch makes sure that the spare one stands. */
@@ -15,21 +17,23 @@ function goBack() {
   const isForward = window.history.state === SPARE;
   if (isForward) return;
   let answer: BackAnswer = false;
-  for (const handle of [...handlers].reverse()) answer ||= handle();
+  const lastFirst = [...handlers].reverse().sort((one, other) => Number(other.isCover) - Number(one.isCover));
+  for (const { handle } of lastFirst) answer ||= handle();
   if (answer === true) addSpareEntry();
   else window.history.back();
 }
 
 export const back: Back = {
-  onBack(handle) {
+  onBack(handle, isCover = false) {
     if (!isListening) {
       isListening = true;
       window.addEventListener("popstate", goBack);
       window.addEventListener("click", addSpareEntry, true);
     }
-    handlers.push(handle);
+    const handler = { handle, isCover };
+    handlers.push(handler);
     return () => {
-      handlers = handlers.filter((other) => other !== handle);
+      handlers = handlers.filter((other) => other !== handler);
     };
   },
   onEscape(handle) {

@@ -20,7 +20,7 @@ export function Layer({ isOpen = true, animationType = "fade", onClose, children
   // A browser's Back button would turn the page below.
   useEffect(() => {
     if (!isOpen) return;
-    const end = back.onBack(() => goBack());
+    const end = back.onBack(() => goBack(), true);
     return () => {
       end();
       shieldTaps();
