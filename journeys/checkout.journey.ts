@@ -173,6 +173,10 @@ journey("A guest orders with an e-mail address and finds the order again", async
   // Who has left the page before paying finds the number to pay to again.
   const orderNumber = (await page.getByText(/^88\d{4}$/).textContent()) ?? "";
   const account = (await page.getByText(/^\d{10,}$/).textContent()) ?? "";
+  await page.getByRole("button", { name: "BUAT AKUN" }).click();
+  await page.getByRole("tab", { name: "DAFTAR", selected: true }).waitFor();
+  await page.goBack();
+  await page.getByText(account, { exact: true }).waitFor();
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
   await page.getByText("RINCIAN PESANAN").waitFor();
   await page.getByText(orderNumber, { exact: true }).waitFor();

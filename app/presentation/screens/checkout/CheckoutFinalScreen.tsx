@@ -1,4 +1,5 @@
-import { useEffect } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppDispatch } from "../../../data/store";
 import { instructionsOf } from "../../../domain/payment/instructions";
@@ -35,7 +36,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
     if (hasNewCard) dispatch(getCardStore());
   }, [dispatch, hasNewCard]);
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
-  useEffect(() => back.onBack(backToTop), []);
+  useFocusEffect(useCallback(() => back.onBack(backToTop), []));
 
   return (
     <View style={styles.screen}>

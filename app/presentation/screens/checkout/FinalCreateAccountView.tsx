@@ -9,7 +9,6 @@ import { getString } from "../../../theme/getString";
 import { ButtonText } from "../../components/base/ButtonText";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getWindowWidth } from "../../components/base/windowSize";
 
 /** It breaks where the card ends: a line more would push the button out of the card. */
 const TITLE = getString("checkoutCreateAccount").replace(/ *\n */, " ");
@@ -33,23 +32,20 @@ export const FinalCreateAccountView = () => (
   </View>
 );
 
-function register() {
-  NavigationController.popToTop();
-  NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
-}
+/** Back leads to the order again, and to the number to pay to. */
+const register = () => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
 
 const styles = StyleSheet.create({
   card: {
-    // On a narrow phone the texts need more than the picture's own height.
-    minHeight: ((getWindowWidth() - 2 * appDimension.Spacing.Large) * 212) / 343,
-    gap: appDimension.Spacing.Medium,
+    aspectRatio: 343 / 212,
     justifyContent: "space-between",
-    padding: appDimension.Spacing.Large,
+    paddingVertical: appDimension.Spacing.Medium,
+    paddingHorizontal: appDimension.Spacing.Large,
     borderRadius: 16,
     overflow: "hidden",
   },
   picture: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
-  line: { lineHeight: 20 },
+  line: { lineHeight: 18 },
   button: {
     alignSelf: "flex-start",
     paddingVertical: appDimension.Spacing.SmallX,
