@@ -41,3 +41,15 @@ journey("A member deletes the account, and nobody can sign in to it any more", a
   assert.equal((await requests("GET", "rest/V1/customer/delete")).length, 1);
   await assert.rejects(signIn());
 });
+
+journey("A member whose session has ended is told so, and can sign in again", async ({ page, signIn, next }) => {
+  await signIn();
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.getByText("Daftar Alamat").click();
+  await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().waitFor();
+  await next({ method: "PUT", path: "rest/V1/customers/me", status: 401 });
+  await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().click();
+  await page.getByText("Sesi kamu sudah berakhir. Silakan masuk lagi.").waitFor();
+  await page.getByRole("button", { name: "MASUK" }).waitFor();
+});

@@ -7,6 +7,7 @@ import { SessionListener } from "../domain/member/SessionListener";
 import { dispatch } from "../gateway/dispatch";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
+import { appEvents } from "../platform/appEvents";
 import { socialLogin } from "../platform/socialLogin";
 import { createCart } from "../state/cart";
 import { refreshProfile } from "../state/customer";
@@ -59,6 +60,7 @@ export function endExpiredSession(): void {
     NavigationController.navigateWithReset(Routes.More);
     dispatch(lightTab(Routes.MoreStack));
   });
+  appEvents.emit("sessionExpired", "Sesi kamu sudah berakhir. Silakan masuk lagi.");
 }
 
 /** A blocked service or a full device must not stop the steps that follow. */

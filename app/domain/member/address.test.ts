@@ -35,6 +35,11 @@ test("an edited address keeps what the form doesn't show", () => {
   expect(phoneLineOf(addressOf(entryOf(home), home), countries)).toBe("+6581234567");
 });
 
+test("a name that is typed anew stands on the parcel as it was typed", () => {
+  expect(entryOf(home).name).toBe("Mei Tan");
+  expect(nameLineOf(addressOf({ ...entryOf(home), name: "Mei Lin Tan" }, home))).toBe("Mei Lin Tan");
+});
+
 test.each([
   ["101", "081234567890"],
   ["+62", "081234567890"],

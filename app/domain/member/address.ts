@@ -89,11 +89,11 @@ const knownPlace = (id: number | string | undefined, name = "", code?: string) =
   id === undefined || name === "" ? null : placeOf(id, { name, code });
 
 export function entryOf(address: AnyAddress = {}, countries?: readonly CountryCode[]): AddressEntry {
-  const { firstname = "", telephone = "", street, region, region_id, city, postcode = "" } = address;
+  const { telephone = "", street, region, region_id, city, postcode = "" } = address;
   const { custom_attributes, extension_attributes: ids } = address;
   return {
     label: attributeValue(custom_attributes, ALIAS_KEY),
-    name: firstname,
+    name: nameLineOf(address),
     phone: { dialCode: dialCodeOf(address, countries) ?? DEFAUT_PREFIX, number: telephone },
     street: street?.[0] ?? "",
     province: knownPlace(region_id, regionNameOf(address), typeof region === "object" ? region.region_code : undefined),
@@ -120,10 +120,12 @@ export function addressOf(
   const others = edited.custom_attributes?.filter((one) =>
     entered.every(({ attribute_code }) => attribute_code !== one.attribute_code),
   );
+  // The form has one field for both names: only an untouched one leaves them as they are.
+  const hasSameName = name === nameLineOf(edited);
   return {
     ...edited,
-    firstname: name,
-    lastname: edited.lastname || ".",
+    firstname: hasSameName ? edited.firstname : name,
+    lastname: (hasSameName && edited.lastname) || ".",
     telephone: phone.number,
     street: [street],
     region: { region_id: province?.key, region_code: province?.code, region: province?.label },

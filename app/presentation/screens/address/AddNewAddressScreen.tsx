@@ -47,8 +47,9 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
+  const known = entryOf(addressToEdit, countries);
   const form = useShopForm<AddressEntry>({
-    values: entryOf(addressToEdit, countries),
+    values: known,
     checks,
     optional: ["label"],
     send(entry) {
@@ -57,7 +58,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         send({ address: { ...address, customer_id: customerId } });
         return;
       }
-      onCreateAddressSuccess({ ...address, lastname: "." });
+      onCreateAddressSuccess({ ...address, firstname: entry.name, lastname: "." });
       NavigationController.goBack();
     },
     isBusy,
@@ -78,7 +79,8 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         name="name"
         kind="name"
         label={getString("name")}
-        maxLength={20}
+        // A phone would cut a longer one that is already there.
+        maxLength={Math.max(20, known.name.length)}
         width={FORM_WIDTH}
         marginTop={8}
       />
