@@ -42,7 +42,7 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
   await page.getByRole("heading", { name: "Blus" }).waitFor();
 });
 
-journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests }) => {
+journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, next }) => {
   await page.goto("/register");
   await page.getByRole("tab", { name: "DAFTAR" }).waitFor();
   await page.getByLabel("Email*").fill("baru@contoh.id");
@@ -67,6 +67,8 @@ journey("A guest registers, mistypes the code once, and is a member", async ({ p
   await page.keyboard.type("12");
   await page.keyboard.press("Backspace");
   await page.keyboard.press("Backspace");
+  // Who has become a member without hearing of it is not told to take another e-mail address.
+  await next({ path: "rest/V1/tavoCustomers/activate", cut: true });
   await page.keyboard.type("1234", { delay: 50 });
   await page.getByRole("tab", { name: "Akun" }).waitFor();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();

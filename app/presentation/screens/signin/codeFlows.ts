@@ -4,8 +4,10 @@ import { type RouteParamList, Routes } from "../../../config/Routes";
 import { ask } from "../../../data/ask";
 import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { identityOf, otpRequestOf } from "../../../domain/member/phoneIdentity";
+import { isUnanswered } from "../../../gateway/isUnanswered";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { NavigationController } from "../../../gateway/NavigationController";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
 import { goOnAfterSignIn } from "../../../integrations/afterSignIn";
 import { noteSignIn, reportSignedIn, reportSigning } from "../../../integrations/signInReports";
@@ -42,6 +44,8 @@ const phoneOf = ({ phoneCountryCode, phoneNumber }: CodeRequest) => ({
 
 /** A code that has done its work is not asked for again when the step after it fails. */
 const activated = new WeakSet<TavoCustomer>();
+/** Perhaps they are members already, and only the answer got lost. */
+const uncertain = new WeakSet<TavoCustomer>();
 
 async function activate({ tavoCustomer, loginType = "" }: For<"AuthenScreen">, activation_code: string) {
   const { mobile_country_code, mobile_number, email_address } = tavoCustomer;
@@ -64,10 +68,18 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
   AuthenScreen: {
     sendCode: (params) => ask(resendTavoOtp, otpRequestOf(phoneOf(params))),
     async check(params, code) {
-      if (!activated.has(params.tavoCustomer)) await activate(params, code);
-      const { username, password } = params;
+      const { tavoCustomer, username, password } = params;
       noteSignIn("User", username);
-      const { message } = await ask(signIn, { username, password });
+      let doubt: APIError | undefined;
+      if (!activated.has(tavoCustomer)) {
+        await activate(params, code).catch((error: APIError) => {
+          if (isUnanswered(error)) uncertain.add(tavoCustomer);
+          if (!uncertain.has(tavoCustomer)) throw error;
+          doubt = error;
+        });
+      }
+      // Who can sign in is a member. For anybody else it is the activation that went wrong.
+      const { message } = await ask(signIn, { username, password }).catch((error) => Promise.reject(doubt ?? error));
       reportSignedIn();
       DropDownHolder.showSuccessAlert(message);
     },
