@@ -13,6 +13,7 @@ import { createCart } from "../state/cart";
 import { refreshProfile } from "../state/customer";
 import { lightTab } from "../state/general";
 import { getCMS } from "../state/home";
+import { getString } from "../theme/getString";
 import { sessionEvents } from "./sessionEvents";
 
 const MEMBERS_ENTRIES = [
@@ -60,7 +61,7 @@ export function endExpiredSession(): void {
     NavigationController.navigateWithReset(Routes.More);
     dispatch(lightTab(Routes.MoreStack));
   });
-  appEvents.emit("sessionExpired", "Sesi kamu sudah berakhir. Silakan masuk lagi.");
+  appEvents.emit("sessionExpired", getString("sessionExpired"));
 }
 
 /** A blocked service or a full device must not stop the steps that follow. */

@@ -674,6 +674,9 @@ export const appString = {
   nothingHere: "Yang kamu cari tidak ada atau sudah tidak tersedia.",
   notDone: "Belum berhasil. Periksa koneksi internet kamu, lalu coba lagi.",
   tryAgain: "Coba Lagi",
+  sessionExpired: "Sesi kamu sudah berakhir. Silakan masuk lagi.",
+  passwordUnknown:
+    "Belum pasti apakah password sudah diubah. Periksa koneksi internet kamu, lalu coba masuk dengan password baru.",
   exchangeUnknown: "Belum pasti apakah poin kamu sudah ditukar. Periksa poin kamu sebelum menukar lagi.",
   productGone: "Produk ini sudah tidak dijual.",
   noProducts: "Belum ada produk yang cocok. Coba kategori lain atau kurangi filternya.",

@@ -5,6 +5,7 @@ import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
 import type { PasswordOutcome } from "../../../domain/member/accountRecords";
 import { mobileNumberOf } from "../../../domain/member/phoneIdentity";
+import { isUnanswered } from "../../../gateway/isUnanswered";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -22,7 +23,9 @@ import { useShopForm } from "../../components/form/useShopForm";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { passwordProblem } from "../../components/member/signInChecks";
 
-const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
+/** Who tries again without an answer would only hear that the code, or the old password, is wrong. */
+const showError = (error: APIError) =>
+  DropDownHolder.showErrorAlert(isUnanswered(error) ? getString("passwordUnknown") : error.message);
 
 /** Ends the way that began with a forgotten password, or with the wish for another one. */
 function finish(answer: unknown) {
