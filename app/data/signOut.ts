@@ -61,7 +61,7 @@ export function endExpiredSession(): void {
     NavigationController.navigateWithReset(Routes.More);
     dispatch(lightTab(Routes.MoreStack));
   });
-  appEvents.emit("sessionExpired", getString("sessionExpired"));
+  appEvents.emit("failure", getString("sessionExpired"));
 }
 
 /** A blocked service or a full device must not stop the steps that follow. */

@@ -11,7 +11,7 @@ export const YMChatGateway = {
 
   showFreshchat(): void {
     chat.setToken(MemoryGateway.get<string>(MEMORY_GATEWAY.DEVICE_ID) ?? "");
-    if (!chat.open()) appEvents.emit("chatFailed", NO_CHAT);
+    if (!chat.open()) appEvents.emit("failure", NO_CHAT);
   },
 
   /** The service's reports find members by this spelling, without a blank. */

@@ -45,7 +45,7 @@ export async function endPayment(order: PlacedOrder, result: ProviderResult, end
   const refusal =
     order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO ? await confirmOvo(order, end) : REFUSALS[result];
   if (refusal === undefined) return showResult(order);
-  appEvents.emit("paymentFailed", refusal);
+  appEvents.emit("failure", refusal);
   await openOrder(order, LABEL_ORDER.Dibatalkan);
 }
 

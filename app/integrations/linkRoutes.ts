@@ -158,6 +158,6 @@ async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
 /** An address that the back end doesn't know leads nowhere; without an answer nobody can tell. */
 function missing(error: APIError): AppLink {
   if (error.status === 404) return {};
-  appEvents.emit("linkFailed", getString("notDone"));
+  appEvents.emit("failure", getString("notDone"));
   throw error;
 }

@@ -38,7 +38,7 @@ const isByOvo = ({ paymentMethod }: PlacedOrder) => paymentMethod?.code === PAYM
 export async function returnFromPayLater(link: Link): Promise<void> {
   if (link.page.includes(LinkAction.paymentResult)) return returnFromPayment(link);
   if (!link.page.includes(LinkAction.paymentCancel)) return;
-  appEvents.emit("paymentFailed", "You are canceled the payment");
+  appEvents.emit("failure", "You are canceled the payment");
   const order = await readCheckout();
   if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.ATOME) return;
   await forgetCheckout();
@@ -70,7 +70,7 @@ export async function unfinishedPayment(): Promise<string | null> {
 async function returnFromOvoLinking({ text }: Link): Promise<void> {
   if (!(await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA))) return;
   await CustomerHelper.checkSignedIn();
-  await finishOvoLinking(readOvoAnswer(text)).catch(({ message }) => appEvents.emit("paymentFailed", message));
+  await finishOvoLinking(readOvoAnswer(text)).catch(({ message }) => appEvents.emit("failure", message));
   NavigationController.navigate(Routes.Checkout);
 }
 

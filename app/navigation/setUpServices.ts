@@ -26,6 +26,5 @@ export function setUpServices(): void {
   if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", campaignOf());
   followSession();
   dragScroll.start();
-  for (const failure of ["paymentFailed", "linkFailed", "chatFailed", "mergeFailed", "sessionExpired"] as const)
-    appEvents.on(failure, (reason) => DropDownHolder.showErrorAlert(reason));
+  appEvents.on("failure", (reason) => DropDownHolder.showErrorAlert(reason));
 }

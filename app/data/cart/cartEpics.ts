@@ -36,7 +36,7 @@ export const cartEpics = {
     async (carts, { wait }) => {
       const merge = () => wait(repository.mergeCart(carts));
       const outcome = await merge().catch(merge).then(mergeCart.success, mergeCart.failure);
-      if ("error" in outcome) appEvents.emit("mergeFailed", NOT_MERGED);
+      if ("error" in outcome) appEvents.emit("failure", NOT_MERGED);
       return [outcome, getCart(), getCartTotals()];
     },
     { queue: "cart" },

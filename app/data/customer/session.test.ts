@@ -95,7 +95,7 @@ test("a record that was read before a change doesn't bring back what the change 
 
 test("a guest's cart that is refused twice is told of, not lost without a word", async () => {
   const report = jest.fn();
-  const stop = appEvents.on("mergeFailed", report);
+  const stop = appEvents.on("failure", report);
   for (const refusals of [1, 2]) {
     const answers = [...Array(refusals).fill(refusal(500)), true];
     const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": inTurn(...answers) });
