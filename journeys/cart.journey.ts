@@ -2,6 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { products } from "../backend/catalog/products.ts";
 import { journey, type Shop } from "./journey.ts";
 
 /** Opens the cart of a member who has filled it before and uses a voucher. */
@@ -123,4 +124,24 @@ journey("An empty cart leads back to the shop", async ({ page }) => {
   await page.getByText("Pilihan untukmu").waitFor();
   await page.getByRole("button", { name: "Belanja Sekarang" }).click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+});
+
+journey("What a guest adds in two windows lies in one cart, also after a reload", async ({ page }) => {
+  const windows = [await page.context().newPage(), page];
+  const goods = products.filter(({ variants, stock }) => variants.length === 0 && stock > 0).slice(0, windows.length);
+  const add = (window: Page) => window.getByRole("button", { name: "Tambah", exact: true });
+  for (const [place, window] of windows.entries()) {
+    await window.bringToFront();
+    await window.goto(`/product/${goods[place]?.id}`);
+    await add(window).waitFor();
+  }
+  for (const window of windows) {
+    await window.bringToFront();
+    await add(window).click();
+    await window.getByText("Produk Berhasil Ditambahkan ke Keranjang").waitFor();
+  }
+  await page.reload();
+  await page.getByRole("tab", { name: "Keranjang" }).click();
+  for (const { name } of goods) await page.getByText(name, { exact: true }).first().waitFor();
+  assert.equal(await quantities(page).count(), 2);
 });

@@ -13,7 +13,6 @@ export const StoreConfig = "store_config";
 export const MEMORY_GATEWAY = {
   // In memory
   LOGIN_KEY: "LOGIN_KEY",
-  GUEST_CART_ID_KEY: "GUEST_CART_ID_KEY",
   /** Quote id of the cart loaded last, a guest's too: a sign-in merges that cart into the member's. */
   QUOTE_ID_KEY: "QUOTE_ID_KEY",
   APP_ID: "APP_ID",
@@ -34,6 +33,7 @@ export const MEMORY_GATEWAY = {
 
   // In memory and on the device
   ATTRIBUTE_KEY: "ATTRIBUTE_KEY",
+  GUEST_CART_ID_KEY: "GUEST_CART_ID_KEY",
   USER_ID: "USER_ID",
 
   // On the device

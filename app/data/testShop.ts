@@ -1,7 +1,7 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from "axios";
 import { createElement, type PropsWithChildren } from "react";
 import { Provider } from "react-redux";
-import { TokenType } from "../config/storageKeys";
+import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
@@ -41,7 +41,7 @@ export function testShop(answers: Record<string, Answer>) {
   // The gateway logs every request.
   jest.spyOn(console, "log").mockImplementation(() => {});
   MemoryGateway.clear();
-  void new StorageGateway().clear(TokenType.Customer);
+  for (const key of [TokenType.Customer, MEMORY_GATEWAY.GUEST_CART_ID_KEY]) void new StorageGateway().clear(key);
 
   // The start has found nobody signed in.
   CustomerHelper.setSignedIn(false);

@@ -1,6 +1,7 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { addItemToCart, selectAddItemToCart } from "../../state/cart";
+import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { addItemToCart, getCart, selectAddItemToCart, selectGetCart } from "../../state/cart";
 import { inTurn, refusal, settled, testShop } from "../testShop";
 
 const shirt = { sku: "S-1", qty: 1 };
@@ -48,4 +49,30 @@ test("two items that a guest adds at once go into the same new cart", async () =
     "POST rest/V1/guest-carts/g1/items",
     "POST rest/V1/guest-carts/g1/items",
   ]);
+});
+
+test("a guest who comes back has the same cart, and another once the back end has closed it", async () => {
+  const answers: Record<string, unknown> = {
+    "POST rest/V1/guest-carts": inTurn("g1", "g2"),
+    "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 9, qty: 1 }] },
+    "GET rest/V2/guest-carts/g2": { id: 43, items: [] },
+    "POST rest/V1/guest-carts/g1/items": { item_id: 9 },
+    "POST rest/V1/guest-carts/g2/items": { item_id: 10 },
+  };
+  const { store, sent } = testShop(answers);
+  store.dispatch(addItemToCart(shirt));
+  await settled();
+  // The shop is closed and opened again.
+  MemoryGateway.clear();
+  CustomerHelper.setSignedIn(false);
+  store.dispatch(getCart());
+  await settled();
+  expect(selectGetCart(store.getState()).data).toMatchObject({ id: 42, items: [{ item_id: 9 }] });
+
+  answers["GET rest/V2/guest-carts/g1"] = refusal(404, "No such entity.");
+  store.dispatch(getCart());
+  await settled();
+  store.dispatch(addItemToCart(shirt));
+  await settled();
+  expect(sent(/POST/).slice(-2)).toEqual(["POST rest/V1/guest-carts", "POST rest/V1/guest-carts/g2/items"]);
 });

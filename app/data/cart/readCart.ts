@@ -1,6 +1,7 @@
 import type { Cart } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { APIError } from "../../gateway/ResourceDescriptor";
 import type { Task } from "../flow";
 import { CartRepository } from "./CartRepository";
 
@@ -16,7 +17,11 @@ export function noteItem(): void {
 /** Reads the cart in hand and keeps it for the requests that address it by its id. */
 export async function readCart(wait: Task["wait"]): Promise<Cart> {
   const guestId = CustomerHelper.isSignedIn() ? undefined : CartHelper.guestCartId();
-  const cart = await wait(CartRepository.create().getCart());
+  const cart = await wait(CartRepository.create().getCart()).catch((error: APIError) => {
+    // The device may keep the id of a cart that the back end has closed long ago.
+    if (guestId && error.status === 404 && CartHelper.cartId() === guestId) CartHelper.resetCart();
+    throw error;
+  });
   CartHelper.setQuoteId(String(cart.id));
   CartHelper.setCart(cart);
   if (guestId) guests = { cart, guestId };
@@ -30,7 +35,9 @@ export async function readCart(wait: Task["wait"]): Promise<Cart> {
 export function takeGuestCartId(): string | undefined {
   const { cart, guestId } = guests ?? {};
   const isFilled = hasGuestsItem || Boolean(cart?.items.length);
+  const isInHand = guestId === CartHelper.guestCartId();
   guests = undefined;
   hasGuestsItem = false;
-  return cart?.id && isFilled && guestId === CartHelper.guestCartId() ? String(cart.id) : undefined;
+  CartHelper.setGuestCartId("");
+  return cart?.id && isFilled && isInHand ? String(cart.id) : undefined;
 }

@@ -1,5 +1,7 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { ProductRecord } from "../catalog/Product";
 import { CustomerHelper } from "../member/CustomerHelper";
 import type { PlatformFee } from "../order/orderRecords";
@@ -23,8 +25,12 @@ export class CartHelper {
     return MemoryGateway.get<Cart>(MEMORY_GATEWAY.CART);
   }
 
+  /** The device keeps it too: a guest who comes back, or opens the shop in a second window, has the same cart. */
   static setGuestCartId(id: string | number): void {
     MemoryGateway.set(MEMORY_GATEWAY.GUEST_CART_ID_KEY, id);
+    const guestCartId = CustomerHelper.isSignedIn() ? "" : String(id);
+    // On a full device the cart lasts until the shop is closed.
+    void new StorageGateway().saveString(MEMORY_GATEWAY.GUEST_CART_ID_KEY, guestCartId).catch(() => {});
   }
 
   static setQuoteId(id: string): void {
@@ -37,7 +43,8 @@ export class CartHelper {
   }
 
   static guestCartId(): string {
-    return String(MemoryGateway.get<string | number>(MEMORY_GATEWAY.GUEST_CART_ID_KEY) ?? "");
+    const key = MEMORY_GATEWAY.GUEST_CART_ID_KEY;
+    return keyValueStorage.getString(key) || String(MemoryGateway.get<string | number>(key) ?? "");
   }
 
   static cartId(): string {
