@@ -56,7 +56,10 @@ const styles = StyleSheet.create({
     gap: appDimension.Spacing.Medium,
   },
   pill: {
-    flex: 1,
+    // By their sides: from nothing on, the one with more padding would be the wider one.
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: "50%",
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
   line: {
     flexDirection: "row",
     alignItems: "center",
+    gap: appDimension.Spacing.Small,
     minHeight: 44,
     paddingHorizontal: appDimension.Spacing.Large,
   },
