@@ -1,6 +1,9 @@
+import { TokenType } from "../../config/storageKeys";
 import type { CartItem } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
+import { StorageGateway } from "../../gateway/StorageGateway";
 import { addItemToCart, getCart, getCartTotals, type NewCartItem } from "../../state/cart";
 import { specialFlow, type Task } from "../flow";
 import { CartRepository } from "./CartRepository";
@@ -8,7 +11,11 @@ import { noteItem, readCart } from "./readCart";
 
 export const addItemToCartEpic = specialFlow(
   addItemToCart,
-  async (item, { wait }) => [addItemToCart.success(await addToCart(item, wait)), getCart(), getCartTotals()],
+  async (item, { wait }) => {
+    // Right after the start a member isn't known as one yet, and the product would lie in a cart of nobody's.
+    if (await wait(new StorageGateway().get(TokenType.Customer))) await wait(CustomerHelper.checkSignedIn());
+    return [addItemToCart.success(await addToCart(item, wait)), getCart(), getCartTotals()];
+  },
   // It waits for a cart that is on its way: in one of its own it would be lost.
   { queue: "cart" },
 );
