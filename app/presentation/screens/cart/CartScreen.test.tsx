@@ -3,7 +3,7 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { Routes } from "../../../config/Routes";
-import { refusal, settled, testShop } from "../../../data/testShop";
+import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -96,4 +96,18 @@ test("removing all sold-out lines doesn't lead to the checkout", async () => {
   await press("Hapus Semua", "HAPUS");
   expect(sent(changes)).toHaveLength(2);
   expect(routeShown()).toBe(Routes.Cart);
+});
+
+test("a line that is gone already leaves the page too", async () => {
+  const totals = [
+    { items: [section(false, ...onSale.items[0].items, { item_id: 4, name: "Tas", qty: 1 })] },
+    { items: [onSale] },
+  ];
+  await openCart(false, [], {
+    "GET rest/V2/guest-carts/g1/totals": inTurn(...totals),
+    "DELETE rest/V1/guest-carts/g1/items/4": refusal(404, "Barang ini sudah tidak ada."),
+  });
+  await press("Hapus Tas", "HAPUS");
+  expect(screen.queryByText("Tas")).toBeNull();
+  expect(screen.getByText("Blus")).toBeOnTheScreen();
 });

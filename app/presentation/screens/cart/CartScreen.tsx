@@ -31,7 +31,7 @@ const screenName = "cartScreen";
 
 export function CartScreen() {
   const { cart, sections, standing, isBusy, load } = useCart();
-  const changes = useCartChanges(cart, sections);
+  const changes = useCartChanges(cart, sections, load);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
   const { scrollView, onLayout } = useCartScroll(getOutOfStockList(sections).length > 0);

@@ -18,14 +18,18 @@ import { type CartSection, getInStockList, getOutOfStockList } from "./cartRules
 export type CartQuestion = { about: "line"; line: ProductRecord } | { about: "soldOut" } | { about: "checkout" };
 
 /** The changes that a shopper makes to the cart, and the way to the checkout. */
-export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
+export function useCartChanges(cart: CartRecord, sections: CartSection[], load: () => void) {
   const dispatch = useAppDispatch();
   const [question, setQuestion] = useState<CartQuestion>();
   const isOnTheWayToCheckout = useRef(false);
 
   const outcome = {
     success: () => dispatch(getCartSuggestionCoupons()),
-    error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message),
+    error({ message }: APIError) {
+      DropDownHolder.showErrorAlert(message);
+      // The line may have left the cart in another window, or the change gone through without its answer.
+      load();
+    },
   };
   const { send: update } = useSend(updateCartItem, outcome);
   const { send: remove } = useSend(deleteItemFromCart, outcome);
