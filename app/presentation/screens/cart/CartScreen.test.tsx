@@ -99,12 +99,9 @@ test("removing all sold-out lines doesn't lead to the checkout", async () => {
 });
 
 test("a line that is gone already leaves the page too", async () => {
-  const totals = [
-    { items: [section(false, ...onSale.items[0].items, { item_id: 4, name: "Tas", qty: 1 })] },
-    { items: [onSale] },
-  ];
+  const bag = section(false, { item_id: 4, name: "Tas", qty: 1 });
   await openCart(false, [], {
-    "GET rest/V2/guest-carts/g1/totals": inTurn(...totals),
+    "GET rest/V2/guest-carts/g1/totals": inTurn({ items: [onSale, bag] }, { items: [onSale] }),
     "DELETE rest/V1/guest-carts/g1/items/4": refusal(404, "Barang ini sudah tidak ada."),
   });
   await press("Hapus Tas", "HAPUS");
