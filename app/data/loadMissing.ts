@@ -1,22 +1,24 @@
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { getCategoryListing, selectCategoryListing } from "../state/category";
 import { countryCode, getProfile, selectCountryCode, selectCustomer } from "../state/customer";
 import { general, getAttributeSet, getColorAttributeSet, getStoreConfig } from "../state/general";
 import type { AppStore } from "./store";
 
 /**
  * Asks again for what the start could not load and the whole shop stands on: without the catalogue's attributes no
- * colour can be chosen, without the dial codes no foreign number, and without the profile a member has no addresses.
+ * colour can be chosen, without the departments nothing be found, and without the profile a member has no addresses.
  */
 export function loadMissing({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
   const state = getState();
   const { select } = general;
-  const catalogue = [
+  const needed = [
     [select.getAttributeSet(state), getAttributeSet],
     [select.getColorAttributeSet(state), getColorAttributeSet],
     [select.getStoreConfig(state), getStoreConfig],
+    [selectCategoryListing(state), getCategoryListing],
     [selectCountryCode(state), countryCode],
   ] as const;
-  for (const [{ data, error, isFetching }, load] of catalogue) {
+  for (const [{ data, error, isFetching }, load] of needed) {
     // After a failure there may still be what the device kept of an earlier start.
     if ((!data || error) && !isFetching) dispatch(load());
   }
