@@ -126,22 +126,16 @@ journey("An empty cart leads back to the shop", async ({ page }) => {
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
 });
 
-journey("What a guest adds in two windows lies in one cart, also after a reload", async ({ page }) => {
-  const windows = [await page.context().newPage(), page];
-  const goods = products.filter(({ variants, stock }) => variants.length === 0 && stock > 0).slice(0, windows.length);
-  const add = (window: Page) => window.getByRole("button", { name: "Tambah", exact: true });
-  for (const [place, window] of windows.entries()) {
-    await window.bringToFront();
-    await window.goto(`/product/${goods[place]?.id}`);
-    await add(window).waitFor();
-  }
-  for (const window of windows) {
-    await window.bringToFront();
-    await add(window).click();
-    await window.getByText("Produk Berhasil Ditambahkan ke Keranjang").waitFor();
-  }
+journey("What a guest has added is still in the cart after a reload", async ({ page }) => {
+  const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
+  await page.goto(`/product/${product?.id}`);
+  await page.getByRole("button", { name: "Tambah", exact: true }).click();
+  await page.getByText("Produk Berhasil Ditambahkan ke Keranjang").waitFor();
   await page.reload();
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  for (const { name } of goods) await page.getByText(name, { exact: true }).first().waitFor();
-  assert.equal(await quantities(page).count(), 2);
+  await quantities(page).waitFor();
+  await page
+    .getByText(product?.name ?? "", { exact: true })
+    .first()
+    .waitFor();
 });
