@@ -78,7 +78,7 @@ journey("The cart adds up, whatever the shopper changes", async (shop) => {
   ];
   for (const [name, expected, step] of steps) {
     const before = await quantity();
-    await next({ method: "PUT", path: "rest/V1/carts/mine/items", delay: 400 });
+    await next({ method: "PUT", path: "rest/V1/carts/mine/items", delay: 1500 });
     const answered = changed();
     await step();
     await loading.waitFor();

@@ -78,11 +78,8 @@ for (const { name, ...trouble } of troubles) {
 
 journey("A first visit on a bad line can be tried again", async ({ page }) => {
   await page.route(`**/${homePage}`, (route) => route.fulfill({ status: 503 }));
-  // The shop asks by itself for the last time when it knows who is there.
-  const answer = (path: string) => page.waitForResponse((response) => response.url().includes(path));
-  const lastTry = answer("rest/V1/customers/me").then(() => answer(homePage));
   await page.goto("/");
-  await lastTry;
+  await page.getByRole("button", { name: "Coba Lagi" }).waitFor();
   await page.unroute(`**/${homePage}`);
   await page.getByRole("button", { name: "Coba Lagi" }).click();
   await heading(page).waitFor();

@@ -22,7 +22,8 @@ journey("Links open what they promise, whatever campaign they belong to", async 
   }
 });
 
-journey("A campaign's page stays when the shop learns only later who the shopper is", async ({ page, next }) => {
+journey("A campaign's page stays when the shop learns only later who the shopper is", async ({ page, next, signIn }) => {
+  await signIn();
   await next({ path: "rest/V1/customers/me", delay: 4000 });
   const known = page.waitForResponse(/customers\/me$/);
   await page.goto("/landing-akhir-tahun");

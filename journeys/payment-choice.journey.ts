@@ -98,8 +98,11 @@ journey("A plan belongs to the order's sum, and goes with its method", async (sh
 journey("A choice that can't be saved says so, and is saved by another press", async (shop) => {
   const { page, signIn, next } = shop;
   await signIn();
+  const proposed = page.waitForResponse(
+    (answer) => answer.request().method() === "PUT" && answer.url().endsWith("selected-payment-method"),
+  );
   await openCheckout(shop);
-  await page.getByText("BCA Virtual Account").waitFor();
+  await proposed;
   await next({ method: "PUT", path: "rest/V1/carts/mine/selected-payment-method", status: 500 });
   await choose(shop, "Transfer Virtual Account", "BNI");
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor();

@@ -48,7 +48,7 @@ journey("All stores come, though some are closed for good", async ({ page }) => 
 journey("Stores show at once, and by their distance when the shopper tells the place", async ({ page, next }) => {
   await page.context().grantPermissions(["geolocation"]);
   await page.context().setGeolocation({ latitude: -7, longitude: 110 });
-  await next({ path: stores, skip: 1, delay: 1500 });
+  await next({ path: stores, skip: 1, delay: 4000 });
   await page.goto("/storelocator");
   await inList(page, "Kelvanti Kebayoran").waitFor();
   await inList(page, "Kelvanti Simpang Lima \\(46 km\\)").waitFor();

@@ -79,6 +79,12 @@ function respond(config: InternalAxiosRequestConfig, answer: unknown) {
   return response;
 }
 
+/** After `testShop`: the device holds the login of a member, whose profile has not been asked for yet. */
+export async function signInDevice(): Promise<void> {
+  await new StorageGateway().saveString(TokenType.Customer, "C0");
+  CustomerHelper.setSignedIn(true);
+}
+
 /** Lets all answers arrive and all that follows from them happen. */
 export const settled = async () => {
   for (let turn = 0; turn < 20; turn++) await new Promise((resolve) => setImmediate(resolve));

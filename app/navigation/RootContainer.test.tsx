@@ -2,7 +2,7 @@ import { act, render, screen, userEvent, waitFor } from "@testing-library/react-
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { Routes } from "../config/Routes";
-import { refusal, settled, testShop } from "../data/testShop";
+import { refusal, settled, signInDevice, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
@@ -26,9 +26,13 @@ async function openShop(answers = {}) {
 const tabShown = () => navigationRef.getRootState()?.routes[navigationRef.getRootState()?.index ?? 0]?.name;
 const routeShown = () => navigationRef.getCurrentRoute()?.name;
 
-test("the start asks for the home page once, and again when it knows who is there", async () => {
+test.each([
+  ["a guest once, without a question after anybody's account", false],
+  ["a member again when it knows who is there", true],
+])("the start asks for the home page of %s", async (_name, isMember) => {
   const homePage = "POST rest/V1/page-builder/cms-page/new-mobile-home-page";
-  const { store, sent } = testShop({ "GET rest/V1/customers/me": refusal(401), [homePage]: { children: [] } });
+  const { store, sent } = testShop({ "GET rest/V1/customers/me": { id: 7 }, [homePage]: { children: [] } });
+  if (isMember) await signInDevice();
   store.dispatch(getCMS(CMS.HOME_PAGE_ID));
   await settled();
   await render(
@@ -36,9 +40,10 @@ test("the start asks for the home page once, and again when it knows who is ther
       <RootContainer />
     </Provider>,
   );
-  await waitFor(() =>
-    expect(sent(/customers\/me$|cms-page/)).toEqual([homePage, "GET rest/V1/customers/me", homePage]),
-  );
+  await waitFor(() => expect(sent(/country-codes/)).toHaveLength(1));
+  await act(settled);
+  const more = isMember ? ["GET rest/V1/customers/me", homePage] : [];
+  expect(sent(/customers\/me$|cms-page/)).toEqual([homePage, ...more]);
 });
 
 test("a sign-in begun in the cart leaves the cart there, and the member's home in the account tab", async () => {

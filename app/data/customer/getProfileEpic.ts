@@ -21,6 +21,7 @@ import { CustomerRepository } from "./CustomerRepository";
 export const getProfileEpic = specialFlow(
   getProfile,
   async ({ isReloadProfile }, { wait, read }) => {
+    if (!(await wait(tokenOfMember()))) return beGuest();
     const known = read(selectCustomer).data;
     const profile = wait(CustomerRepository.create().getProfile()).then((customer) => {
       // A change that ended meanwhile has brought a newer record, on which the next one builds.
@@ -38,6 +39,21 @@ export const getProfileEpic = specialFlow(
   // A sign-in must not be lost to the load that started with the application.
   { policy: ({ isReloadProfile }) => (isReloadProfile ? "drop-while-busy" : "latest-wins") },
 );
+
+const storage = new StorageGateway();
+
+/** A device that can't read what it keeps leaves the question to the back end. */
+const tokenOfMember = () => storage.get(TokenType.Customer).catch(() => "unreadable");
+
+/** Nobody has signed in on this device, so the back end need not be asked who is there. */
+function beGuest(): Action[] {
+  // Who is on the way back from a payment page finds what is kept for that.
+  void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
+  CustomerHelper.setSignedIn(false);
+  return [getProfile.failure(NO_MEMBER), getCart(), getCartTotals()];
+}
+
+const NO_MEMBER = { status: 401, message: "" };
 
 const loadAccount = () => [getWishlist(), getCardStore(), getOrderGroupsStatus(), getRecentViewProducts()];
 
@@ -57,14 +73,9 @@ function welcome(customer: Customer): Action[] {
 
 /** Only a refused token ends a sign-in: on a bad line a member stays one, though the profile is missing. */
 async function goOnWithout(error: APIError, wait: Task["wait"]): Promise<Action[]> {
-  const storage = new StorageGateway();
-  const stored = (key: string) => wait(storage.get(key).catch(() => null));
-  const hasToken = Boolean(await stored(TokenType.Customer));
-  const isMember = hasToken && error.status !== 401;
-  if (isMember) CustomerHelper.setUserId((await stored(MEMORY_GATEWAY.USER_ID)) ?? "");
-  else if (hasToken) forgetMember();
-  // A guest may be on the way back from a payment page: what is kept for that stays.
-  else void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
+  const isMember = error.status !== 401;
+  if (isMember) CustomerHelper.setUserId((await wait(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null))) ?? "");
+  else forgetMember();
   CustomerHelper.setSignedIn(isMember);
   return [getProfile.failure(error), getCart(), getCartTotals(), ...(isMember ? loadAccount() : [])];
 }

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { settled, testShop } from "../../../data/testShop";
+import { settled, signInDevice, testShop } from "../../../data/testShop";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { appState } from "../../../platform/appState";
 import { mergeCart, updateCartItem } from "../../../state/cart";
@@ -22,7 +22,7 @@ test.each([
   let answer = () => {};
   const totals = { base_grand_total: 5, grand_total: 5 };
   const shop = testShop({ [SUM]: totals, [change]: () => new Promise((end) => (answer = () => end(true))) });
-  CustomerHelper.setSignedIn(true);
+  await signInDevice();
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
   await act(settled);
   expect(result.current).toMatchObject({ calculated: totals, isBusy: false });

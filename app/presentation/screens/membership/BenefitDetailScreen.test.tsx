@@ -2,8 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { RouteParamList } from "../../../config/Routes";
-import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { inTurn, refusal, settled, signInDevice, testShop } from "../../../data/testShop";
 import { typeCard } from "../../../domain/member/membership";
 import { getProfile } from "../../../state/customer";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -23,7 +22,7 @@ test("after an exchange without an answer the next one waits until the points ar
   });
   const alerts: string[] = [];
   DropDownHolder.setDropDown({ show: ({ message }) => alerts.push(message) });
-  CustomerHelper.setSignedIn(true);
+  await signInDevice();
   store.dispatch(getProfile());
   await settled();
   await render(

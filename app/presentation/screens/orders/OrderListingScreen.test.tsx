@@ -1,6 +1,5 @@
 import { act, render } from "@testing-library/react-native";
-import { settled, testShop } from "../../../data/testShop";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { settled, signInDevice, testShop } from "../../../data/testShop";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { getProfile } from "../../../state/customer";
 import { OrderListingScreen } from "./OrderListingScreen";
@@ -12,7 +11,7 @@ jest.mock("@react-navigation/native", () => ({
 
 test("right after a sign-in the orders are not asked for before it is known whose they are", async () => {
   const { store, sent, wrapper } = testShop({ "GET rest/V1/customers/me": { id: 58 } });
-  CustomerHelper.setSignedIn(true);
+  await signInDevice();
   const route = { params: { orderStatusInfo: { status: "Selesai", status_filter: ["complete"] } } };
   const props = { route } as unknown as ScreenProps<"OrderListing">;
   await render(<OrderListingScreen {...props} />, { wrapper });
