@@ -56,6 +56,8 @@ const config: ExpoConfig = {
     associatedDomains: webHosts.map((host) => `applinks:${host}`),
   },
   web: { bundler: "metro", output: "single" },
+  // The browser fetches what later pages share along with the first of them, not with the shop itself.
+  experiments: { chunking: { mode: "granular" } },
   updates: certificate
     ? {
         url: process.env.UPDATES_ADDRESS,
