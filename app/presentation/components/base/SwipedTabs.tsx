@@ -47,7 +47,7 @@ export function SwipedTabs({ tabs, first, onChange, haveSliders = false }: Props
           {...bar}
           scrollEnabled={areMany}
           activeColor={appColor.Black}
-          inactiveColor={appColor.Hex.Hex777777}
+          inactiveColor={appColor.Hex.Hex717272}
           pressColor={appColor.Transparent}
           style={styles.bar}
           tabStyle={[styles.tab, areMany && styles.narrow]}

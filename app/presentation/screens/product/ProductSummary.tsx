@@ -60,7 +60,7 @@ function Price({ product }: { product: ProductRecord }) {
       </TextPrimary>
       {isReduced && (
         <View style={styles.before}>
-          <TextPrimary fontSize={appDimension.Font.Medium} color={appColor.Hex.Hex9F9FA2} style={styles.struck}>
+          <TextPrimary fontSize={appDimension.Font.Medium} color={appColor.Hex.Hex717272} style={styles.struck}>
             {basePrice}
           </TextPrimary>
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={appColor.Hex.HexE1001E}>

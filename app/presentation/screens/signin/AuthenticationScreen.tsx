@@ -64,7 +64,7 @@ export function AuthenticationScreen({ route: { params = {} } }: ScreenProps<"Au
             <TextPrimary
               fontSize={appDimension.Font.Medium}
               fontWeight="600"
-              color={form === active ? appColor.Black : appColor.Hex.Hex777777}
+              color={form === active ? appColor.Black : appColor.Hex.Hex717272}
             >
               {title}
             </TextPrimary>
