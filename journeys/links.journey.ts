@@ -22,12 +22,15 @@ journey("Links open what they promise, whatever campaign they belong to", async 
   }
 });
 
-journey("A campaign's page stays when the shop learns only later who the shopper is", async ({ page, next, signIn }) => {
-  await signIn();
-  await next({ path: "rest/V1/customers/me", delay: 4000 });
-  const known = page.waitForResponse(/customers\/me$/);
-  await page.goto("/landing-akhir-tahun");
-  await known;
-  await page.waitForLoadState("networkidle");
-  await showsText("Diskon 50%")(page);
-});
+journey(
+  "A campaign's page stays when the shop learns only later who the shopper is",
+  async ({ page, next, signIn }) => {
+    await signIn();
+    await next({ path: "rest/V1/customers/me", delay: 4000 });
+    const known = page.waitForResponse(/customers\/me$/);
+    await page.goto("/landing-akhir-tahun");
+    await known;
+    await page.waitForLoadState("networkidle");
+    await showsText("Diskon 50%")(page);
+  },
+);
