@@ -28,3 +28,22 @@ test.each([
   expect(screen.queryAllByText("Kode tidak valid")).toHaveLength(staysOpen ? 1 : 0);
   expect(alert.mock.calls).toEqual(staysOpen ? [] : [["Kode tidak valid"]]);
 });
+
+test("a typed code joins the vouchers that are ticked and not yet in the cart", async () => {
+  const { wrapper, sent } = testShop({
+    "GET rest/V1/carts/mine/suggestion-coupons": [
+      { code: "HEMAT", title: "Hemat", sort_order: 1 },
+      { code: "GAJIAN", title: "Gajian", sort_order: 2 },
+    ],
+  });
+  CustomerHelper.setSignedIn(true);
+  await render(<CartPromoSelectionView isOpen cart={{ coupon_applied: ["GAJIAN"] }} onDismiss={() => {}} />, {
+    wrapper,
+  });
+  await act(settled);
+  await fireEvent.press(screen.getByLabelText("Hemat"));
+  await fireEvent.changeText(screen.getByLabelText("Masukkan Kode Promo"), "RAHASIA");
+  await fireEvent.press(screen.getByText("Terapkan"));
+  await act(settled);
+  expect(sent(/^PUT/)).toEqual(["PUT rest/V1/carts/mine/coupons/GAJIAN,HEMAT,RAHASIA?on_cart=1"]);
+});

@@ -106,7 +106,7 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
     onApply(text);
   };
   const applyTyped = () => {
-    if (canFollow(typed, offers, chosen)) apply([...applied, typed]);
+    if (canFollow(typed, offers, chosen)) apply(includesCode(chosen, typed) ? chosen : [...chosen, typed]);
     else onProblem("Voucher tidak bisa digunakan bersamaan dengan voucher yang dipilih");
   };
 
