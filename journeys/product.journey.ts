@@ -2,7 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { type Product, products } from "../backend/catalog/products.ts";
+import { isSoldOut, type Product, products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
 
 const add = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
@@ -59,6 +59,16 @@ journey("A guest picks colour and size, and finds that piece in the cart", async
   await page.getByText(`${second.label}/${size.label}`).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await add(page).waitFor();
+});
+
+journey("What is sold out says so and can't be added, with or without sizes", async ({ page }) => {
+  const soldOut = products.filter(isSoldOut);
+  for (const hasSizes of [true, false]) {
+    const product = soldOut.find(({ variants }) => variants.length > 0 === hasSizes);
+    await page.goto(`/product/${product?.id}`);
+    await page.getByText("SOLD OUT", { exact: true }).waitFor();
+    assert.ok(await add(page).isDisabled());
+  }
 });
 
 journey("A refused product leaves the way into the cart open", async ({ page, next }) => {

@@ -12,13 +12,17 @@ type Props = {
   /** Empty while none is chosen; missing for products without a choice. */
   sizeLabel?: string;
   leadsToCart: boolean;
+  /** Nothing can be added. */
+  isSoldOut: boolean;
   onPressSize: () => void;
   onPress: () => void;
 };
 
 /** The chosen size and the way into the cart, always at hand. */
-export function BottomBar({ sizeLabel, leadsToCart, onPressSize, onPress }: Props) {
+export function BottomBar({ sizeLabel, leadsToCart, isSoldOut, onPressSize, onPress }: Props) {
   const Bag = leadsToCart ? appImage.Icons.CartBag : appImage.Icons.ShoppingBags;
+  const isShut = isSoldOut && !leadsToCart;
+  const color = isShut ? appColor.Hex.Hex9F9FA2 : appColor.White;
   return (
     <View style={styles.bar}>
       {sizeLabel !== undefined && (
@@ -29,9 +33,9 @@ export function BottomBar({ sizeLabel, leadsToCart, onPressSize, onPress }: Prop
           <appImage.Icons.ChevronDownSVG width={12} />
         </Touchable>
       )}
-      <Touchable style={[styles.pill, styles.cart]} onPress={onPress}>
-        <Bag width={20} height={20} stroke={appColor.White} />
-        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={appColor.White}>
+      <Touchable disabled={isShut} style={[styles.pill, isShut ? styles.shut : styles.cart]} onPress={onPress}>
+        <Bag width={20} height={20} stroke={color} />
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={color}>
           {getString(leadsToCart ? "Add_Cart" : "tambah")}
         </TextPrimary>
       </Touchable>
@@ -71,4 +75,5 @@ const styles = StyleSheet.create({
   },
   size: { paddingHorizontal: appDimension.Spacing.Large, justifyContent: "space-between" },
   cart: { backgroundColor: appColor.Black },
+  shut: { borderWidth: 0, backgroundColor: appColor.Hex.HEXF7F7F7 },
 });

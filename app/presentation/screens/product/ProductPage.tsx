@@ -82,6 +82,7 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
       <BottomBar
         sizeLabel={options.hasColors ? options.sizeLabel : undefined}
         leadsToCart={purchase.leadsToCart}
+        isSoldOut={soldOut}
         onPressSize={purchase.openSheet}
         onPress={purchase.pressButton}
       />

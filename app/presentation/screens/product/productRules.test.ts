@@ -16,7 +16,7 @@ test.each<[string, ProductRecord, ProductRecord[] | undefined, boolean, boolean]
   ["a shirt without any", shirt, [child(0)], false, true],
   ["a shirt whose sizes are still on their way", shirt, undefined, false, false],
   ["a cart line without stock", { product_type: "configurable" }, [], true, true],
-  ["a simple product, for which the back end speaks", { type_id: "simple" }, [], true, false],
+  ["a simple product without stock", { type_id: "simple" }, [], true, true],
 ])("sold out: %s", (_name, product, children, isOutOfStock, expected) => {
   expect(isSoldOut(product, children, isOutOfStock)).toBe(expected);
 });

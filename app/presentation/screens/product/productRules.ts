@@ -3,7 +3,7 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper, productHelper } from "../../../domain/catalog/ProductHelper";
-import { hasOptions, offeredOptions } from "../../../domain/catalog/productOptions";
+import { offeredOptions } from "../../../domain/catalog/productOptions";
 import { readJson } from "../../../gateway/readJson";
 
 /** Lines of carts and orders have an `id` of another kind, or none. */
@@ -24,7 +24,6 @@ export function promotionsOf(product: ProductRecord): string[] {
 
 /** `children` are unknown until they have been loaded. */
 export function isSoldOut(product: ProductRecord, children: ProductRecord[] | undefined, isOutOfStock: boolean) {
-  if (!hasOptions(product)) return false;
   if (!productHelper(product).isConfigurableProduct()) return isOutOfStock;
   if (!children) return false;
   const { colors, sizes } = offeredOptions(product, children);
