@@ -165,3 +165,16 @@ journey("The turns of a flash sale say when they end and begin", async ({ page }
   await page.getByText("Akan dimulai dalam").waitFor();
   await clocks.last().waitFor();
 });
+
+journey(
+  "A listing that was opened on a phone lying on its side fits when the phone is held upright",
+  async ({ page }) => {
+    await page.setViewportSize({ width: 844, height: 390 });
+    await page.goto(blouses);
+    await page.getByText("30 Produk").waitFor();
+    await page.setViewportSize({ width: 390, height: 844 });
+    await page.waitForFunction(() => document.querySelector("#root")?.getBoundingClientRect().x === 0);
+    const ends = await cards(page).evaluateAll((all) => all.map((card) => card.getBoundingClientRect().right));
+    assert.ok(ends.length > 1 && ends.every((end) => end < 390), `Cards end at ${ends}.`);
+  },
+);

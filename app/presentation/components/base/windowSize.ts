@@ -1,16 +1,19 @@
 import { Dimensions, Platform, useWindowDimensions } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 
-/** In the browser the shop stands in a frame as wide as a large phone. */
-const WIDEST_FRAME = 480;
+/**
+ * In the browser the shop stands in a frame that `public/index.html` makes: as wide as the phone when it is held
+ * upright, and at most as a large phone.
+ */
+function inFrame(width: number) {
+  if (Platform.OS !== "web") return width;
+  const screen = Dimensions.get("screen");
+  return Math.min(width, screen.width, screen.height, 480);
+}
 
-// Measured once: all layouts keep the size that the shop started with.
+// Measured once: all layouts keep the size that the shop started with, however the phone is turned.
 const { width, height } = Dimensions.get("window");
 const frameWidth = inFrame(width);
-
-function inFrame(width: number) {
-  return Platform.OS === "web" ? Math.min(width, WIDEST_FRAME) : width;
-}
 
 export const getWindowWidth = () => frameWidth;
 export const getWindowHeight = () => height;

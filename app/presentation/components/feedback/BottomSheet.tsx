@@ -54,6 +54,8 @@ const styles = StyleSheet.create({
   rest: { flex: 1, width: "100%" },
   sheet: {
     width: getWindowWidth(),
+    // The window of a phone that has been turned is lower than the lists in a sheet count on.
+    maxHeight: "100%",
     paddingBottom: DeviceHelper.bottomSpace(),
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,

@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
   sheet: {
     width: getWindowWidth(),
     height: getWindowHeight() * 0.7,
+    maxHeight: "100%",
     backgroundColor: appColor.White,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
