@@ -42,7 +42,11 @@ type Props = {
 };
 
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : 2;
-export const CARD_WIDTH = DeviceHelper.isTablet ? getWindowWidth() / 4 - 21 : getWindowWidth() / 2 - 40;
+/** Three colours, the number of further ones and the heart need this much. */
+const NARROWEST = 128;
+export const CARD_WIDTH = DeviceHelper.isTablet
+  ? getWindowWidth() / 4 - 21
+  : Math.max(getWindowWidth() / 2 - 40, NARROWEST);
 export const CARD_HEIGHT = 391;
 
 const SHOWN_COLOURS = 3;
