@@ -2,6 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
@@ -102,4 +103,30 @@ journey("A forgotten password is replaced with a code from the phone", async ({ 
   await password(page).fill("Baru'12345");
   await button(page, "MASUK").last().click();
   await page.getByText("Selamat datang, Sari!").waitFor();
+});
+
+journey("Who signs in or out in one window has done so in the other, and the cart is the same", async ({ page }) => {
+  const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
+  await page.goto(`/product/${product?.id}`);
+  await button(page, "Tambah").click();
+  await button(page, "Ke Keranjang").waitFor();
+
+  const other = await page.context().newPage();
+  await other.goto("/login");
+  await other.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
+  await password(other).fill("rahasia123");
+  await button(other, "MASUK").last().click();
+  await other.getByText("Selamat datang, Sari!").waitFor();
+
+  await button(page, "Ke Keranjang").click();
+  await page.getByRole("tab", { name: "Akun" }).waitFor();
+  await page
+    .getByText(product?.name ?? "", { exact: true })
+    .last()
+    .waitFor();
+
+  await other.getByRole("tab", { name: "Akun" }).click();
+  await button(other, "KELUAR").click();
+  await page.getByText("Sesi kamu sudah berakhir. Silakan masuk lagi.").waitFor();
+  await button(page, "DAFTAR").waitFor();
 });

@@ -4,6 +4,7 @@ import { bindDispatch } from "../gateway/dispatch";
 import { onExpiredSession } from "../gateway/expiredSession";
 import { appState } from "../platform/appState";
 import { createFlowRunner } from "./flowRunner";
+import { followOtherWindows } from "./followOtherWindows";
 import { writeChanges } from "./persisted";
 import { restoreCatalogue } from "./restoreCatalogue";
 import { rootEpics } from "./rootEpics";
@@ -22,6 +23,7 @@ export function configureStore() {
   const store = createStore(rootReducer, enhancer);
   bindDispatch(store.dispatch);
   onExpiredSession(endExpiredSession);
+  followOtherWindows();
   const persistor = persistStore(store, null, () => restoreCatalogue(store.getState()));
   // The system may end an application that is out of sight without another word.
   appState.onChange((state) => {

@@ -9,7 +9,7 @@ import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
 import { socialLogin } from "../platform/socialLogin";
-import { createCart } from "../state/cart";
+import { createCart, getCart, getCartTotals } from "../state/cart";
 import { refreshProfile } from "../state/customer";
 import { lightTab } from "../state/general";
 import { getCMS } from "../state/home";
@@ -40,28 +40,42 @@ export function signOut(navigate: () => void = () => {}): void {
     return;
   }
 
-  CustomerHelper.setSignedIn(false);
   forgetMember();
-  const steps = [navigate, sessionEvents.signedOut, socialLogin.facebookLogOut, socialLogin.googleSignOut];
-  for (const step of steps) void attempt(step);
-  CartHelper.resetCart();
-  CustomerHelper.setUserId("");
-  CustomerHelper.setUserCardNumber("");
-  // Empties every slice that holds the member's data.
-  dispatch(refreshProfile());
+  becomeGuest(navigate, CartHelper.resetCart);
   dispatch(createCart());
   dispatch(getCMS(CMS.HOME_PAGE_ID));
 }
 
+function becomeGuest(navigate: () => void, leaveCart: () => void): void {
+  CustomerHelper.setSignedIn(false);
+  const steps = [navigate, sessionEvents.signedOut, socialLogin.facebookLogOut, socialLogin.googleSignOut];
+  for (const step of steps) void attempt(step);
+  leaveCart();
+  CustomerHelper.setUserId("");
+  CustomerHelper.setUserCardNumber("");
+  // Empties every slice that holds the member's data.
+  dispatch(refreshProfile());
+}
+
 /** For a member whose token the back end no longer accepts. */
 export function endExpiredSession(): void {
-  signOut(() => {
-    NavigationController.popToTop();
-    NavigationController.navigate(Routes.MoreStack);
-    NavigationController.navigateWithReset(Routes.More);
-    dispatch(lightTab(Routes.MoreStack));
-  });
+  signOut(openGuestsAccount);
   appEvents.emit("failure", getString("sessionExpired"));
+}
+
+/** For a member who has signed out in another window. What the device keeps, the new guest's cart too, is that window's. */
+export function followSignOut(): void {
+  if (!CustomerHelper.isSignedIn()) return;
+  becomeGuest(openGuestsAccount, () => CartHelper.setQuoteId(""));
+  for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
+  appEvents.emit("failure", getString("sessionExpired"));
+}
+
+function openGuestsAccount(): void {
+  NavigationController.popToTop();
+  NavigationController.navigate(Routes.MoreStack);
+  NavigationController.navigateWithReset(Routes.More);
+  dispatch(lightTab(Routes.MoreStack));
 }
 
 /** A blocked service or a full device must not stop the steps that follow. */

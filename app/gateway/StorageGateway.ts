@@ -11,6 +11,14 @@ let lastWrite = Promise.resolve();
 
 /** Texts that the device keeps. What would let others act as the customer goes to its protected store. */
 export class StorageGateway {
+  /** Calls back when another window of the browser has written a protected entry, or removed it. */
+  static onOutsideChange(report: (key: string, text: string | null) => void): void {
+    secureStorage.onOutsideChange((key, text) => {
+      protectedTexts.set(key, text);
+      report(key, text);
+    });
+  }
+
   async get(key: string): Promise<string | null> {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.getString(key) ?? null;
 

@@ -6,4 +6,5 @@ export const secureStorage: SecureStorage = {
   // A token in a backup would be good on other phones.
   set: (key, text) => setItemAsync(key, text, { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY }),
   remove: (key) => deleteItemAsync(key),
+  onOutsideChange() {},
 };
