@@ -43,7 +43,7 @@ type Props = {
 
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : 2;
 /** Three colours, the number of further ones and the heart need this much. */
-const NARROWEST = 128;
+const NARROWEST = 130;
 export const CARD_WIDTH = DeviceHelper.isTablet
   ? getWindowWidth() / 4 - 21
   : Math.max(getWindowWidth() / 2 - 40, NARROWEST);
@@ -209,7 +209,8 @@ const styles = StyleSheet.create({
     height: OPTIONS_HEIGHT,
     flexDirection: "row",
     alignItems: "center",
-    paddingHorizontal: 8,
+    paddingLeft: 8,
+    paddingRight: 4,
     pointerEvents: "box-none",
   },
   moreColours: { fontSize: Font.Tiny, color: appColor.Black },
