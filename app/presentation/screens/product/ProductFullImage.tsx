@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { ScreenProps } from "../../../integrations/routeParams";
@@ -9,16 +9,17 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
+import { getWindowWidth } from "../../components/base/windowSize";
 
 const WIDTH = getWindowWidth();
-const HEIGHT = getWindowHeight();
 
 /** The pictures of a product on the whole screen, with a strip of small ones to jump by. */
 export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const { imageUrls } = route.params;
   const pages = useRef<ScrollViewInstance>(null);
   const [activeIndex, setActiveIndex] = useState(0);
+  // A browser's window changes when the phone is turned.
+  const { height } = useWindowDimensions();
   useEffect(() => back.onEscape(NavigationController.goBack), []);
 
   const show = (index: number) => pages.current?.scrollTo({ x: index * WIDTH, animated: true });
@@ -26,7 +27,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   return (
     <View style={styles.screen}>
       {imageUrls.length === 0 ? (
-        <ImageRenderer source={appImage.ImageLogo.LogoGrayPng} style={styles.logo} resizeMode="cover" />
+        <ImageRenderer source={appImage.ImageLogo.LogoGrayPng} style={[styles.logo, { height }]} resizeMode="cover" />
       ) : (
         <ScrollView
           ref={pages}
@@ -37,10 +38,14 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
           onScroll={({ nativeEvent }) => setActiveIndex(Math.round(nativeEvent.contentOffset.x / WIDTH))}
         >
           {imageUrls.map((address, index) => (
-            <View key={address} aria-hidden={index !== activeIndex} style={styles.page}>
+            <View
+              key={address}
+              aria-hidden={index !== activeIndex}
+              style={[styles.page, { height, paddingTop: height * 0.1 }]}
+            >
               <ImageRenderer
                 source={address}
-                style={styles.picture}
+                style={[styles.picture, { height: height / 1.5 }]}
                 resizeMode={DeviceHelper.isTablet ? "cover" : "contain"}
                 priority={index === 0 ? "high" : undefined}
               />
@@ -76,9 +81,9 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.Black },
-  logo: { width: WIDTH, height: HEIGHT },
-  page: { width: WIDTH, height: HEIGHT, paddingTop: HEIGHT * 0.1, alignItems: "center" },
-  picture: { width: DeviceHelper.isTablet ? 600 : WIDTH, height: HEIGHT / 1.5 },
+  logo: { width: WIDTH },
+  page: { width: WIDTH, alignItems: "center" },
+  picture: { width: DeviceHelper.isTablet ? 600 : WIDTH },
   close: {
     position: "absolute",
     left: 6,

@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
   window: {
     width: getContentWidth(),
     height: (getWindowHeight() * 2) / 3 + 44,
+    maxHeight: "100%",
     paddingBottom: appDimension.Spacing.Large,
     borderRadius: 16,
     backgroundColor: appColor.White,
