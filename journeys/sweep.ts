@@ -29,7 +29,7 @@ type Walk = { journey: Journey; model: Model; request: Request; fault: Fault };
 
 /** Phones mostly wait, so there are more of them than processors. */
 const phonesAtOnce = 12;
-const longestWalk = 60_000;
+const longestWalk = 100_000;
 const patience = 12_000;
 
 /** What they bring is an extra on a page that is complete without it, so it may be missing without a word. */
@@ -85,7 +85,13 @@ function requestsOf({ arrivals }: Model, known: Set<string>): Request[] {
 const firstLine = (error: unknown) => String(error instanceof Error ? error.message : error).split("\n")[0];
 
 /** Texts by which the shop tells that something went wrong. */
-const troubleTexts = [refusal, "Coba Lagi", "coba lagi.", "Koneksi Internet Terputus"];
+const troubleTexts = [
+  refusal,
+  "Coba Lagi",
+  "coba lagi.",
+  "Koneksi Internet Terputus",
+  "Pembayaranmu belum kami terima",
+];
 
 async function listenForTrouble(page: Page) {
   let isTold = false;

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { nameLineOf } from "../../../domain/member/address";
@@ -11,6 +12,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { DetailHeading, DetailRow } from "../../components/order/OrderParts";
 
 /** How an order reaches the shopper, and where. */
@@ -40,15 +42,32 @@ export function ShippingInfo({ order }: { order: Order }) {
   );
 }
 
-/** Opens the map of the store where the order waits. */
+/** Opens the map of the store where the order waits, as soon as the stores are known. */
 function StoreMapLink({ order }: { order: Order }) {
-  const stores = useLoad(getStoreLocator).data;
-  const openMap = () => {
+  const { data: stores, error, isLoading, reload } = useLoad(getStoreLocator);
+  const [isWanted, setWanted] = useState(false);
+  const openMap = useEffectEvent(() => {
     const { locationOrder } = new OrderHelperLocation(order, storeDataToArray(stores));
-    LocationHelper.checkAndRequestPermissionOrderDetail(locationOrder);
+    if (locationOrder) LocationHelper.checkAndRequestPermissionOrderDetail(locationOrder);
+    else DropDownHolder.showErrorAlert(stores ? NO_MAP : getString("notDone"));
+  });
+  useEffect(() => {
+    if (!isWanted || isLoading) return;
+    setWanted(false);
+    openMap();
+  }, [isWanted, isLoading]);
+  const press = () => {
+    if (error) reload();
+    setWanted(true);
   };
   return (
-    <Touchable accessibilityRole="link" style={styles.link} hitSlop={12} onPress={openMap}>
+    <Touchable
+      accessibilityRole="link"
+      aria-busy={isWanted}
+      style={[styles.link, isWanted && styles.waiting]}
+      hitSlop={12}
+      onPress={press}
+    >
       <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" color={appColor.Hex.Hex11B443}>
         {getString("bukaPeta")}
       </TextPrimary>
@@ -56,9 +75,12 @@ function StoreMapLink({ order }: { order: Order }) {
   );
 }
 
+const NO_MAP = "Peta toko ini belum tersedia.";
+
 const styles = StyleSheet.create({
   section: { gap: appDimension.Spacing.Medium, padding: appDimension.Spacing.Large },
   place: { gap: appDimension.Spacing.Tiny },
   receiver: { lineHeight: 20 },
   link: { alignSelf: "flex-start" },
+  waiting: { opacity: 0.4 },
 });

@@ -1,0 +1,28 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Routes } from "../../../config/Routes";
+import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import type { Order } from "../../../domain/order/orderRecords";
+import { NavigationController } from "../../../gateway/NavigationController";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { ShippingInfo } from "./ShippingInfo";
+
+test("the map of an order's store opens once the stores are known, never an empty one", async () => {
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReturnValue();
+  const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
+  const store = { source_code: "BDG01", name: "Kelvanti Bandung", enabled: true };
+  const { wrapper } = testShop({
+    "GET rest/V1/inventory/sources/search": inTurn(refusal(500), refusal(500), { items: [store] }),
+  });
+  const shipping = { method: "clickncollect_clickncollect_BDG01" };
+  const order = { extension_attributes: { shipping_assignments: [{ shipping }] } } as Order;
+  await render(<ShippingInfo order={order} />, { wrapper });
+  await act(settled);
+  const press = async () => {
+    await fireEvent.press(screen.getByText("Buka Peta"));
+    await act(settled);
+  };
+  await press();
+  expect([navigate.mock.calls.length, alert.mock.calls.length]).toEqual([0, 1]);
+  await press();
+  expect(navigate).toHaveBeenCalledWith(Routes.DetailMap, expect.objectContaining(store));
+});
