@@ -1,48 +1,22 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect } from "react";
-import { useOngoingOrder } from "../../../data/checkout/ongoingOrder";
-import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
 import { rupiah } from "../../../domain/rupiah";
-import { appState } from "../../../platform/appState";
-import {
-  getCartTotals,
-  selectAddItemToCart,
-  selectDeleteItemFromCart,
-  selectGetCartTotals,
-  selectMergeCart,
-  selectUpdateCartItem,
-} from "../../../state/cart";
+import { selectGetCartTotals } from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
-import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
-import { selectCustomer } from "../../../state/customer";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { cartMark, problemOfPlace } from "./checkoutRules";
+import { useIsCartChanging, useReloadOfCart } from "./useCartWatch";
 import { useDestination } from "./useDestination";
 import { useNewest } from "./useNewest";
 import { usePoints } from "./usePoints";
 
-/** What is on its way into the cart or out of it can be a voucher, a line, or all that a guest had before signing in. */
-const cartChanges = [
-  selectAddCouponToCart,
-  selectDeleteCouponFromCart,
-  selectAddItemToCart,
-  selectUpdateCartItem,
-  selectDeleteItemFromCart,
-  selectMergeCart,
-];
-
-/** After a sign-in the member's former cart answers, until the first profile brings the guest's goods into it. */
-const isOwnerUnknown = ({ isFetching, data }: ReturnType<typeof selectCustomer>) => isFetching && !data;
-
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
 export function useCheckout() {
-  const dispatch = useAppDispatch();
   const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data) ?? undefined;
-  const isCartChanging = useAppSelector(
-    (state) => isOwnerUnknown(selectCustomer(state)) || cartChanges.some((select) => select(state).isFetching),
-  );
+  const isCartChanging = useIsCartChanging();
   const points = usePoints();
   const destination = useDestination();
   const { address, store, reloadStores } = destination;
@@ -57,16 +31,7 @@ export function useCheckout() {
   }, [cart, points.wanted, isCartChanging]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: not every store has all goods.
   useEffect(reloadStores, [cart]);
-  // Another tab or phone can have changed the cart meanwhile. Under an order it is on its way out.
-  const isOrdering = useOngoingOrder();
-  useEffect(() => {
-    if (isOrdering) return;
-    return appState.onChange((state) => {
-      if (state !== "active") return;
-      dispatch(getCartTotals());
-      reload();
-    });
-  }, [isOrdering, dispatch, reload]);
+  useReloadOfCart(reload);
   useEffect(() => {
     if (error) DropDownHolder.showErrorAlert(error.message);
   }, [error]);
