@@ -42,6 +42,16 @@ journey("A member deletes the account, and nobody can sign in to it any more", a
   await assert.rejects(signIn());
 });
 
+journey("An account that is gone without an answer leaves no login behind", async ({ page, signIn, next }) => {
+  await signIn();
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.getByText("HAPUS AKUN", { exact: true }).click();
+  await next({ path: "rest/V1/customer/delete", cut: true });
+  await page.getByRole("button", { name: "HAPUS AKUN SAYA" }).click();
+  await page.getByRole("tab", { name: "Masuk" }).waitFor();
+});
+
 journey("A member whose session has ended is told so, and can sign in again", async ({ page, signIn, next }) => {
   await signIn();
   await page.goto("/");

@@ -124,13 +124,18 @@ export function CustomerInfoScreen() {
 
 function useDeletion() {
   const [isAsking, setAsking] = useState(false);
+  const dispatch = useAppDispatch();
   const { send, isBusy } = useSend(deleteAccount, {
     success(isDeleted) {
       if (!isDeleted) return DropDownHolder.showErrorAlert("");
       AlertMessage.showSuccessMessage(getString("deleteAccountSuccess"));
       signOut(() => NavigationController.navigateWithReset(Routes.HomeStack));
     },
-    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+    error({ message }) {
+      DropDownHolder.showErrorAlert(message);
+      // The account may be gone although nobody said so: then its login ends here.
+      dispatch(getProfile(true));
+    },
   });
   return {
     isAsking,
