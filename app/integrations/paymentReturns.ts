@@ -14,7 +14,6 @@ import { forgetCheckout, keepCheckout, readCheckout } from "./checkoutRecord";
 import { endPayment, openOrder, showResult } from "./endPayment";
 import { OWN_SCHEME } from "./linkPath";
 import { type Link, partAfter } from "./parseLink";
-import type { PlacedOrder } from "./routeParams";
 
 const storage = new StorageGateway();
 
@@ -33,8 +32,6 @@ export async function returnFromPayment({ page }: Link): Promise<void> {
   showResult(isMeant ? kept : { orderId });
 }
 
-const isByOvo = ({ paymentMethod }: PlacedOrder) => paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
-
 export async function returnFromPayLater(link: Link): Promise<void> {
   if (link.page.includes(LinkAction.paymentResult)) return returnFromPayment(link);
   if (!link.page.includes(LinkAction.paymentCancel)) return;
@@ -50,7 +47,7 @@ export async function returnFromPayLater(link: Link): Promise<void> {
 export async function returnFromOvo(link: Link): Promise<void> {
   const order = await readCheckout();
   const isLinking = order?.isShown && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
-  if (!order || !isByOvo(order) || isLinking) return returnFromOvoLinking(link);
+  if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.OVO || isLinking) return returnFromOvoLinking(link);
   await forgetCheckout();
   await CustomerHelper.checkSignedIn();
   await endPayment(order, "paid", link.text);

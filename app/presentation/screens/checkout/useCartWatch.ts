@@ -1,7 +1,6 @@
-import { useEffect } from "react";
+import { useCallback } from "react";
 import { useOngoingOrder } from "../../../data/checkout/ongoingOrder";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { appState } from "../../../platform/appState";
 import {
   getCartTotals,
   selectAddItemToCart,
@@ -11,6 +10,7 @@ import {
 } from "../../../state/cart";
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
 import { selectCustomer } from "../../../state/customer";
+import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 
 /** What is on its way into the cart or out of it can be a voucher, a line, or all that a guest had before signing in. */
 const changes = [
@@ -35,12 +35,10 @@ export const useIsCartChanging = () =>
 export function useReloadOfCart(reload: () => void) {
   const dispatch = useAppDispatch();
   const isOrdering = useOngoingOrder();
-  useEffect(() => {
+  const refresh = useCallback(() => {
     if (isOrdering) return;
-    return appState.onChange((state) => {
-      if (state !== "active") return;
-      dispatch(getCartTotals());
-      reload();
-    });
+    dispatch(getCartTotals());
+    reload();
   }, [isOrdering, dispatch, reload]);
+  useReloadOnReturn(refresh);
 }

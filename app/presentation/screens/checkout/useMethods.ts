@@ -5,9 +5,9 @@ import { useLoad } from "../../../data/useLoad";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 import { appEvents } from "../../../platform/appEvents";
-import { appState } from "../../../platform/appState";
 import { getCardStore } from "../../../state/cardStore";
 import { getPaymentMethods } from "../../../state/checkout";
+import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { freeMethod, methodSections } from "./choiceRules";
@@ -25,7 +25,7 @@ export function useMethods({ type, delivery, totals, amount }: CheckoutState) {
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
   // A wallet can have been linked or filled up on the page that one comes back from, or in its own application.
   useFocusEffect(reload);
-  useEffect(() => appState.onChange((state) => state === "active" && reload()), [reload]);
+  useReloadOnReturn(reload);
   useEffect(() => appEvents.on("walletLinked", reload), [reload]);
 
   const accountError = offers?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
