@@ -1,8 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import { useAppSelector } from "../../../data/store";
 import type { Order } from "../../../domain/order/orderRecords";
 import type { Instructions } from "../../../domain/payment/instructions";
 import { PAYMENT_METHOD_CODE, PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
 import type { PlacedOrder } from "../../../integrations/routeParams";
+import { selectCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -27,6 +29,8 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
   const isToPay = state === "waiting" && !isChecking;
   const isBill = isToPay && deadline !== undefined;
   const isCollected = placed.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  const membersEmail = useAppSelector((state) => selectCustomer(state).data?.email);
+  const email = (order.customer_email || placed.guestEmail || membersEmail)?.toLowerCase();
   // The date stays on one line.
   const payBefore = `Lakukan pembayaran sebelum ${deadline?.replace(/ (?=.*,)/g, "\u00a0")}`;
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
@@ -48,7 +52,7 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
       {state === "failed" && <TextPrimary style={styles.text}>{NOT_SENT}</TextPrimary>}
       {state !== "failed" && (
         <FinalNotifEmailView
-          place={(isCollected ? placed.storeName : order.customer_email?.toLowerCase()) ?? ""}
+          place={isCollected ? placed.storeName : email}
           isCollected={isCollected}
           note={emailNote}
         />

@@ -4,8 +4,8 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 
 type Props = {
-  /** The e-mail address, or the store where the order is collected. */
-  place: string;
+  /** The e-mail address, which not every member has, or the store where the order is collected. */
+  place?: string;
   isCollected: boolean;
   /** Ends the sentence about the e-mail. */
   note?: StringKey;
@@ -13,6 +13,7 @@ type Props = {
 
 /** Where the shopper hears of the order next. */
 export const FinalNotifEmailView = ({ place, isCollected, note = "regardInstruction" }: Props) => {
+  if (!place) return null;
   const [before, after] = isCollected
     ? [`${getString("receiveAtStore")}\n`, `\n${getString("receiveTime")}`]
     : [`${getString("receiveAnEmailNoti")} `, ` ${getString(note)}`];
