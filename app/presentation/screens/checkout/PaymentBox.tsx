@@ -21,9 +21,14 @@ type Props = { order: Order; instructions: Instructions };
 /** What is to be paid, and the number or the code to pay it with. */
 export function PaymentBox({ order, instructions: { code, number, logo, billerCode, qrCode } }: Props) {
   const total = new OrderHelper(order).grand_total;
+  const amount = (
+    <Row label={getString("total")} value={total} copied={total.replace("Rp ", "")} color={appColor.Hex.HexE1001E} />
+  );
+  // The cashier asks for the number first.
+  const isPaidInStore = code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE;
   return (
     <View style={styles.box}>
-      <Row label={getString("total")} value={total} copied={total.replace("Rp ", "")} color={appColor.Hex.HexE1001E} />
+      {!isPaidInStore && amount}
       {billerCode && <Row label="Kode Perusahaan" value={billerCode} />}
       {number && (
         <Row
@@ -31,6 +36,7 @@ export function PaymentBox({ order, instructions: { code, number, logo, billerCo
           value={number}
         />
       )}
+      {isPaidInStore && amount}
       {code === PAYMENT_METHOD_CODE.BANK_TRANSFER &&
         accounts.map((account) => <Row key={account.value} {...account} />)}
       {code === PAYMENT_METHOD_CODE.NOBU && (
