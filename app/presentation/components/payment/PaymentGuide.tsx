@@ -31,11 +31,12 @@ type BillProps = { kind: PaymentGuideKind; order: Order };
 function BillGuide({ kind, order }: BillProps) {
   const instructions = instructionsOf(order);
   const { paytime, payTimeNobu, grand_total } = new OrderHelper(order);
+  const deadline = kind === "qr" ? payTimeNobu : paytime;
   return (
     <>
       <View style={styles.box}>
         <WhatToPayWith kind={kind} instructions={instructions} />
-        <Line text={`(${getString("before")} ${kind === "qr" ? payTimeNobu : paytime})`} />
+        {deadline !== "" && <Line text={`(${getString("before")} ${deadline})`} />}
         <Line isBold text={getString("amountPaid")} />
         <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.Hex.HexE1001E}>
           {grand_total}
