@@ -58,7 +58,7 @@ export function PaymentPanel({ choice, isWaiting }: Props) {
         <LinkingOvoView
           url={choice.ovoPage}
           onLinkingOvoSuccess={() => {
-            AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"));
+            AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_SECONDS);
             choice.reload();
           }}
           onClose={choice.closeOvoPage}
@@ -67,6 +67,9 @@ export function PaymentPanel({ choice, isWaiting }: Props) {
     </Card>
   );
 }
+
+/** Meanwhile the ways to pay load anew. */
+const LINKED_SECONDS = 20;
 
 const CHOOSE = "Belum ada metode pembayaran yang dipilih.";
 const LATER = "Metode pembayaran bisa dipilih setelah alamat pengiriman atau toko diisi.";
