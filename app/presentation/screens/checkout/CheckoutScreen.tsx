@@ -12,7 +12,7 @@ import { closeOnDrag } from "../../components/form/closeOnDrag";
 import { ThinLine } from "../../components/order/OrderParts";
 import { AddressBlock } from "./AddressBlock";
 import { problemBeforePaying } from "./checkoutRules";
-import { problemOfCard } from "./choiceRules";
+import { problemOfAccount } from "./choiceRules";
 import { DeliveryEstimate } from "./DeliveryEstimate";
 import { DeliveryType } from "./DeliveryType";
 import { OrderedItems } from "./OrderedItems";
@@ -50,10 +50,10 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   const pay = () => {
     choice.check();
     setMissed(!hasAccepted);
-    const unreadable = problemOfCard(choice);
+    const unfinished = problemOfAccount(choice);
     if (!hasAccepted) return show("terms");
-    if (unreadable) show("order");
-    payment.pay(unreadable);
+    if (unfinished) show("order");
+    payment.pay(unfinished);
   };
 
   return (

@@ -1,9 +1,9 @@
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment/paymentMethods";
 import { appImage } from "../../../theme/appImage";
-import { defaultMethod, methodOfCart, methodSections, problemOfCard, problemOfChoice } from "./choiceRules";
+import { defaultMethod, methodOfCart, methodSections, problemOfAccount, problemOfChoice } from "./choiceRules";
 import { isSameMethod, obstacleOf } from "./methodRules";
 
-const { GO_PAY, KREDIVO, CREDIT_CARD, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS, CONVENIENCE_STORE } =
+const { GO_PAY, OVO, KREDIVO, CREDIT_CARD, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS, CONVENIENCE_STORE } =
   PAYMENT_METHOD_CODE;
 
 const codes = [BANK_TRANSFER_MIDTRANS, CONVENIENCE_STORE, CASH_ON_DELIVERY];
@@ -41,11 +41,13 @@ test.each([
   else expect(problem).toBe(missing);
 });
 
-test("a card needs its data, whatever else is ready", () => {
+test("a card needs its data and OVO its number, whatever else is ready", () => {
   const card = { cardNumber: "4811 1111 1111 1114", expireDate: { month: "09", year: "27" }, cvv: "012" };
-  expect(problemOfCard({ method: method(CREDIT_CARD), card })).toBeUndefined();
-  expect(problemOfCard({ method: method(CREDIT_CARD) })).toBe("Informasi kartu kredit tidak ditemukan");
-  expect(problemOfCard({ method: method(KREDIVO) })).toBeUndefined();
+  expect(problemOfAccount({ method: method(CREDIT_CARD), card })).toBeUndefined();
+  expect(problemOfAccount({ method: method(CREDIT_CARD) })).toBe("Informasi kartu kredit tidak ditemukan");
+  expect(problemOfAccount({ method: method(OVO, { phoneNumber: "0812" }) })).toBeUndefined();
+  expect(problemOfAccount({ method: method(OVO) })).toBe("Nomor OVO tidak ditemukan");
+  expect(problemOfAccount({ method: method(KREDIVO) })).toBeUndefined();
 });
 
 test.each([

@@ -19,7 +19,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { isBalanceTooLow, lowBalanceText, type Obstacle, type Order, obstacleOf, obstacleText } from "./methodRules";
 
-const { CREDIT_CARD, KREDIVO, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
+const { CREDIT_CARD, KREDIVO, OVO, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
 
 type Shopper = {
   isMember: boolean;
@@ -86,8 +86,9 @@ export function problemOfChoice(choice: Choice, amount: number): string | undefi
   return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
 }
 
-/** What is typed for a card is looked at when the shopper pays. */
-export function problemOfCard({ method, card }: PaymentChoice): string | undefined {
+/** What a card or an OVO account is known by is looked at when the shopper pays. */
+export function problemOfAccount({ method, card }: PaymentChoice): string | undefined {
+  if (method?.code === OVO && !method.phoneNumber) return getString("missingOVONumber");
   return method && isCard(method) && !isCardReady(method, card) ? getString("missingCreditCardInfo") : undefined;
 }
 
