@@ -25,7 +25,7 @@ export function OrderSummary({ order }: { order: Order }) {
           <SavingRow label={getString("totalPromo")} amount={helper.discount} />
         )}
         <DetailRow label={getString("delivery")} value={helper.shipAmount} />
-        {helper.platformFee && (
+        {helper.platformFeeLabel !== "" && (
           <PlatformFeeRow
             label={helper.platformFeeLabel}
             value={helper.platformFeeValue}
