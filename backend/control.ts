@@ -87,17 +87,16 @@ export function addControl(server: FastifyInstance, shopNow: () => Shop, reset: 
   const owned = () => JSON.stringify(belongings(shopNow()));
 
   function orderFor(method: string, path: string, route: string) {
-    const order = orders.find(
+    const meant = orders.filter(
       (one) =>
         (!one.method || one.method === method) &&
         (!one.route || one.route === route) &&
         trimmed(path).startsWith(one.path ?? ""),
     );
+    const order = meant.find(({ skip }) => skip === 0);
+    // Each order counts every request that it is meant for, whatever disturbs it.
+    for (const one of meant) if (one.skip > 0) one.skip--;
     if (!order) return undefined;
-    if (order.skip > 0) {
-      order.skip--;
-      return undefined;
-    }
     order.times--;
     if (order.times === 0) orders = orders.filter((other) => other !== order);
     return order;

@@ -2,6 +2,7 @@
 // must neither break nor lock the shopper in, and must show what the back end has.
 
 import { rmSync } from "node:fs";
+import { availableParallelism } from "node:os";
 import { setTimeout as wait } from "node:timers/promises";
 import type { Browser, Page } from "playwright-core";
 import type { Arrival, Belongings, Order } from "../backend/control.ts";
@@ -27,8 +28,9 @@ type Model = { arrivals: Arrival[]; isSignedIn: boolean };
 
 type Walk = { journey: Journey; model: Model; request: Request; fault: Fault };
 
-/** Phones mostly wait, so there are more of them than processors. */
-const phonesAtOnce = 12;
+const phonesAtOnce = availableParallelism();
+/** An undisturbed walk hardly ever waits, and has to succeed. */
+const phonesThatLearn = Math.max(2, phonesAtOnce / 2);
 const longestWalk = 100_000;
 const patience = 12_000;
 
@@ -256,15 +258,12 @@ async function findProblems(browser: Browser, { journey, model, request, fault }
   }
 }
 
-/** Runs the tasks side by side and gives their results in order. */
-async function sideBySide<Task, Result>(tasks: Task[], run: (task: Task) => Promise<Result>): Promise<Result[]> {
-  const results: Result[] = [];
-  const waiting = [...tasks.entries()];
+async function sideBySide<Task>(tasks: Task[], phones: number, run: (task: Task) => Promise<unknown>) {
+  const waiting = [...tasks];
   const work = async () => {
-    for (let next = waiting.shift(); next; next = waiting.shift()) results[next[0]] = await run(next[1]);
+    for (let task = waiting.shift(); task; task = waiting.shift()) await run(task);
   };
-  await Promise.all(Array.from({ length: phonesAtOnce }, work));
-  return results;
+  await Promise.all(Array.from({ length: phones }, work));
 }
 
 /** `only` picks the requests whose method and route contain it. */
@@ -274,7 +273,7 @@ export async function sweep(journeys: Journey[], only = "") {
   const browser = await openBrowser();
   const walks: Walk[] = [];
   const models = new Map<Journey, Model | undefined>();
-  await sideBySide(journeys, async (journey) => models.set(journey, await learn(browser, journey)));
+  await sideBySide(journeys, phonesThatLearn, async (journey) => models.set(journey, await learn(browser, journey)));
   const known = new Set<string>();
   for (const journey of journeys) {
     const model = models.get(journey);
@@ -288,7 +287,7 @@ export async function sweep(journeys: Journey[], only = "") {
   walks.reverse().sort((one, other) => Number(other.request.isChange) - Number(one.request.isChange));
   console.log(`${walks.length} walks…`);
   let count = 0;
-  await sideBySide(walks, async (walk) => {
+  await sideBySide(walks, phonesAtOnce, async (walk) => {
     const first = await findProblems(browser, walk);
     // A busy machine can be the reason: what is the shop's fault comes again.
     const { problems, picture } = first.problems.length > 0 ? await findProblems(browser, walk) : first;
