@@ -5,11 +5,13 @@ import { Touchable } from "../base/Touchable";
 import { ModalInfo } from "../feedback/ModalInfo";
 import { DetailRow } from "./OrderParts";
 
-type Props = { label: string; value: string; desc: string };
+type Charged = { platformFeeLabel: string; platformFeeValue: string; platformFeeDesc: string };
 
-/** The fee of an order or a refund, with a word on what it is for. */
-export function PlatformFeeRow({ label, value, desc }: Props) {
+/** The fee of an order or a refund, with a word on what it is for. Without a fee the record of it can be there, but empty. */
+export function PlatformFeeRow({ of }: { of: Charged }) {
+  const { platformFeeLabel: label, platformFeeValue: value, platformFeeDesc: desc } = of;
   const [isExplained, setExplained] = useState(false);
+  if (label === "") return null;
   const title = `${getString("information")} ${label}`;
   return (
     <>

@@ -25,13 +25,7 @@ export function OrderSummary({ order }: { order: Order }) {
           <SavingRow label={getString("totalPromo")} amount={helper.discount} />
         )}
         <DetailRow label={getString("delivery")} value={helper.shipAmount} />
-        {helper.platformFeeLabel !== "" && (
-          <PlatformFeeRow
-            label={helper.platformFeeLabel}
-            value={helper.platformFeeValue}
-            desc={helper.platformFeeDesc}
-          />
-        )}
+        <PlatformFeeRow of={helper} />
         {helper.shippingDiscount !== "" && (
           <SavingRow label={getString("discountShipping")} amount={helper.shippingDiscount} />
         )}

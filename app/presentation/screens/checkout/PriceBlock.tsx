@@ -24,9 +24,7 @@ export function PriceBlock({ cart, totals }: Props) {
       {known.hasPromoDiscount() && <SavingRow label={getString("totalPromo")} amount={known.totalPromo} />}
       <Chips texts={vouchers} />
       <DetailRow label={getString("delivery")} value={exact?.hasShippingAmount ? exact.shippingAmount : ""} />
-      {known.platformFeeLabel !== "" && (
-        <PlatformFeeRow label={known.platformFeeLabel} value={known.platformFeeValue} desc={known.platformFeeDesc} />
-      )}
+      <PlatformFeeRow of={known} />
       {exact?.discountShipping !== "Rp 0" && (
         <SavingRow label={getString("discountShipping")} amount={exact?.discountShipping ?? ""} />
       )}

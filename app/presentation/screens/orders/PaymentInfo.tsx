@@ -13,7 +13,7 @@ import { VoucherOrderView } from "../../components/order/ProductItemOrder";
 /** How an order is paid, and how its total comes about. */
 export function PaymentInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
-  const { discount, discountNumber, shippingDiscount, platformFee, platformFeeLabel } = helper;
+  const { discount, discountNumber, shippingDiscount } = helper;
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
   return (
     <View style={styles.section}>
@@ -26,9 +26,7 @@ export function PaymentInfo({ order }: { order: Order }) {
       <DetailRow label={getString("shippingCosts")} value={helper.shipAmount} />
       {shippingDiscount !== "" && <SavingRow label={getString("discountShipping")} amount={shippingDiscount} />}
       {points !== 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={rupiah(points)} />}
-      {platformFee && (
-        <PlatformFeeRow label={platformFeeLabel} value={helper.platformFeeValue} desc={helper.platformFeeDesc} />
-      )}
+      <PlatformFeeRow of={helper} />
       <ThinLine />
       <DetailRow label={getString("total")} value={helper.grand_total} isBold color={appColor.Hex.HexE1001E} />
       <ThinLine />

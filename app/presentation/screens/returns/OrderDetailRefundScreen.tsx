@@ -41,13 +41,7 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
         <DetailRow label={getString("shippingCostsRefund")} value={refund.shipAmount} />
         {/* The back end sends some discounts with a sign of their own. */}
         <DetailRow label={getString("promoUsed")} value={`-${refund.discount.replace("-", "")}`} />
-        {refund.platformFee && (
-          <PlatformFeeRow
-            label={refund.platformFeeLabel}
-            value={refund.platformFeeValue}
-            desc={refund.platformFeeDesc}
-          />
-        )}
+        <PlatformFeeRow of={refund} />
         <ThinLine />
         <DetailRow
           label={getString("grandTotalRefund")}
