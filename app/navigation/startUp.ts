@@ -93,26 +93,32 @@ function afterHomePage({ getState, subscribe }: AppStore, work: () => void): () 
 
 /** In the order in which the back end is asked. The home page is asked for again once the profile is known. */
 function requestInitialApi(checkForUpdate: Check): void {
-  dispatch(getProfile());
-  dispatch(countryCode());
-  dispatch(getCategoryListing());
-  dispatch(getProductLabel());
-  dispatch(getRecentViewProducts());
-  dispatch(getKlevuSearchBanner());
-  dispatch(getPromo());
-  dispatch(getPromoBanner());
-  dispatch(getClearanceSales());
-  dispatch(getClearanceBanner());
-  dispatch(getPopularBrands());
-  dispatch(getFavoriteBrands());
-  dispatch(getAllCategories());
-  dispatch(getCategoryTree());
-  checkForUpdate();
-  openDeferredAppLink();
-  dispatch(getFlashSale());
-  void loadFacebookSwitch();
-  dispatch(getPdpPopularBrands());
-  dispatch(getFlashSaleUpcoming());
+  askWhenIdle(
+    getProfile(),
+    countryCode(),
+    getCategoryListing(),
+    getProductLabel(),
+    getRecentViewProducts(),
+    getKlevuSearchBanner(),
+    getPromo(),
+    getPromoBanner(),
+    getClearanceSales(),
+    getClearanceBanner(),
+    getPopularBrands(),
+    getFavoriteBrands(),
+    getAllCategories(),
+    getCategoryTree(),
+  );
+  afterInteractions(checkForUpdate);
+  afterInteractions(openDeferredAppLink);
+  askWhenIdle(getFlashSale());
+  afterInteractions(loadFacebookSwitch);
+  askWhenIdle(getPdpPopularBrands(), getFlashSaleUpcoming());
+}
+
+/** One at a time: a shopper who touches the page is answered between them. */
+function askWhenIdle(...requests: Parameters<typeof dispatch>[0][]): void {
+  for (const request of requests) afterInteractions(() => dispatch(request));
 }
 
 function refreshApi(checkForUpdate: Check): void {

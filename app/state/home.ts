@@ -1,11 +1,11 @@
-import type { CMSItem } from "../domain/catalog/CMSItem";
+import type { PageNode } from "../domain/catalog/CMSItem";
 import type { FlashSaleRecord } from "../domain/catalog/flashSale";
 import type { PointExchange } from "../domain/member/accountRecords";
 import { feature, memberRequest, request } from "./feature";
 
 export const home = feature("homeReducers", {
   /** Takes the id of the page: the home page, or one that is opened in its place. */
-  getCMS: request<string, CMSItem>("GET_CMS", "getCMSReducer"),
+  getCMS: request<string, PageNode>("GET_CMS", "getCMSReducer"),
   getFlashSale: request<void, FlashSaleRecord>("GET_FLASH_SALE", "getFlashSaleReducer"),
   /** Takes points from the member, as many as the back end says. */
   exchangePoint: memberRequest<void, PointExchange>("EXCHANGE_POINT"),

@@ -93,6 +93,18 @@ export class Countdown {
   countdown?: { title?: string; time_left?: number };
 }
 
+/** What a node lacks, the same for all. */
+const absent = {
+  button: new CMSItemButton(),
+  options: new CMSItemOptions(),
+  image: new CMSItemImage(),
+  heading: new CMSItemHeading(),
+  text: new CMSItemText(),
+  slide: new CMSItemSlide(),
+  product: new Product() as ProductRecord,
+  countdown: new Countdown(),
+};
+
 export class CMSItem {
   static readonly nested = () => ({
     children: CMSItem,
@@ -108,14 +120,14 @@ export class CMSItem {
   /** Such as "root", "row", "column", "heading", "image", "slider", "products" or "countdown". */
   type = "";
   children: CMSItem[] = [];
-  button = new CMSItemButton();
-  options = new CMSItemOptions();
-  image = new CMSItemImage();
-  heading = new CMSItemHeading();
-  text = new CMSItemText();
-  slide = new CMSItemSlide();
-  product: ProductRecord = new Product();
-  countdown = new Countdown();
+  button = absent.button;
+  options = absent.options;
+  image = absent.image;
+  heading = absent.heading;
+  text = absent.text;
+  slide = absent.slide;
+  product = absent.product;
+  countdown = absent.countdown;
   /** Row of the marketing service that the node shows. */
   recommendation = "";
   position_GA = "";
@@ -123,7 +135,13 @@ export class CMSItem {
   /** Recommendation of the search service that the node shows. */
   klevu_id = "";
   video?: { video?: { media?: string } };
+
+  /** The device keeps whole pages: written out, what their nodes lack would be most of the text. */
+  toJSON(): PageNode {
+    const isKnown = ([name, value]: [string, unknown]) => value !== "" && value !== absent[name as keyof typeof absent];
+    return Object.fromEntries(Object.entries(this).filter(isKnown));
+  }
 }
 
 /** A node as the back end sends it, without defaults; a `CMSItem` is one too. */
-export type PageNode = Partial<Omit<CMSItem, "children">> & { children?: PageNode[] };
+export type PageNode = Partial<Omit<CMSItem, "children" | "toJSON">> & { children?: PageNode[] };

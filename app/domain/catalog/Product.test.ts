@@ -36,13 +36,13 @@ test("only the first level of a cart's items become lines", async () => {
 
 test("a page keeps the records of its nodes as they come", async () => {
   const image = { media: "a.jpg" };
-  const page = await transformClass(
-    Promise.resolve({ type: "row", children: [{ type: "column", children: [{ type: "image", image }] }] }),
-    CMSItem,
-  );
+  const answer = { type: "row", children: [{ type: "column", children: [{ type: "image", image, children: [] }] }] };
+  const page = await transformClass(Promise.resolve(answer), CMSItem);
 
   const leaf = page.children[0]?.children[0];
   expect(leaf).toBeInstanceOf(CMSItem);
   expect(leaf?.image).toEqual(image);
   expect(leaf?.countdown.time_left).toBe(-999);
+  // Written out, it is as short as it came.
+  expect(JSON.parse(JSON.stringify(page))).toEqual(answer);
 });

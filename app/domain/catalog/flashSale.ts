@@ -1,6 +1,6 @@
 // Blocks of the flash sale. They are read by position: the back end marks their parts in no other way.
 
-import type { CMSItem, PageNode } from "./CMSItem";
+import type { PageNode } from "./CMSItem";
 
 export type FlashTurn = { time: string; title: string };
 
@@ -30,7 +30,7 @@ export const readNextStart = (block: PageNode | undefined, now: number) =>
   endOf(block?.children?.[0]?.children?.[0], now);
 
 /** The sale of the home page, with the moment at which its answer came. */
-export type FlashSaleRecord = CMSItem & { arrivedAt?: number };
+export type FlashSaleRecord = PageNode & { arrivedAt?: number };
 
 export type RunningSale = { title: string; timeLeft: number };
 
