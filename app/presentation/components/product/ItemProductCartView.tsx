@@ -106,16 +106,18 @@ function Controls({ line, isOutOfStock, onChangeQuantity, onPressDeleteItem }: C
   );
 }
 
-/** The same brand and size in the same category. */
+/** The same brand and size in the same category, as far as the product has them. */
 function openSimilarProducts(line: ProductRecord) {
   const { category_id: catId, brand_id, size_id } = line;
   if (!catId) return;
   openListing({
     catId,
     nameCategory: ProductHelper.getCategoryNameById(String(catId)),
-    brandPage: true,
-    brandValue: { label: new AttributeHelper().getBrand(brand_id), value: brand_id },
-    size: [{ value: String(size_id), title: new CartItemHelper(line).gtmVariant }],
+    ...(brand_id && {
+      brandPage: true,
+      brandValue: { label: new AttributeHelper().getBrand(brand_id), value: brand_id },
+    }),
+    ...(size_id && { size: [{ value: String(size_id), title: new CartItemHelper(line).gtmVariant }] }),
   });
 }
 
