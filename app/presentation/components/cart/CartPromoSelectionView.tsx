@@ -17,8 +17,10 @@ import {
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import type { Picture } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../base/BlackButton";
+import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { getWindowHeight, getWindowWidth } from "../base/windowSize";
@@ -139,6 +141,11 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
         <FieldError text={problem} />
       </View>
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+        {offers.length > 0 && (
+          <TextPrimary accessibilityRole="header" fontWeight="700">
+            {getString("selectVoucher")}
+          </TextPrimary>
+        )}
         {offers.map((offer) => (
           <Voucher
             key={offer.code}
@@ -167,9 +174,12 @@ const NoVouchers = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () =>
   hasFailed ? (
     <PageFailure onRetry={onRetry} />
   ) : (
-    <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.empty}>
-      {NO_VOUCHERS}
-    </TextPrimary>
+    <View style={styles.empty}>
+      <appImage.Icons.EmptyCoupon />
+      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+        {NO_VOUCHERS}
+      </TextPrimary>
+    </View>
   );
 
 type VoucherProps = { offer: Coupon; isChosen: boolean; isShutOut: boolean; onPress: () => void };
@@ -185,11 +195,20 @@ const Voucher = ({ offer, isChosen, isShutOut, onPress }: VoucherProps) => (
   >
     <View style={styles.texts}>
       <TextPrimary fontWeight="600">{offer.title || offer.code}</TextPrimary>
-      {Boolean(offer.description) && <TextPrimary color={appColor.Hex.Hex777777}>{offer.description}</TextPrimary>}
-      {isShutOut && <TextPrimary color={appColor.Hex.Hex777777}>{getString("voucherError")}</TextPrimary>}
+      {Boolean(offer.description) && <Note icon={appImage.Icons.Commerce} text={offer.description} />}
+      {isShutOut && <Note icon={appImage.Icons.InfoCart} text={getString("voucherError")} />}
     </View>
     {isChosen && <appImage.Icons.VoucherCheckIconSVG />}
   </Touchable>
+);
+
+const Note = ({ icon, text }: { icon: Picture; text?: string }) => (
+  <View style={styles.note}>
+    <ImageRenderer source={icon} />
+    <TextPrimary color={appColor.Hex.Hex777777} style={styles.noteText}>
+      {text}
+    </TextPrimary>
+  </View>
 );
 
 const NO_VOUCHERS = "Voucher Tidak Tersedia";
@@ -209,7 +228,7 @@ const styles = StyleSheet.create({
   problem: { minHeight: 24, paddingHorizontal: 24 },
   list: { height: getWindowHeight() * 0.45 },
   content: { padding: 16, gap: 12 },
-  empty: { marginTop: 48, textAlign: "center" },
+  empty: { alignItems: "center", gap: 12, marginTop: 16 },
   voucher: {
     flexDirection: "row",
     alignItems: "center",
@@ -221,5 +240,7 @@ const styles = StyleSheet.create({
   chosen: { borderWidth: 2, borderColor: appColor.Hex.Hex11B443 },
   shutOut: { opacity: 0.5 },
   texts: { flex: 1, gap: 4 },
+  note: { flexDirection: "row", gap: 8 },
+  noteText: { flex: 1 },
   foot: { height: 16 },
 });
