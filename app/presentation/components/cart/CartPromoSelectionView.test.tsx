@@ -42,7 +42,7 @@ test("a typed code joins the vouchers that are ticked and not yet in the cart", 
   });
   await act(settled);
   await fireEvent.press(screen.getByLabelText("Hemat"));
-  await fireEvent.changeText(screen.getByLabelText("Masukkan Kode Promo"), "RAHASIA");
+  await fireEvent.changeText(screen.getByLabelText("Masukkan Kode Promo"), "RAHASIA ");
   await fireEvent.press(screen.getByText("Terapkan"));
   await act(settled);
   expect(sent(/^PUT/)).toEqual(["PUT rest/V1/carts/mine/coupons/GAJIAN,HEMAT,RAHASIA?on_cart=1"]);

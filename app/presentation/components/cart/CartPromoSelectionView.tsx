@@ -99,13 +99,15 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
   // What was offered when the cart opened can be missing or out of date.
   useEffect(load, [load]);
   const [chosen, setChosen] = useState<readonly string[]>(applied);
-  const [typed, setTyped] = useState("");
+  const [text, setText] = useState("");
+  // Copied codes often end with a blank.
+  const typed = text.trim();
 
   const apply = (codes: readonly string[]) => {
-    const text = codes.join(",");
+    const all = codes.join(",");
     const { CartPage } = GAEventCategory;
-    GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, text, "Cart Screen");
-    onApply(text);
+    GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, all, "Cart Screen");
+    onApply(all);
   };
   const applyTyped = () => {
     if (canFollow(typed, offers, chosen)) apply(includesCode(chosen, typed) ? chosen : [...chosen, typed]);
@@ -120,11 +122,11 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
           placeholder={getString("enterPromoCode")}
           autoCapitalize="characters"
           autoCorrect={false}
-          value={typed}
+          value={text}
           style={styles.input}
-          onChangeText={(text) => {
-            setTyped(text);
-            if (text === "") onProblem("");
+          onChangeText={(next) => {
+            setText(next);
+            if (next === "") onProblem("");
           }}
           onSubmitEditing={() => typed && applyTyped()}
         />
