@@ -18,7 +18,7 @@ export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChang
   onValue: (text: string) => void;
   /** What is wrong with the value. An empty text only marks the field. */
   errMessage?: string;
-  /** For addresses that don't tell capital letters apart. */
+  /** For addresses, which know neither capital letters nor the blank that a keyboard puts after a proposed word. */
   lowerText?: boolean;
   iconSVG?: Drawing;
   onPressShowPass?: () => void;
@@ -58,7 +58,7 @@ export function TextInputOptimize({
   const line = fieldFrame(isWrong, isTitleUp);
   const change = (text: string) => {
     const cleaned = cleanTyped(text, rest.secureTextEntry !== undefined);
-    onValue(lowerText ? cleaned.toLowerCase() : cleaned);
+    onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
   };
 
   return (

@@ -53,7 +53,7 @@ test("nothing is sent before each field is right, and a field follows the one th
   expect(screen.getByText("Bukan email")).toBeOnTheScreen();
   expect(screen.getByText("Tidak sama")).toBeOnTheScreen();
 
-  await type("Email", "Sari@Toko.id");
+  await type("Email", "Sari@Toko.id ");
   await type("Password", "rahasia'1");
   expect(screen.queryByText("Tidak sama")).toBeNull();
   await press();
