@@ -1,0 +1,14 @@
+import { dialled } from "./phoneNumber";
+
+test.each([
+  ["+62", "081298765432", "081298765432"],
+  ["+62", "+6281298765432", "081298765432"],
+  ["+62", "+62081298765432", "081298765432"],
+  ["+62", "+6581234567", "+6581234567"],
+  ["+65", "081234567", "81234567"],
+  ["+65", "+6581234567", "81234567"],
+  // Without its plus sign it can be the beginning of a number.
+  ["65", "65123456", "65123456"],
+])("under %s the number %s is taken as %s", (dialCode, number, taken) => {
+  expect(dialled({ dialCode, number })).toEqual({ dialCode, number: taken });
+});
