@@ -1,8 +1,12 @@
+import { attributeValue } from "../../../domain/catalog/attributeValue";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { findProduct } from "../../../integrations/openProduct";
 import { device } from "../../../platform/device";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { shareAddress } from "../../components/feedback/shareAddress";
 import { reportShare } from "./productReports";
+import { productId } from "./productRules";
 
 /** iOS names the activity that was chosen, like "com.apple.UIKit.activity.PostToTwitter". */
 const activities: [sign: RegExp, name: string][] = [
@@ -16,7 +20,18 @@ const activities: [sign: RegExp, name: string][] = [
 export const shareTarget = (activity: string) =>
   `Share - ${activities.find(([sign]) => sign.test(activity))?.[1] ?? activity}`;
 
-export async function shareProduct(product: ProductRecord): Promise<void> {
+const hasAddress = (product: ProductRecord) => attributeValue(product.custom_attributes, "url_key") !== "";
+
+/** Lines of carts and orders don't know the address of their product, but the catalogue does. */
+async function withAddress(product: ProductRecord): Promise<ProductRecord | undefined> {
+  if (hasAddress(product)) return product;
+  const found = await findProduct(String(productId(product))).catch(() => undefined);
+  return found && hasAddress(found) ? found : undefined;
+}
+
+export async function shareProduct(shown: ProductRecord): Promise<void> {
+  const product = await withAddress(shown);
+  if (!product) return DropDownHolder.showErrorAlert("");
   const name = product.name ?? "";
   const { shareLink } = productHelper(product);
   const message = device.os === "ios" ? `${name}  ${shareLink}` : name;
