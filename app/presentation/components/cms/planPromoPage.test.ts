@@ -1,6 +1,8 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { MainNavigator } from "../../../integrations/MainNavigator";
 import { planPromoPage } from "./planPromoPage";
 import { planPromoRow } from "./planPromoRow";
+import { openButton } from "./rowTaps";
 
 const slider: PageNode = { type: "slider", children: [] };
 const countdown: PageNode = { type: "text", text: { children: [{ type: "countdown" }] } };
@@ -34,4 +36,18 @@ test("Columns share the window, and no picture tells its label for reports", () 
   const picture = { draw: "image", caption: "", size: { width: 354, height: 531 } };
   const stack = { draw: "stack", width: 368, parts: [picture, picture, picture] };
   expect(line).toMatchObject({ parts: [stack, stack] });
+});
+
+test("A button that would open the flash sale on the home page opens its own listing here", () => {
+  const open = jest.spyOn(MainNavigator, "openProductListing").mockImplementation();
+  const button = { link_type: "category", link_type_value: "30", button_type: "secondary" };
+  const node: PageNode = { type: "button", button };
+  const strip: PageNode = { type: "products", children: [node] };
+  const drawn = planPromoRow(row(node, strip), {}).flatMap((part) => {
+    if (part.draw === "products") return part.tiles;
+    return part.draw === "button" ? part.node : [];
+  });
+  for (const one of drawn) openButton(one, row(one));
+  const plain = ["category", "30", undefined, false];
+  expect(open.mock.calls).toEqual([plain, plain]);
 });

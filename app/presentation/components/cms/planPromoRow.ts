@@ -13,6 +13,10 @@ export type PromoRowForm = {
 
 const placeOf = (align?: string): ButtonPlace => (align === "left" || align === "right" ? align : "center");
 
+/** On the home page a button's type leads into the flash sale; here every button opens the listing that it names. */
+const plainButton = (node: PageNode): PageNode =>
+  node.type === "button" ? { ...node, button: { ...node.button, button_type: undefined } } : node;
+
 /** What a row of the promotions' pages shows. Its countdowns all count to the end of the sale that runs. */
 export function planPromoRow(row: PageNode, { isDynamicBlock, imageHeight }: PromoRowForm, sale?: RunningSale) {
   const window = getWindowWidth();
@@ -34,13 +38,13 @@ export function planPromoRow(row: PageNode, { isDynamicBlock, imageHeight }: Pro
     },
 
     button: (node, columnWidth): Drawn[] => [
-      { draw: "button", node, place: placeOf(node.options?.align), maxWidth: columnWidth + 20 },
+      { draw: "button", node: plainButton(node), place: placeOf(node.options?.align), maxWidth: columnWidth + 20 },
     ],
 
     products({ children = [], options }): Drawn[] {
       // Editors put the products behind their heading: the arrows know the strip by that place.
       const arrowsPass = options?.appearance === "carousel" ? (row.children?.[1]?.children?.length ?? 0) : undefined;
-      return [{ draw: "products", tiles: children, arrowsPass }];
+      return [{ draw: "products", tiles: children.map(plainButton), arrowsPass }];
     },
 
     countdown(): Drawn[] {
