@@ -5,6 +5,7 @@ import { settings } from "../../../config/settings";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { HtmlView } from "../../../platform/HtmlView";
 import { links } from "../../../platform/links";
+import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { getWindowWidth } from "../base/windowSize";
 import { useIsIdle } from "./useIsIdle";
@@ -12,7 +13,7 @@ import { useIsIdle } from "./useIsIdle";
 type Props = {
   html: string;
   width?: number;
-  /** Takes the whole width, without margins. */
+  /** Takes the whole width, without margins, on black: editors write such texts in light colours. */
   isDynamicBlock?: boolean;
 };
 
@@ -29,7 +30,9 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
   const [minHeight, setMinHeight] = useState(() => heights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined));
   const isIdle = useIsIdle();
   const page = useMemo(() => pageAround(html), [html]);
-  const place = isDynamicBlock ? { width } : [styles.inset, { width: (width || getWindowWidth()) - 2 * MARGIN }];
+  const place = isDynamicBlock
+    ? [styles.strip, { width }]
+    : [styles.inset, { width: (width || getWindowWidth()) - 2 * MARGIN }];
   return (
     <View style={[place, { minHeight }]}>
       {isIdle && (
@@ -59,4 +62,7 @@ function openLink(address: string) {
   else void links.openOutside(address);
 }
 
-const styles = StyleSheet.create({ inset: { marginHorizontal: MARGIN, marginBottom: 10 } });
+const styles = StyleSheet.create({
+  inset: { marginHorizontal: MARGIN, marginBottom: 10 },
+  strip: { backgroundColor: appColor.Black },
+});
