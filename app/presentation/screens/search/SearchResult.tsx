@@ -9,7 +9,6 @@ import { useLoad } from "../../../data/useLoad";
 import { countFilters } from "../../../domain/catalog/filterSelection";
 import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
-import type { Product } from "../../../domain/catalog/Product";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { getFeatureCategory } from "../../../state/category";
 import { selectProductLabel } from "../../../state/product";
@@ -31,7 +30,7 @@ import { HeaderSearchResult } from "./HeaderSearchResult";
 import { HeaderShoppingCart } from "./HeaderShoppingCart";
 import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
 import { newSearch, type SearchResultParams } from "./openResults";
-import { reportResultsOpened, reportSearch, reportSeenResults } from "./searchReports";
+import { reportResultsOpened, reportSeenResults } from "./searchReports";
 import { useOpenFoundProduct } from "./useOpenFoundProduct";
 import { useSearchBanner } from "./useSearchBanner";
 
@@ -39,7 +38,8 @@ type Props = StackScreenProps<{ SearchKlevuResult: SearchResultParams }, "Search
 
 /** The products for a keyword. */
 export function SearchResult({ navigation, route: { params } }: Props) {
-  const { keywordSearch, typedKeyword = keywordSearch } = params;
+  const { keywordSearch, typedKeyword = keywordSearch, nameCategory = "" } = params;
+  useEffect(() => reportResultsOpened(nameCategory), [nameCategory]);
   useLayoutEffect(() => {
     const search = () => NavigationController.navigate(Routes.SearchKlevu, { searchKeywords: keywordSearch });
     navigation.setOptions({
@@ -76,7 +76,10 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
   const isBusy = useLasting(listing.isBusy || isOpening);
   // The back end counts on the question, though nothing here shows its answer.
   useLoad(getFeatureCategory, catId);
-  useResultReports(params, shown?.products);
+  const products = shown?.products;
+  useEffect(() => {
+    if (products) reportListed(products);
+  }, [products]);
 
   const update = useEffectEvent(() => {
     if (!shown) load();
@@ -103,10 +106,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
           isResultPage
           searchKeyword={keywordSearch}
           onPressProduct={open}
-          onApplyTextSuggestSearch={(keyword) => {
-            reportSearch(keyword, true);
-            onSearch(keyword);
-          }}
+          onApplyTextSuggestSearch={onSearch}
         />
         <Loading loading={isBusy} />
       </ScrollView>
@@ -149,13 +149,6 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
       <Loading loading={isBusy} />
     </View>
   );
-}
-
-function useResultReports({ nameCategory = "" }: SearchResultParams, products?: readonly Product[]) {
-  useEffect(() => reportResultsOpened(nameCategory), [nameCategory]);
-  useEffect(() => {
-    if (products) reportListed(products);
-  }, [products]);
 }
 
 /** Without a keyword nothing is more relevant than anything else. */
