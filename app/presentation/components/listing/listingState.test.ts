@@ -28,10 +28,10 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   ["new products, sorted", { catId: 2, isAmNew: "1" }, byPrice, { am_is_new: "1", product_list_order: "price_asc" }],
   ["a brand, filtered", ofBrand, (state) => withSelection(state, { color: [red] }), { brand: "31", color: "11" }],
   [
-    "new products, of one division",
+    "new products, sorted, then of one division",
     { catId: 2, isAmNew: true },
-    (state) => withDivision(state, { value: "3", title: "Pria", child: [] }),
-    { am_is_new: "1", root_categories: "3" },
+    (state) => withDivision(byPrice(state), { value: "3", title: "Pria", child: [] }),
+    { am_is_new: "1", root_categories: "3", product_list_order: "price_asc" },
   ],
 ])("Every request of a listing keeps what it is about: %s", (_name, params, change, expected) => {
   const state = openingState(params);

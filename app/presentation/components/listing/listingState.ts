@@ -86,9 +86,10 @@ export const withFlashTurn = (state: ListingState, flashTurn: ListingState["flas
   flashTurn,
 });
 
-/** Another division begins without filters. The one for all divisions has the value 0. */
+/** Another division begins without filters, in the same order. The one for all divisions has the value 0. */
 export const withDivision = (state: ListingState, division: FilterItemValueModel) =>
   withSelection(state, {
+    product_list_order: state.selection.product_list_order,
     root_categories: Number(division.value) === 0 ? [] : [{ parentValue: division.value, child: [division] }],
   });
 
