@@ -1,10 +1,27 @@
 import { GAParamKey } from "../../../config/analyticsConstants";
+import { SORT_ORDER } from "../../../config/catalogConstants";
 import { filterReport } from "../../../domain/catalog/filterSelection";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import type { StringKey } from "../../../theme/appString";
+import { getString } from "../../../theme/getString";
 
 const LONGEST_REPORT = 100;
+
+const ORDERS = new Map<FilterSelection[string], StringKey>([
+  [SORT_ORDER.POPULAR, "popularity"],
+  [SORT_ORDER.MOST_VIEWED, "latest"],
+  [SORT_ORDER.PRICE_ASC, "lowestPrice"],
+  [SORT_ORDER.PRICE_DESC, "highestPrice"],
+  [SORT_ORDER.RATING_SUMMARY, "highestDiscount"],
+]);
+
+/** What reports call the order of a list; sorted by relevance it has no name there. */
+export function orderName({ product_list_order }: FilterSelection) {
+  const name = ORDERS.get(product_list_order);
+  return name && getString(name);
+}
 
 /** Tells which filters are in force when the shopper chooses a filter or an order. */
 export function reportFilters(

@@ -16,7 +16,7 @@ import { BaseText } from "../../components/base/BaseText";
 import { Touchable } from "../../components/base/Touchable";
 import { Loading } from "../../components/feedback/Loading";
 import { useLasting } from "../../components/listing/useLasting";
-import { reportFilters } from "../../components/product/reportFilters";
+import { orderName, reportFilters } from "../../components/product/reportFilters";
 import { FilterFrame, PANEL_HEIGHT } from "./FilterFrame";
 import { leave } from "./leave";
 import { useFilterDraft } from "./useFilterDraft";
@@ -29,7 +29,7 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
   useEffect(() => GTMGateway.sendScreenViewEvent(GAScreenNameScreenView.FilterScreen), []);
 
   const apply = async () => {
-    reportFilters("Filter Selected", record, groups);
+    reportFilters("Filter Selected", record, groups, orderName(params.selectedFilter));
     if (await params.filterProduct(record)) leave(navigation);
   };
   const open = (group: FilterItemModel) =>

@@ -1,0 +1,30 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { settled, testShop } from "../../../data/testShop";
+import { GTMGateway } from "../../../integrations/GTMGateway";
+import { FilterProductScreen } from "./FilterProductScreen";
+
+test.each([
+  ["price_asc", "Harga Terendah"],
+  ["relevance", undefined],
+])("applied filters are reported with the order %s", async (product_list_order, filterSort) => {
+  const report = jest.spyOn(GTMGateway, "sendNonEnhanceEcommItemEvent").mockClear();
+  const { wrapper } = testShop({});
+  const size = [{ parentValue: "52", child: [{ value: "52", title: "M" }] }];
+  const filterProduct = jest.fn(async () => false);
+  const params = { listFilter: [], selectedFilter: { product_list_order, size }, filterProduct };
+  const route = { key: "", name: "FilterGroup" as const, params };
+  await render(<FilterProductScreen route={route} navigation={undefined as never} />, { wrapper });
+  await fireEvent.press(screen.getByRole("button", { name: "Terapkan Filter" }));
+  await act(settled);
+
+  expect(filterProduct).toHaveBeenCalledWith(params.selectedFilter);
+  const told = Object.fromEntries(report.mock.lastCall?.[4]?.map(({ key, value }) => [key, value]) ?? []);
+  expect(told).toEqual({
+    filterKategori: "Not Available",
+    filterUkuran: "M ",
+    filterBrand: "Not Available",
+    filterWarna: "Not Available",
+    filterHarga: "Not Available",
+    filterSort,
+  });
+});
