@@ -14,6 +14,8 @@ const menu = {
     heading("Wanita", "category", "3"),
     heading("Promo", "custom_link", "Promo"),
     heading("Akhir Tahun", "cms_page", "akhir-tahun"),
+    heading("PROMO", "custom_link", "promo"),
+    heading("BRANDS", "custom_link", "brand"),
   ],
 };
 
@@ -54,4 +56,9 @@ test("a heading opens what it leads to, is lit, and is reported after those befo
     { eventAction: "Wanita - Promo", eventLabel: "PromoScreen" },
     { eventAction: "Wanita - Promo - Akhir Tahun", eventLabel: "PLP Akhir Tahun" },
   ]);
+
+  await press("PROMO");
+  expect(navigate).toHaveBeenLastCalledWith("Promo");
+  await press("BRANDS");
+  expect(navigate).toHaveBeenLastCalledWith("BrandStack");
 });

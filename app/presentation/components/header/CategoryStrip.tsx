@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { MainNavigator } from "../../../integrations/MainNavigator";
 import { appEvents } from "../../../platform/appEvents";
 import { selectCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
@@ -94,10 +93,7 @@ function Siblings({ activeName, category }: Props & { activeName: string }) {
     if (entry === active && entry.children?.length) {
       setOpen(!isOpen);
       browse(entry);
-      return;
-    }
-    if (entry.link_type_data === "brand") MainNavigator.openBrandStack();
-    choose(entry);
+    } else choose(entry);
   };
   return (
     <>

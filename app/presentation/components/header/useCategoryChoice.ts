@@ -10,7 +10,11 @@ import { MainNavigator } from "../../../integrations/MainNavigator";
 import { dispatchBlurBottomNav, lightTab } from "../../../state/general";
 import { getCMS } from "../../../state/home";
 
-export const PROMOTIONS = ["Promo", "Semua Kategori Promo", "Semua Kategori PROMO"];
+const PROMOTIONS = ["Promo", "Semua Kategori Promo", "Semua Kategori PROMO"];
+
+/** The menu marks them by their names or by their links. */
+export const isPromotions = ({ name, link_type, link_type_data }: MegaMenuNode) =>
+  PROMOTIONS.includes(name) || (link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK && /^promo$/i.test(link_type_data));
 
 /**
  * `choose` opens what a menu entry leads to, `browse` only looks at what is below it. Each is reported as the latest
@@ -21,7 +25,7 @@ export function useCategoryChoice() {
   const choose = useCallback((entry: MegaMenuNode) => {
     dispatch(dispatchBlurBottomNav(false));
     path.current = [...path.current, entry];
-    report(path.current, PROMOTIONS.includes(entry.name) ? GAScreenName.PromoScreen : `PLP ${entry.name}`);
+    report(path.current, isPromotions(entry) ? GAScreenName.PromoScreen : `PLP ${entry.name}`);
     open(entry);
   }, []);
   const browse = useCallback((entry: MegaMenuNode) => {
@@ -36,9 +40,10 @@ function report(path: readonly MegaMenuNode[], screenName: string): void {
   GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.HeaderNavBar, names, screenName, screenName);
 }
 
-function open({ name, link_type, link_type_data }: MegaMenuNode): void {
-  if (name === "Semua BRANDS") MainNavigator.openBrandStack();
-  if (PROMOTIONS.includes(name)) {
+function open(entry: MegaMenuNode): void {
+  const { name, link_type, link_type_data } = entry;
+  if (name === "Semua BRANDS" || link_type_data === "brand") MainNavigator.openBrandStack();
+  if (isPromotions(entry)) {
     NavigationController.navigate(Routes.Promo);
     return;
   }

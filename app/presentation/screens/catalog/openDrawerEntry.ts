@@ -4,15 +4,16 @@ import { dispatch } from "../../../gateway/dispatch";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { dispatchBlurBottomNav } from "../../../state/general";
-import { PROMOTIONS } from "../../components/header/useCategoryChoice";
+import { isPromotions } from "../../components/header/useCategoryChoice";
 
 /** Opens what an entry of the drawer leads to; products open above the drawer, which Back shows again. */
-export function openDrawerEntry({ name, link_type, link_type_data }: MegaMenuNode): void {
+export function openDrawerEntry(entry: MegaMenuNode): void {
+  const { name, link_type, link_type_data } = entry;
   dispatch(dispatchBlurBottomNav(false));
   if (name === "Semua BRANDS") {
     NavigationController.popToTop();
     MainNavigator.openBrandStack();
-  } else if (PROMOTIONS.includes(name)) NavigationController.navigate(Routes.Promo);
+  } else if (isPromotions(entry)) NavigationController.navigate(Routes.Promo);
   else {
     // A content page takes the home page's place, which the drawer may cover.
     if (link_type === "cms_page") NavigationController.popToTop();
