@@ -4,7 +4,6 @@ import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstan
 import { Routes } from "../../../config/Routes";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
-import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
 import type { Product } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { productBadge } from "../../../domain/catalog/productBadge";
@@ -29,8 +28,6 @@ import { WishlistIcon } from "./WishlistIcon";
 
 type Props = {
   item: Product;
-  /** The rules that label products; the product page shows the label's name. */
-  productLabels: readonly ProductLabelItemModel[];
   /** Name of the listed category. */
   categoryTitle?: string;
   screenName?: string;

@@ -1,17 +1,14 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
-import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
 import type { FeatureCategory as Feature } from "../../../domain/catalog/catalogRecords";
 import { countFilters, findBrand, hasDivision } from "../../../domain/catalog/filterSelection";
-import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { ListingParams, ScreenProps } from "../../../integrations/routeParams";
 import { getCategoryById, getFeatureCategory } from "../../../state/category";
-import { selectProductLabel } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { UnderlinedTabs } from "../../components/base/UnderlinedTabs";
@@ -44,7 +41,6 @@ import { ListingFooter } from "./ListingFooter";
 import { ListingHeader } from "./ListingHeader";
 import { reportSeenProducts, useListingReports } from "./useListingReports";
 
-const NO_LABELS: ProductLabelItemModel[] = [];
 const NO_FEATURES: Feature[] = [];
 
 /** The products of a category, a brand or a keyword. */
@@ -57,7 +53,6 @@ export function ProductListingScreen({ navigation, route: { params } }: ScreenPr
 }
 
 function Listing({ params }: { params: ListingParams }) {
-  const productLabels = useAppSelector((state) => selectProductLabel(state).data ?? NO_LABELS);
   const [opening] = useState(() => openingState(params));
   const { state, shown, isLoading, hasFailed, load, show, loadMore, ...listing } = useListing(() => opening);
   const isBusy = useLasting(listing.isBusy);
@@ -151,7 +146,6 @@ function Listing({ params }: { params: ListingParams }) {
       <ProductGrid
         products={shown.products}
         order={shown.state}
-        productLabels={productLabels}
         categoryTitle={category?.name}
         screenName={params.screenName}
         categoryGA={title}

@@ -4,14 +4,11 @@ import { type ReactNode, useCallback, useEffect, useEffectEvent, useLayoutEffect
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { SORT_ORDER } from "../../../config/catalogConstants";
 import { Routes } from "../../../config/Routes";
-import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { countFilters } from "../../../domain/catalog/filterSelection";
-import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { getFeatureCategory } from "../../../state/category";
-import { selectProductLabel } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -64,11 +61,8 @@ export function SearchResult({ navigation, route: { params } }: Props) {
 
 type ScreenProps = { params: SearchResultParams; banner: ReactNode; onSearch: (keyword: string) => void };
 
-const NO_LABELS: ProductLabelItemModel[] = [];
-
 function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
   const { keywordSearch, catId } = params;
-  const productLabels = useAppSelector((state) => selectProductLabel(state).data ?? NO_LABELS);
   const { state, shown, isLoading, hasFailed, load, show, loadMore, ...listing } = useListing(() =>
     withOrder(openingState(params)),
   );
@@ -117,7 +111,6 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
       <ProductGrid
         products={shown.products}
         order={shown.state}
-        productLabels={productLabels}
         keywordSearch={keywordSearch}
         header={
           <>
