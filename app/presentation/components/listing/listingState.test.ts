@@ -6,6 +6,7 @@ import {
   openingState,
   queryOf,
   withDivision,
+  withoutChip,
   withSelection,
   withSort,
 } from "./listingState";
@@ -27,6 +28,8 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   ["a sorted brand", ofBrand, byPrice, { brand: "31", product_list_order: "price_asc" }],
   ["new products, sorted", { catId: 2, isAmNew: "1" }, byPrice, { am_is_new: "1", product_list_order: "price_asc" }],
   ["a brand, filtered", ofBrand, (state) => withSelection(state, { color: [red] }), { brand: "31", color: "11" }],
+  ["a category after one of its chips", { catId: 30 }, withoutChip, { cat: 30, product_list_order: "bestsellers" }],
+  ["a keyword after a chip", { catId: -1, keywordSearch: "rok" }, withoutChip, { product_list_order: "relevance" }],
   [
     "new products, sorted, then of one division",
     { catId: 2, isAmNew: true },

@@ -80,6 +80,12 @@ export const withChip = (state: ListingState, chip: FeatureCategory): ListingSta
   chip,
 });
 
+/** The whole listing as it was opened, in the order that its chips have; a search keeps its own. */
+export function withoutChip(opening: ListingState): ListingState {
+  const isByRelevance = opening.selection.product_list_order === SORT_ORDER.RELATE;
+  return isByRelevance && !opening.keyword ? withSort(opening, SORT_ORDER.POPULAR) : opening;
+}
+
 /** The back end has one category for all turns. */
 export const withFlashTurn = (state: ListingState, flashTurn: ListingState["flashTurn"]): ListingState => ({
   ...withCategory(state, FLASH_SALE_CATEGORY),

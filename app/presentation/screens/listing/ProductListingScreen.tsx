@@ -24,6 +24,7 @@ import {
   withChip,
   withDivision,
   withFlashTurn,
+  withoutChip,
   withSelection,
   withSort,
 } from "../../components/listing/listingState";
@@ -121,7 +122,9 @@ function Listing({ params }: { params: ListingParams }) {
       <FeatureCategory
         featureCategories={features ?? NO_FEATURES}
         featureCategorySelected={state.chip}
-        onPressFeature={(chip) => visit(chip.category_id === state.chip?.category_id ? opening : withChip(state, chip))}
+        onPressFeature={(chip) =>
+          visit(chip.category_id === state.chip?.category_id ? withoutChip(opening) : withChip(state, chip))
+        }
       />
       {brand?.brand_content_block_id && <BrandTabs isStory={isStory} onChange={setStory} />}
       {params.isFlashSale && (
