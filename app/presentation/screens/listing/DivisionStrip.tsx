@@ -22,7 +22,8 @@ export function DivisionStrip({ filterGroups, selection, onChange }: Props) {
     <UnderlinedTabs
       tabs={divisions.map((division) => ({
         label: Utilities.unEntity(division.title),
-        isActive: division.value === (chosen?.parentValue ?? ALL.value),
+        // The back end's own entry for all of them can have a number.
+        isActive: String(division.value) === String(chosen?.parentValue ?? ALL.value),
         onPress: () => onChange(division),
       }))}
     />
