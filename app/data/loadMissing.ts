@@ -1,12 +1,13 @@
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { getCategoryListing, selectCategoryListing } from "../state/category";
+import { getFavoriteBrands, getPopularBrands, selectGetFavoriteBrands, selectGetPopularBrands } from "../state/brand";
+import { getCategory, getCategoryListing, selectCategory, selectCategoryListing } from "../state/category";
 import { countryCode, getProfile, selectCountryCode, selectCustomer } from "../state/customer";
 import { general, getAttributeSet, getColorAttributeSet, getStoreConfig } from "../state/general";
 import type { AppStore } from "./store";
 
 /**
  * Asks again for what the start could not load and the whole shop stands on: without the catalogue's attributes no
- * colour can be chosen, without the departments nothing be found, and without the profile a member has no addresses.
+ * colour can be chosen, without menus and brands nothing be found, and without the profile a member has no addresses.
  */
 export function loadMissing({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
   const state = getState();
@@ -15,7 +16,10 @@ export function loadMissing({ getState, dispatch }: Pick<AppStore, "getState" | 
     [select.getAttributeSet(state), getAttributeSet],
     [select.getColorAttributeSet(state), getColorAttributeSet],
     [select.getStoreConfig(state), getStoreConfig],
+    [selectCategory(state), getCategory],
     [selectCategoryListing(state), getCategoryListing],
+    [selectGetPopularBrands(state), getPopularBrands],
+    [selectGetFavoriteBrands(state), getFavoriteBrands],
     [selectCountryCode(state), countryCode],
   ] as const;
   for (const [{ data, error, isFetching }, load] of needed) {

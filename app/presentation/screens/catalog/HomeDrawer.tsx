@@ -3,12 +3,12 @@ import { useCallback, useEffectEvent, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { settings } from "../../../config/settings";
-import { useAppSelector } from "../../../data/store";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
-import { selectCategory } from "../../../state/category";
+import { getCategory, selectCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -17,6 +17,7 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { Touchable } from "../../components/base/Touchable";
 import { useSignedIn } from "../../components/base/useSignedIn";
+import { PageFailure } from "../../components/feedback/PageFailure";
 import { SubCategoryModalScreen } from "../../components/header/SubCategoryModalScreen";
 import { DrawerMember } from "./DrawerMember";
 import { openDrawerEntry } from "./openDrawerEntry";
@@ -26,7 +27,9 @@ const NO_ENTRIES: readonly MegaMenuNode[] = [];
 /** The whole menu of the shop on one page. */
 export function HomeDrawer() {
   const isSignedIn = useSignedIn();
-  const headings = useAppSelector(selectCategory).data?.children ?? NO_ENTRIES;
+  const dispatch = useAppDispatch();
+  const menu = useAppSelector(selectCategory);
+  const headings = menu.data?.children ?? NO_ENTRIES;
   const [chosenName, setChosenName] = useState<string>();
   const chosen = headings.find(({ name }) => name === chosenName) ?? headings[0];
 
@@ -59,9 +62,13 @@ export function HomeDrawer() {
           ))}
         </ScrollView>
       </View>
-      <ScrollView style={styles.entries}>
-        {chosen && <SubCategoryModalScreen itemSub={entriesOf(chosen)} onDismiss={openDrawerEntry} />}
-      </ScrollView>
+      {!menu.data && menu.error ? (
+        <PageFailure onRetry={() => dispatch(getCategory())} />
+      ) : (
+        <ScrollView style={styles.entries}>
+          {chosen && <SubCategoryModalScreen itemSub={entriesOf(chosen)} onDismiss={openDrawerEntry} />}
+        </ScrollView>
+      )}
       <View style={styles.footer}>
         <FooterRow
           icon={appImage.Icons.Headset}

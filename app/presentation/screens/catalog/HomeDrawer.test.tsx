@@ -1,0 +1,23 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { getCategory } from "../../../state/category";
+import { HomeDrawer } from "./HomeDrawer";
+
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
+}));
+
+test("a menu that can't be loaded is asked for again", async () => {
+  const menu = { children: [{ name: "Wanita", link_type: "category", link_type_data: "3", children: [] }] };
+  const { store, wrapper } = testShop({
+    "GET rest/V1/mega-menus/new-menu-top-mobile": inTurn(refusal(503), menu),
+  });
+  store.dispatch(getCategory());
+  await settled();
+  await render(<HomeDrawer />, { wrapper });
+  await fireEvent.press(screen.getByRole("button", { name: "Coba Lagi" }));
+  await act(settled);
+  expect(screen.getByRole("button", { name: "Semua Kategori Wanita" })).toBeTruthy();
+  expect(screen.queryByRole("button", { name: "Coba Lagi" })).toBeNull();
+});
