@@ -19,6 +19,7 @@ test("only nothing and what holds nothing is empty", () => {
 test.each([
   ["sari.dewi+toko@contoh.co.id", true],
   ["sari@toko.info", true],
+  ["sari--dewi-@contoh.id", true],
   ["sari@contoh", false],
   ["sari@contoh.i", false],
   ["sari..dewi@contoh.id", false],

@@ -1,8 +1,6 @@
-import { REGEX_VALID_SPECIAL_CHAR } from "../config/inputConstants";
+import { REGEX_VALID_SPECIAL_CHAR, REGEXP } from "../config/inputConstants";
 import { NavigationController } from "./NavigationController";
 
-/** One separator between runs of characters: nested repeats would take seconds for a long text without "@". */
-const EMAIL = /^\w+(?:[+.-]\w+)*@\w+(?:[.-]\w+)*\.[a-z]{2,}$/i;
 const LOCAL_PHONE = /^\+?\(?08\)?[-\s.]?[1-9]{2}[-\s.]?\d{4,10}$/;
 const FOREIGN_PHONE = /^\+?\(?[1-9]\)?[-\s.]?[-\s.]?\d{7,13}$/;
 
@@ -38,7 +36,7 @@ export const Utilities = {
   isNullOrUndefined: isEmpty,
   isEmpty,
 
-  isEmailValid: (text: string): boolean => EMAIL.test(text),
+  isEmailValid: (text: string): boolean => REGEXP.EMAIL.test(text),
 
   validatePhoneFormat: (phone = "", prefix = "+62"): boolean =>
     (prefix === "+62" || prefix === "62" ? LOCAL_PHONE : FOREIGN_PHONE).test(phone),
