@@ -22,7 +22,7 @@ const home: Address = {
     { attribute_code: "prefix_phone", value: "107" },
     { attribute_code: "sub_district", value: "Coblong" },
   ],
-  extension_attributes: { sub_district: "Coblong", city_id: 21, sub_district_id: 2100 },
+  extension_attributes: { sub_district: "Coblong", city_id: 21, sub_district_id: "2100" },
 };
 
 test("an edited address keeps what the form doesn't show", () => {
@@ -30,6 +30,8 @@ test("an edited address keeps what the form doesn't show", () => {
   const saved = addressOf(entry, home, countries);
   expect(saved).toMatchObject({ id: 4, lastname: "Tan", default_shipping: true, telephone: "81234567" });
   expect(saved.custom_attributes).toContainEqual({ attribute_code: "floor", value: "3" });
+  expect(saved.region_id).toBe(11);
+  expect(saved.extension_attributes).toEqual(home.extension_attributes);
   expect(entryOf(saved, countries)).toEqual(entry);
   // The countries may not have come yet.
   expect(phoneLineOf(addressOf(entryOf(home), home), countries)).toBe("+6581234567");

@@ -64,12 +64,19 @@ export const inBookOrder = (addresses: readonly Address[]): Address[] =>
   addresses.toSorted((one, other) => rank(one) - rank(other));
 
 /** A province, city or district, as a choice. */
-export type Place = { key: string; label: string; code?: string };
+export type Place = {
+  key: string;
+  /** As the back end writes it: some are numbers, some are texts. */
+  id: number | string;
+  label: string;
+  code?: string;
+};
 
 type PlaceRecord = { name?: string; default_name?: string; code?: string };
 
 export const placeOf = (id: number | string, { name, default_name, code }: PlaceRecord): Place => ({
   key: String(id),
+  id,
   label: name || default_name || "",
   code,
 });
@@ -120,6 +127,7 @@ export function addressOf(
   const others = edited.custom_attributes?.filter((one) =>
     entered.every(({ attribute_code }) => attribute_code !== one.attribute_code),
   );
+  const hasSameDistrict = String(edited.extension_attributes?.sub_district_id) === district?.key;
   // The form has one field for both names: only an untouched one leaves them as they are.
   const hasSameName = name === nameLineOf(edited);
   return {
@@ -128,12 +136,17 @@ export function addressOf(
     lastname: (hasSameName && edited.lastname) || ".",
     telephone: phone.number,
     street: [street],
-    region: { region_id: province?.key, region_code: province?.code, region: province?.label },
-    region_id: province?.key,
+    region: { region_id: province?.id, region_code: province?.code, region: province?.label },
+    region_id: province?.id,
     city: city?.label,
     postcode,
     country_id: COUNTRY_ID_DEFAULT_INDO,
     custom_attributes: [...(others ?? []), ...entered],
-    extension_attributes: { sub_district: district?.label, city_id: city?.key, sub_district_id: district?.key },
+    extension_attributes: {
+      ...(hasSameDistrict && edited.extension_attributes),
+      sub_district: district?.label,
+      city_id: city?.id,
+      sub_district_id: district?.id,
+    },
   };
 }
