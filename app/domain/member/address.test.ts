@@ -37,6 +37,11 @@ test("an edited address keeps what the form doesn't show", () => {
   expect(phoneLineOf(addressOf(entryOf(home), home), countries)).toBe("+6581234567");
 });
 
+test("a place whose id the back end doesn't know is chosen anew", () => {
+  const fromElsewhere = { ...home, extension_attributes: { city_id: 21, sub_district_id: null } } as never;
+  expect(entryOf(fromElsewhere)).toMatchObject({ city: { label: "Bandung" }, district: null });
+});
+
 test("a name that is typed anew stands on the parcel as it was typed", () => {
   expect(entryOf(home).name).toBe("Mei Tan");
   expect(nameLineOf(addressOf({ ...entryOf(home), name: "Mei Lin Tan" }, home))).toBe("Mei Lin Tan");

@@ -92,8 +92,9 @@ export type AddressEntry = {
   postcode: string;
 };
 
-const knownPlace = (id: number | string | undefined, name = "", code?: string) =>
-  id === undefined || name === "" ? null : placeOf(id, { name, code });
+/** An address from elsewhere may name a place without its id, or with 0 or null for it: then it is chosen anew. */
+const knownPlace = (id: number | string | undefined, name?: string, code?: string) =>
+  id && name ? placeOf(id, { name, code }) : null;
 
 export function entryOf(address: AnyAddress = {}, countries?: readonly CountryCode[]): AddressEntry {
   const { telephone = "", street, region, region_id, city, postcode = "" } = address;
