@@ -14,6 +14,8 @@ import { fieldFrame } from "./fieldFrame";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
   placeholder: string;
+  /** Stands in the empty field in the placeholder's stead, which then stays above it. */
+  hint?: string;
   value: string;
   onValue: (text: string) => void;
   /** What is wrong with the value. An empty text only marks the field. */
@@ -32,9 +34,10 @@ export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChang
   marginTop?: number;
 };
 
-/** The underlined field of most forms, whose hint rises above it. Whatever a text input takes is passed on. */
+/** The underlined field of most forms, whose placeholder rises above it. Whatever a text input takes is passed on. */
 export function TextInputOptimize({
   placeholder,
+  hint,
   value,
   onValue,
   errMessage,
@@ -53,9 +56,10 @@ export function TextInputOptimize({
   ...rest
 }: TextInputOptimizeProps) {
   const [isFocused, setFocused] = useState(false);
-  const isTitleUp = isFocused || value !== "";
+  const isInUse = isFocused || value !== "";
+  const isTitleUp = isInUse || hint !== undefined;
   const isWrong = errMessage !== undefined;
-  const line = fieldFrame(isWrong, isTitleUp);
+  const line = fieldFrame(isWrong, isInUse);
   const change = (text: string) => {
     const cleaned = cleanTyped(text, rest.secureTextEntry !== undefined);
     onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
@@ -73,7 +77,7 @@ export function TextInputOptimize({
           autoCorrect={lowerText ? false : undefined}
           {...rest}
           value={value}
-          placeholder={isFocused ? undefined : placeholder}
+          placeholder={isFocused ? undefined : (hint ?? placeholder)}
           placeholderTextColor={isWrong ? "red" : appColor.Hex.Hex777777}
           maxLength={maxLength}
           onChangeText={change}

@@ -109,6 +109,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         name="postcode"
         kind="postcode"
         label={getString("Code")}
+        hint="Isi kode pos"
         maxLength={5}
         width={FORM_WIDTH}
         marginTop={8}
