@@ -155,7 +155,8 @@ function Profile({ customer, navigation }: Props) {
           kind="name"
           label="Nama*"
           editable={isEditing}
-          maxLength={40}
+          // A phone would cut a longer one that is already there.
+          maxLength={Math.max(40, entryOf(customer).name.length)}
           width={WIDTH}
           marginTop={16}
         />
