@@ -30,11 +30,14 @@ test("an advertisement opens its page once the home page stands", () => {
   expect(navigate).toHaveBeenCalledWith(Routes.ProductListing, expect.objectContaining({ catId: 12 }));
 });
 
-test("brands of advertisements go through the link router too", () => {
+test.each([
+  ["the brand", "kelvanti://brand/acme?af_dp=1", "brand/acme?af_dp=1"],
+  ["only the campaign", "https://a.link/Ab3/x7?af_dp=y&utm_source=ig", "?af_dp=y&utm_source=ig"],
+])("the link router gets %s of an advertisement", (_name, link, path) => {
   MemoryGateway.set("HomeLoaded", false);
-  report({ data: { link: "kelvanti://brand/acme?af_dp=1" } });
+  report({ data: { link } });
   jest.runAllTimers();
-  expect(handDeepLink).toHaveBeenLastCalledWith("brand/acme?af_dp=1");
+  expect(handDeepLink).toHaveBeenLastCalledWith(path);
 });
 
 test.each([

@@ -113,10 +113,10 @@ function receive(record: AttributionRecord): void {
 }
 
 /**
- * The link router keeps the link's campaign. Brands it opens as well; of any other link it gets the last part without
- * its first letter, which names no page.
+ * The link router keeps the link's campaign. Brands it opens as well; any other page is opened from the record, and what
+ * the service's own address is called means nothing to the shop.
  */
 function routerPath(link: string): string {
-  const last = link.includes("kelvanti://brand/") ? link.split("kelvanti:/")[1] : link.split("/").at(-1);
-  return last?.slice(1) ?? "";
+  const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];
+  return brand === undefined ? (/\?.*/.exec(link)?.[0] ?? "") : `brand/${brand}`;
 }

@@ -66,6 +66,7 @@ test.each([
   ["a product in a campaign", "product/9?utm_source=ig", Routes.ProductDetail, { productItem: { id: 9 } }],
   ["a product that is gone", "product/8", Routes.Blank],
   ["a page that is gone", "lebaran-2019.html", Routes.Blank],
+  ["no page, in a campaign", "?af_dp=y&utm_source=ig"],
   ["the promotions", "ramadan/promo", Routes.Promo],
   ["the same by their short name", "promotab?utm_source=ig", Routes.Promo],
   ["the checkout", "checkout", Routes.Checkout],
