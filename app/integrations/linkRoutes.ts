@@ -71,6 +71,8 @@ export const linkRoutes: LinkRoute[] = [
   [has(LinkAction.privacy), to(Routes.PrivacyPolicy)],
   [has("brand/", LinkAction.listBrand), openBrand],
   [({ query }) => query.brand !== undefined && query.cat !== undefined, openQuery],
+  // The editors name such a page as they like, as in "landing-register-bonus".
+  [({ page }) => page.startsWith("landing-"), askBackend],
   [has(LinkAction.confirmOrder), openPaymentConfirmation],
   [is(LinkAction.cart), keyOpeners.cart],
   [is(LinkAction.checkout), keyOpeners.checkout],
@@ -84,8 +86,8 @@ export const linkRoutes: LinkRoute[] = [
   [names(LinkAction.register, LinkAction.createAccount), openRegistration],
   [names(LinkAction.forgotPassword), to(Routes.ForgotPassword)],
   [names(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrdersLink],
-  [names(LinkAction.order), openOrderLink],
-  [names(LinkAction.product), ({ page }) => openProduct(partAfter(LinkAction.product, page))],
+  [names(`${LinkAction.order}/`), openOrderLink],
+  [names(`${LinkAction.product}/`), ({ page }) => openProduct(partAfter(LinkAction.product, page))],
   [({ text }) => text.includes("=") && !text.includes("?"), openQuery],
   [() => true, askBackend],
 ];
