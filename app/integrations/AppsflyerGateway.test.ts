@@ -49,6 +49,14 @@ test.each([
   logEvent.mockClear();
   MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable });
   AppsflyerGateway.sendLoginEvent();
-  AppsflyerGateway.sendRemoveFromCartEvent({ item_id: 3 }, "Blus");
+  AppsflyerGateway.sendRemoveFromCartEvent({ id: 55 }, "Blus");
   expect(logEvent.mock.calls.map(([name]) => name)).toEqual(events);
+});
+
+test("a product is called the same when it is taken out of the cart as when it was put in", () => {
+  logEvent.mockClear();
+  const line = { id: 55, item_id: 3 };
+  AppsflyerGateway.sendAddToCartEvent(line, "IDR", "Blus", 1);
+  AppsflyerGateway.sendRemoveFromCartEvent(line, "Blus");
+  expect(logEvent.mock.calls.map(([, { af_content_id }]) => af_content_id)).toEqual([55, 55]);
 });

@@ -85,8 +85,8 @@ export const AppsflyerGateway = {
 
   // What follows is part of an order that the shopper is making, and needs no consent.
 
-  sendRemoveFromCartEvent: ({ item_id }: ProductRecord, af_content_type: string): void =>
-    attribution.logEvent("remove_from_cart", { af_content_type, af_content_id: item_id }),
+  sendRemoveFromCartEvent: ({ id }: ProductRecord, af_content_type: string): void =>
+    attribution.logEvent("remove_from_cart", { af_content_type, af_content_id: id }),
 
   sendCheckoutInitiated: (
     af_content_id: string,
