@@ -52,7 +52,7 @@ test.each([
   ["a brand without the mark of a query", "brands/rumah_d_or&utm_source=ig", Routes.ProductListing, acme],
   ["a brand with an & in its name", "brand/cempaka_&_co", Routes.ProductListing, { brandValue: { value: "12" } }],
   ["the same one, escaped", "brand/cempaka_%26_co/?page=1", Routes.ProductListing, { brandValue: { value: "12" } }],
-  ["all brands in a campaign", "brands/?utm_source=ig", Routes.BrandStack],
+  ["all brands in a campaign", "brands/?utm_source=ig", Routes.Brand],
   [
     "a brand in a category",
     "brands/rumah_d_or?foo=1&cat=12&utm_source=ig",

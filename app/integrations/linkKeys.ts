@@ -21,6 +21,8 @@ export const keyOpeners = {
   cart() {
     popToTop();
     MainNavigator.openTabCartStack();
+    // Its tab may still show a page that was opened from the cart.
+    navigate(Routes.Cart);
     dispatch(lightTab(Routes.cartStack));
   },
   special: () => navigate(Routes.Promo),

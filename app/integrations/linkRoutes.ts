@@ -77,7 +77,7 @@ export const linkRoutes: LinkRoute[] = [
   [is(LinkAction.cart), keyOpeners.cart],
   [is(LinkAction.checkout), keyOpeners.checkout],
   [is(LinkAction.promo_tab), keyOpeners.promotab],
-  [endsWith(LinkAction.brands), MainNavigator.openBrandStack],
+  [endsWith(LinkAction.brands), to(Routes.Brand)],
   [endsWith(LinkAction.promo), MainNavigator.openPromoStack],
   [is("blog"), to(Routes.NewsScreen)],
   [has(LinkAction.blog), openBlog],

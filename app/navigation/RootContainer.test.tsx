@@ -6,6 +6,7 @@ import { refusal, settled, signInDevice, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
+import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
 import { openCart } from "../presentation/components/header/openCart";
 import { getCMS } from "../state/home";
@@ -72,14 +73,18 @@ test("back at a tab's first screen leads to the tab seen before", async () => {
   await waitFor(() => expect([tabShown(), routeShown()]).toEqual(["HomeStack", "WebScreen"]));
 });
 
-test("the bag leads to the cart, whatever else its tab shows", async () => {
+test.each([
+  ["the bag", () => openCart(), Routes.cartStack, Routes.Cart],
+  ["a message", () => PushHelper.push("cart"), Routes.cartStack, Routes.Cart],
+  ["a link to all brands", () => PushHelper.handDeepLink("brands", true), Routes.BrandStack, Routes.Brand],
+] as const)("%s opens its page, whatever else the tab shows", async (_name, open, tab, route) => {
   await openShop();
-  await act(() => openCart());
-  for (const tab of [Routes.cartStack, Routes.HomeStack]) {
+  await act(open);
+  for (const next of [tab, Routes.HomeStack]) {
     await act(() => navigate(Routes.Web, { html: "" }));
-    await act(() => navigate(tab));
-    await act(() => openCart());
-    expect([tabShown(), routeShown()]).toEqual(["CartStack", "Cart"]);
+    await act(() => navigate(next));
+    await act(open);
+    expect([tabShown(), routeShown()]).toEqual([tab, route]);
   }
 });
 

@@ -12,7 +12,7 @@ export function openDrawerEntry(entry: MegaMenuNode): void {
   dispatch(dispatchBlurBottomNav(false));
   if (name === "Semua BRANDS") {
     NavigationController.popToTop();
-    MainNavigator.openBrandStack();
+    NavigationController.navigate(Routes.Brand);
   } else if (isPromotions(entry)) NavigationController.navigate(Routes.Promo);
   else {
     // A content page takes the home page's place, which the drawer may cover.
