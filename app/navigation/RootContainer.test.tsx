@@ -88,6 +88,14 @@ test.each([
   }
 });
 
+test("the shop's name leads to the home page, also when its tab shows a product", async () => {
+  await openShop();
+  await act(() => navigate(Routes.Web, { html: "" }));
+  await act(() => navigate(Routes.MoreStack));
+  await userEvent.setup().press(screen.getByRole("button", { name: "Kelvanti" }));
+  expect([tabShown(), routeShown()]).toEqual(["HomeStack", "Home"]);
+});
+
 test("who comes back sees fresh data, but keeps the page that a link has opened", async () => {
   const reports: ((state: string) => void)[] = [];
   jest.spyOn(appState, "onChange").mockImplementation((report) => {

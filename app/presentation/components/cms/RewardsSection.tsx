@@ -30,7 +30,7 @@ export function RewardsSection() {
     <View style={[styles.strip, { height }]}>
       <ImageRenderer source={picture} style={[styles.picture, { height }]} resizeMode="stretch" />
       <View style={styles.line}>
-        <Part title="Status" text={tier} onPress={() => NavigationController.navigate(Routes.MoreStack)}>
+        <Part title="Status" text={tier} onPress={() => NavigationController.navigate(Routes.More)}>
           <Card width={28} height={42} />
         </Part>
         <View style={styles.divider} />

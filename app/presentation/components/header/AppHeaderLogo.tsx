@@ -14,7 +14,7 @@ function openHome() {
   dispatch(getCMS(CMS.HOME_PAGE_ID));
   dispatch(lightTab(Routes.HomeStack));
   NavigationController.popToTop();
-  NavigationController.navigate(Routes.HomeStack);
+  NavigationController.navigate(Routes.Home);
 }
 
 /** The way back to a fresh home page from any depth. */

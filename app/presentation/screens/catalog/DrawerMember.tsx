@@ -19,7 +19,7 @@ export function DrawerMember() {
   const profile = useAppSelector(selectCustomer).data;
   return (
     <View style={[styles.strip, profile && styles.high]}>
-      <Touchable style={styles.half} onPress={() => NavigationController.navigate(Routes.MoreStack)}>
+      <Touchable style={styles.half} onPress={() => NavigationController.navigate(Routes.More)}>
         {profile ? (
           <Member profile={profile} />
         ) : (

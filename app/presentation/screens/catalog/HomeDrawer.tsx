@@ -34,7 +34,7 @@ export function HomeDrawer() {
   const chosen = headings.find(({ name }) => name === chosenName) ?? headings[0];
 
   const choose = (heading: MegaMenuNode) => {
-    if (heading.link_type_data === "brand") NavigationController.navigate(Routes.BrandStack);
+    if (heading.link_type_data === "brand") NavigationController.navigate(Routes.Brand);
     else if (heading.link_type_data === "Promo") NavigationController.navigate(Routes.Promo);
     else setChosenName(heading.name);
   };
