@@ -2,12 +2,13 @@ import { act, render, screen, userEvent, waitFor } from "@testing-library/react-
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { Routes } from "../config/Routes";
-import { refusal, settled, signInDevice, testShop } from "../data/testShop";
+import { inTurn, refusal, settled, signInDevice, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
 import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
+import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
 import { openCart } from "../presentation/components/header/openCart";
 import { getCMS } from "../state/home";
 import { RootContainer } from "./RootContainer";
@@ -116,4 +117,20 @@ test("who comes back sees fresh data, but keeps the page that a link has opened"
   MemoryGateway.set("LoadCMSDeepLink", true);
   expect(await comeBack()).toEqual([expect.stringContaining("new-menu-top-mobile"), expect.stringContaining("footer")]);
   expect(await comeBack()).toContainEqual("POST rest/V1/page-builder/cms-page/new-mobile-home-page");
+});
+
+test("a page that could not be loaded says so, while a home page that is not renewed stays without a word", async () => {
+  const showErrorAlert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
+  const pages = "POST rest/V1/page-builder/cms-page";
+  const { store } = await openShop({
+    [`${pages}/${CMS.HOME_PAGE_ID}`]: inTurn({ children: [] }, refusal(503)),
+    [`${pages}/ramadan`]: refusal(503, "Sedang ramai"),
+  });
+  for (const pageId of [CMS.HOME_PAGE_ID, CMS.HOME_PAGE_ID, "ramadan", "ramadan"]) {
+    await act(async () => {
+      store.dispatch(getCMS(pageId));
+      await settled();
+    });
+  }
+  expect(showErrorAlert.mock.calls).toEqual([["Sedang ramai"], ["Sedang ramai"]]);
 });

@@ -4,6 +4,7 @@ import { type FlatList, StyleSheet, View } from "react-native";
 import { CMS } from "../../../config/contentConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { appEvents } from "../../../platform/appEvents";
@@ -17,6 +18,7 @@ import { appColor } from "../../../theme/appColor";
 import { CMSPage } from "../../components/cms/CMSPage";
 import type { PagePart } from "../../components/cms/planPage";
 import { Boundary } from "../../components/feedback/Boundary";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
@@ -32,6 +34,12 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const { data, isFetching, params, success, error } = page;
   const shownId = useShownId(page);
   const list = useReturnToTop();
+
+  // Whoever asked for another page would only see that nothing happens.
+  const tell = useEffectEvent(({ message }: APIError) => {
+    if (data && params !== shownId) DropDownHolder.showErrorAlert(message);
+  });
+  useEffect(() => void (error && tell(error)), [error]);
 
   const start = useEffectEvent(() => {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
