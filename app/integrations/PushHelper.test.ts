@@ -5,6 +5,7 @@ import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
+import { appEvents } from "../platform/appEvents";
 import { PushHelper } from "./PushHelper";
 
 jest.mock("../gateway/NavigationController", () => ({
@@ -109,6 +110,22 @@ test.each([
   await settled();
   expect(place()).toEqual([route, params]);
   known.mockRestore();
+});
+
+test.each([
+  ["product/9", "rest/V1/products"],
+  ["brand/rumah_d_or", "rest/V1/products/attribute-sets/10/attributes"],
+  ["wanita", "rest/V1/catalog/parse-url"],
+  ["order/55", "rest/V1/orders/mine/55"],
+  ["orderlist", "rest/V1/sales/orders/groups-status"],
+])("a link to %s that can't be followed says so", async (path, request) => {
+  testShop({ [`GET ${request}`]: refusal(503, "Sedang ramai") });
+  CustomerHelper.setSignedIn(true);
+  const emit = jest.spyOn(appEvents, "emit").mockReset();
+  PushHelper.handDeepLink(path, true);
+  await settled();
+  expect(emit.mock.calls).toEqual([["failure", "Sedang ramai"]]);
+  emit.mockRestore();
 });
 
 test("a guest who signs in goes on to where the link led", async () => {

@@ -1,10 +1,10 @@
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { campaignOf } from "./campaign";
+import { follow } from "./follow";
 import { openKey } from "./linkKeys";
 import { linkRoutes } from "./linkRoutes";
 import { openListing, pushListing } from "./openListing";
 import { parseLink } from "./parseLink";
-import { quietly } from "./quietly";
 
 /** The last path that an advertisement led to: its service can report one link twice. */
 let currentPath = "";
@@ -22,9 +22,9 @@ export const PushHelper = {
 
     const link = parseLink(path);
     const open = linkRoutes.find(([leadsThere]) => leadsThere(link))?.[1];
-    void quietly(() => open?.(link, usePush ? pushListing : openListing));
+    void follow(() => open?.(link, usePush ? pushListing : openListing));
   },
 
   /** Takes the short key of a notification, as in "category/12". */
-  push: (key: string): void => void quietly(() => openKey(key)),
+  push: (key: string): void => void follow(() => openKey(key)),
 };

@@ -14,8 +14,6 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { afterInteractions } from "../platform/afterInteractions";
-import { appEvents } from "../platform/appEvents";
-import { getString } from "../theme/getString";
 import { findValue } from "./attributionLink";
 import { findBrand, loadLabels } from "./findBrand";
 import { keyOpeners } from "./linkKeys";
@@ -160,6 +158,5 @@ async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
 /** An address that the back end doesn't know leads nowhere; without an answer nobody can tell. */
 function missing(error: APIError): AppLink {
   if (error.status === 404) return {};
-  appEvents.emit("failure", getString("notDone"));
   throw error;
 }

@@ -2,10 +2,10 @@ import { Routes } from "../config/Routes";
 import { NavigationController } from "../gateway/NavigationController";
 import type { AttributionRecord } from "../platform/attribution";
 import { findBrand } from "./findBrand";
+import { follow } from "./follow";
 import { keyOpeners, openBrandListing, openKey } from "./linkKeys";
 import { openListing, openNothing } from "./openListing";
 import { findProduct } from "./openProduct";
-import { quietly } from "./quietly";
 
 const { navigate, popToTop } = NavigationController;
 
@@ -31,4 +31,4 @@ const openers = {
 
 /** Opens what an advertisement promised. */
 export const openAttributionRecord = ({ data: { link = "", af_dp = "" } }: AttributionRecord) =>
-  quietly(() => openKey(link.includes("http") ? af_dp : link, openers));
+  follow(() => openKey(link.includes("http") ? af_dp : link, openers));

@@ -1,7 +1,7 @@
 import { NavigationController } from "../gateway/NavigationController";
 import { loadLabels } from "./findBrand";
+import { follow } from "./follow";
 import { keyOpeners, openBrandListing, openKey } from "./linkKeys";
-import { quietly } from "./quietly";
 
 /** What a field of a message opens; the first field that has a text counts. */
 const FIELDS: [name: string, open: (text: string) => unknown][] = [
@@ -14,7 +14,7 @@ const FIELDS: [name: string, open: (text: string) => unknown][] = [
 export function openPushMessage(data: Record<string, unknown>): void {
   for (const [name, open] of FIELDS) {
     const text = data[name];
-    if (text && typeof text === "string") return void quietly(() => open(text));
+    if (text && typeof text === "string") return void follow(() => open(text));
   }
 }
 

@@ -7,15 +7,15 @@ import { CustomerRepository } from "../data/customer/CustomerRepository";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { NavigationController } from "../gateway/NavigationController";
 import { safeDecode } from "../gateway/safeDecode";
+import { follow } from "./follow";
 import { type Link, partAfter } from "./parseLink";
-import { quietly } from "./quietly";
 
 const { navigate, popToTop } = NavigationController;
 
 /** A guest signs in first, and then goes on to where the link led. */
 async function asMember(open: () => unknown): Promise<void> {
   if (await CustomerHelper.checkSignedIn()) await open();
-  else navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => quietly(open) });
+  else navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => follow(open) });
 }
 
 /** The page on which a member tells of a bank transfer. */
@@ -47,9 +47,10 @@ export async function openOrderDetail(id: string): Promise<void> {
   try {
     const order = await CustomerRepository.create().orderDetail(id);
     if (order.entity_id) navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
-  } catch {
+  } catch (error) {
     popToTop();
     navigate(Routes.MoreStack);
+    throw error;
   }
 }
 
