@@ -5,12 +5,13 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { Routes } from "../../../config/Routes";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
-import { settled, testShop } from "../../../data/testShop";
+import { refusal, settled, testShop } from "../../../data/testShop";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { recordedCalls } from "../../../platform/recordCall";
 import { visibility } from "../../../platform/visibility";
 import { getWindowWidth } from "../base/windowSize";
+import { DropDownHolder } from "../feedback/DropDownHolder";
 import { BannerSlider } from "./BannerSlider";
 
 const banner = (link_title: string, link_type: string, link_type_value: string) => ({
@@ -32,6 +33,7 @@ const HomeStack = () => (
     <Stack.Screen name={Routes.Home} component={Home} />
     <Stack.Screen name={Routes.Wishlist} component={Other} />
     <Stack.Screen name={Routes.ProductDetail} component={Other} />
+    <Stack.Screen name={Routes.Blank} component={Other} />
   </Stack.Navigator>
 );
 
@@ -102,4 +104,16 @@ test("a product's banner opens it, unless the shopper has gone on before it arri
   answer({ items: [{ id: 1001 }] });
   await act(settled);
   expect(screenInFront()).toBe(Routes.ProductDetail);
+});
+
+test.each([
+  ["can't be asked for", refusal(503, "Sedang ramai"), Routes.Home, [["Sedang ramai"]]],
+  ["is gone", { items: [] }, Routes.Blank, []],
+])("a banner says so when its product %s", async (_name, answer, route, alerts) => {
+  const showErrorAlert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
+  await openHome({ "GET rest/V1/products": answer });
+  await swipeTo(1);
+  await fireEvent.press(screen.getByRole("button", { name: "Gaun" }));
+  await act(settled);
+  expect([screenInFront(), showErrorAlert.mock.calls]).toEqual([route, alerts]);
 });

@@ -4,9 +4,10 @@ import { useSend } from "../../../data/useSend";
 import type { CMSItemSlide } from "../../../domain/catalog/CMSItem";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { linkPath } from "../../../integrations/linkPath";
-import { openListing } from "../../../integrations/openListing";
+import { openListing, openNothing } from "../../../integrations/openListing";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { getProductsByIds } from "../../../state/product";
+import { DropDownHolder } from "../feedback/DropDownHolder";
 
 /** Follows the links of banners: to a listing, to a product or to any place that a link from outside can open. */
 export function useOpenBanner() {
@@ -22,13 +23,14 @@ export function useOpenBanner() {
 /** The product opens when it has arrived, unless the shopper has gone on to another screen by then. */
 function useOpenProductById() {
   const navigation = useNavigation();
-  // When it fails, the banner stays where it is and can be tapped again.
   const { send } = useSend(getProductsByIds, {
     success({ items: [productItem] }) {
-      if (!productItem || !navigation.isFocused()) return;
+      if (!navigation.isFocused()) return;
+      if (!productItem) return openNothing();
       NavigationController.popToTop();
       NavigationController.navigate(Routes.ProductDetail, { productItem });
     },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
   return (id: string) => {
     if (id) send([id]);

@@ -42,7 +42,7 @@ function report(path: readonly MegaMenuNode[], screenName: string): void {
 
 function open(entry: MegaMenuNode): void {
   const { name, link_type, link_type_data } = entry;
-  if (name === "Semua BRANDS" || link_type_data === "brand") MainNavigator.openBrandStack();
+  if (name === "Semua BRANDS" || link_type_data === "brand") NavigationController.navigate(Routes.Brand);
   if (isPromotions(entry)) {
     NavigationController.navigate(Routes.Promo);
     return;
