@@ -12,10 +12,8 @@ journey("A member tells of a transfer, and reads later what was told", async ({ 
   await signIn();
   await page.goto("/orderlist");
   await button(/^Menunggu Pembayaran/).click();
-  await page
-    .getByRole("button", { name: /^88\d+ / })
-    .last()
-    .click();
+  // The order that is paid by a bank transfer.
+  await button(/Ransel Kanvas Laptop$/).click();
   await button("KONFIRMASI PEMBAYARAN").click();
 
   const send = button(/^KONFIRMASI$/);
