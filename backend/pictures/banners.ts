@@ -69,7 +69,17 @@ const forms = {
   /** Across the page, 671 to 227. */
   wide: (banner: Banner): Scene => wideScene(banner, 780, 264, 46),
   /** A narrow strip across the page, 375 to 49. */
-  strip: (banner: Banner): Scene => wideScene(banner, 780, 102, 27),
+  strip: (banner: Banner): Scene => {
+    const ink = inkOn(banner.color);
+    const button = plate(604, 24, 144, 54, ink, banner.color, "Lihat");
+    return {
+      width: 780,
+      height: 102,
+      background: wall(780, 102, banner.color),
+      over: button.over,
+      words: [{ x: 32, y: 61, size: 29, text: banner.title.join(" "), ink, weight: 600 }, button.words],
+    };
+  },
   /** Top of the promotions, 23 to 12. */
   top: (banner: Banner): Scene => wideScene(banner, 780, 408, 58),
   /** Between the rows of the clearance sale, 1000 to 809. */
