@@ -9,11 +9,17 @@ const REPORT_MS = 1000;
 export const PageView: typeof Contract = ({ address, label, style, onPage }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const hasReported = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  const stopWaiting = () => {
+    clearTimeout(timer.current);
+    timer.current = undefined;
+  };
   const receive = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
     const page = source === frame.current?.contentWindow ? readPage(data) : undefined;
     if (!page) return;
-    hasReported.current = true;
+    if (timer.current) stopWaiting();
+    else hasReported.current = true;
     onPage?.(page);
   });
   useEffect(() => {
@@ -22,11 +28,15 @@ export const PageView: typeof Contract = ({ address, label, style, onPage }) => 
     return () => window.removeEventListener("message", listen);
   }, []);
 
-  const endPage = () => {
-    if (!hasReported.current && frame.current) onPage?.({ address, hasFailed: true });
+  const fail = () => {
+    timer.current = undefined;
+    if (frame.current) onPage?.({ address, hasFailed: true });
+  };
+  const awaitReport = () => {
+    stopWaiting();
+    if (!hasReported.current) timer.current = setTimeout(fail, REPORT_MS);
     hasReported.current = false;
   };
-  const awaitReport = () => (hasReported.current ? endPage() : void setTimeout(endPage, REPORT_MS));
 
   return (
     <View style={[{ flex: 1 }, style]}>
