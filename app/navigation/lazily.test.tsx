@@ -20,3 +20,17 @@ test("a screen whose file could not be fetched opens once the connection is back
   expect(screen.getByText("Bantuan")).toBeOnTheScreen();
   jest.useRealTimers();
 });
+
+test("a screen that was left is not asked for again", async () => {
+  jest.useFakeTimers();
+  const load = jest.fn(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    throw new Error("offline");
+  });
+  const Screen = lazily<{ HelpScreen: typeof HelpScreen }>(load).HelpScreen();
+  const { unmount } = await render(<Screen />);
+  await unmount();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(load).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});

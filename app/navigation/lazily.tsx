@@ -39,12 +39,16 @@ function FetchedScreen({ file, screenProps }: { file: ScreenFile; screenProps: o
   useEffect(() => {
     if (file.Screen) return;
     let timer: ReturnType<typeof setTimeout>;
+    let isLeft = false;
     const open = () =>
       file.fetch().then(draw, () => {
-        timer = setTimeout(open, RETRY_MS);
+        if (!isLeft) timer = setTimeout(open, RETRY_MS);
       });
     open();
-    return () => clearTimeout(timer);
+    return () => {
+      isLeft = true;
+      clearTimeout(timer);
+    };
   }, [file]);
   return file.Screen ? <file.Screen {...screenProps} /> : <ProductListPlaceholder />;
 }
