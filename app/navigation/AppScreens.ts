@@ -4,6 +4,7 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { type RouteName, type RouteParamList, Routes } from "../config/Routes";
+import type { TabParams } from "../integrations/routeParams";
 import { HeaderHelper } from "../presentation/components/header/HeaderHelper";
 import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
 import { HomeScreen } from "../presentation/screens/home/HomeScreen";
@@ -11,11 +12,6 @@ import type { StringKey } from "../theme/appString";
 import { getString } from "../theme/getString";
 import { lazily } from "./lazily";
 import { NothingHereScreen } from "./NothingHereScreen";
-
-export type TabParams = {
-  /** Set when the tab was opened by its own button, which leaves nothing to go back to. */
-  isTabSelected?: boolean;
-};
 
 type AppScreen<Name extends RouteName> = {
   screen: () => ComponentType<never> | ComponentType;

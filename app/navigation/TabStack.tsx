@@ -4,9 +4,10 @@ import { type ComponentType, type ReactNode, useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { type RouteName, Routes, routesOfTab } from "../config/Routes";
 import { NavigationController } from "../gateway/NavigationController";
+import type { TabParams } from "../integrations/routeParams";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
 import { ScreenBoundary } from "../presentation/components/feedback/Boundary";
-import { AppScreens, headerOf, subjectOf, type TabParams } from "./AppScreens";
+import { AppScreens, headerOf, subjectOf } from "./AppScreens";
 
 const Stack = createStackNavigator();
 
