@@ -46,7 +46,7 @@ export function useUpdateCheck() {
     }, []),
     refuse() {
       setOffer(null);
-      void new StorageGateway().saveObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: false });
+      void new StorageGateway().saveObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: false }).catch(() => {});
     },
     openStore() {
       void links.openOutside(

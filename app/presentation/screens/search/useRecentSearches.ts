@@ -16,10 +16,10 @@ export function useRecentSearches() {
   }, []);
   return {
     keywords,
-    save: (keyword: string) => void storage.saveObject(key, [keyword, ...keywords].slice(0, KEPT)),
+    save: (keyword: string) => void storage.saveObject(key, [keyword, ...keywords].slice(0, KEPT)).catch(() => {}),
     clear() {
       setKeywords(NONE);
-      void storage.clear(key);
+      void storage.clear(key).catch(() => {});
     },
   };
 }
