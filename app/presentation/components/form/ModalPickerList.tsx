@@ -18,8 +18,6 @@ export type ModalPickerHandle = { isOpenModal(): void; isCloseModal(): void };
 type Props = {
   ref?: Ref<ModalPickerHandle>;
   onItemChange?: (dialCode: string, value: unknown) => void;
-  /** Some callers name their screen; it makes no difference. */
-  addAddressScreen?: boolean;
 };
 
 /** The sheet of countries and their dial codes. */
