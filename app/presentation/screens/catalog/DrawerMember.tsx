@@ -2,8 +2,8 @@ import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
-import { attributeValue } from "../../../domain/catalog/attributeValue";
 import type { Customer } from "../../../domain/member/memberRecords";
+import { membershipOf } from "../../../domain/member/membership";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { selectCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
@@ -12,7 +12,6 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { Touchable } from "../../components/base/Touchable";
-import { attributeCode } from "../../components/product/attributeCode";
 
 /** Who is shopping, and the way to the stores. */
 export function DrawerMember() {
@@ -40,8 +39,8 @@ export function DrawerMember() {
 
 function Member({ profile }: { profile: Customer }) {
   const { firstname = "", lastname = "", custom_attributes } = profile;
-  const isDiamond = attributeValue(custom_attributes, attributeCode.trader_ranking) === "Diamond Card";
-  const points = CurrencyHelper.formatPrice(attributeValue(custom_attributes, attributeCode.balance_point) || 0);
+  const { isDiamond, points: balance } = membershipOf(custom_attributes);
+  const points = CurrencyHelper.formatPrice(balance);
   const name = `${firstname} ${lastname}`;
   const { DiamondImg, Red } = appImage.Icons;
   return (
