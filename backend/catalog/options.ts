@@ -36,14 +36,14 @@ export function colorNamed(name: ColorName): Color {
   return color;
 }
 
+/** Each run is offered in the order of the whole table, so smaller sizes stand first. */
 const sizeNames = {
   letters: ["S", "M", "L", "XL", "XXL"],
+  kidsShoes: ["26", "28", "30", "32", "34"],
+  waists: ["28", "30", "32", "34", "36"],
   womenShoes: ["36", "37", "38", "39", "40", "41"],
   menShoes: ["39", "40", "41", "42", "43", "44"],
-  waists: ["28", "30", "32", "34", "36"],
   kids: ["2-3 Th", "4-5 Th", "6-7 Th", "8-9 Th", "10-11 Th"],
-  kidsShoes: ["26", "28", "30", "32", "34"],
-  babies: ["0-6 Bln", "6-12 Bln", "12-18 Bln", "18-24 Bln"],
   beds: ["120 x 200", "160 x 200", "180 x 200"],
 } as const;
 

@@ -2,13 +2,18 @@ import type { Product } from "../catalog/products.ts";
 
 type Chart = { columns: string[]; row: (place: number, label: string) => (string | number)[] };
 
-const charts: [fits: (label: string) => boolean, chart: Chart][] = [
+const charts: [fits: (label: string, product: Product) => boolean, chart: Chart][] = [
   [
     (label) => /^[SMLX]+$/.test(label),
     {
       columns: ["Dada (cm)", "Pinggang (cm)", "Panjang (cm)"],
       row: (place) => [92 + place * 6, 74 + place * 6, 64 + place * 2],
     },
+  ],
+  [
+    // Trousers count the inches around the waist.
+    (label, { look }) => look.drawing === "trousers" && /^\d\d$/.test(label),
+    { columns: ["Lingkar pinggang (cm)"], row: (_place, label) => [Math.round(Number(label) * 2.54)] },
   ],
   [
     (label) => /^(2|3|4)\d$/.test(label),
@@ -23,8 +28,9 @@ const charts: [fits: (label: string) => boolean, chart: Chart][] = [
 const cells = (tag: string, values: (string | number)[]) => values.map((value) => `<${tag}>${value}</${tag}>`).join("");
 
 /** Empty for what comes in one size. */
-export function sizeChart({ sizes }: Product): string {
-  const chart = charts.find(([fits]) => fits(sizes[0]?.label ?? ""))?.[1];
+export function sizeChart(product: Product): string {
+  const { sizes } = product;
+  const chart = charts.find(([fits]) => fits(sizes[0]?.label ?? "", product))?.[1];
   if (!chart) return "";
   const head = `<tr>${cells("th", ["Ukuran", ...chart.columns])}</tr>`;
   const rows = sizes.map(({ label }, place) => `<tr>${cells("td", [label, ...chart.row(place, label)])}</tr>`);

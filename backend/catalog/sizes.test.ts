@@ -1,0 +1,15 @@
+import assert from "node:assert/strict";
+import { test } from "node:test";
+import { sizeChart } from "../content/sizeChart.ts";
+import { products } from "./products.ts";
+
+test("sizes are offered from the smallest to the largest, and their chart says what they measure", () => {
+  const numbered = products.filter(({ sizes }) => sizes.every(({ label }) => /^\d\d$/.test(label)) && sizes.length > 0);
+  for (const { name, sizes } of numbered) {
+    const labels = sizes.map(({ label }) => label);
+    assert.deepEqual(labels, labels.toSorted(), name);
+  }
+  const chartOf = (kind: string) => sizeChart(numbered.find(({ name }) => name.startsWith(kind)) ?? assert.fail(kind));
+  assert.match(chartOf("Jeans"), /Lingkar pinggang.*<td>28<\/td><td>71<\/td>/);
+  assert.match(chartOf("Sneakers"), /Panjang kaki/);
+});
