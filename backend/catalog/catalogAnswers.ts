@@ -1,6 +1,14 @@
 import { type Answers, type Call, filterValues, numberOf, pageOf, Refusal, textOf } from "../answer.ts";
 import { brands } from "./brands.ts";
-import { type Category, campaignById, campaigns, categoryById, departments, rootCategory } from "./categories.ts";
+import {
+  allCategories,
+  type Category,
+  campaignById,
+  campaigns,
+  categoryById,
+  departments,
+  rootCategory,
+} from "./categories.ts";
 import { men } from "./men.ts";
 import { colors, type Option, sizes } from "./options.ts";
 import { fullProductRecord, pictureAddress, picturesOf, urlKey, variantRecord } from "./productRecord.ts";
@@ -78,10 +86,7 @@ function resolveLink(link: string) {
   if (product) return { entity_type: "product", entity_id: product.id };
   if (/^mobile-.*-page$/.test(key)) return { entity_type: "cms-page", entity_id: key };
   const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
-  const all = departments.flatMap(function every(category): Category[] {
-    return [category, ...category.children.flatMap(every)];
-  });
-  const category = all.find(({ name }) => slug(name) === key);
+  const category = allCategories().find(({ name }) => slug(name) === key);
   if (category) return { entity_type: "category", entity_id: category.id };
   throw new Refusal(404, "Halaman tidak ditemukan.");
 }

@@ -1,7 +1,7 @@
 // An order as the wire carries it, made from a cart.
 
 import { fieldsOf, textOf } from "../answer.ts";
-import { paymentTitle } from "../cart/payments.ts";
+import { paymentTitle, zeroTotalMethod } from "../cart/payments.ts";
 import { checkoutTotals, isPickup, sumUp } from "../cart/totals.ts";
 import { backEndTime, colorAttribute, pictureFile, sizeAttribute } from "../catalog/productRecord.ts";
 import type { Cart, Fields, Line, Member, Order, OrderItem } from "../records.ts";
@@ -63,7 +63,8 @@ export const lineId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
 
 const banks: Record<string, string> = { bca: "BCA", mandiri: "Mandiri", permata: "Permata", bni: "BNI", bri: "BRI" };
 
-const paidAtOnce = ["cashondelivery", "midtrans_creditcard"];
+/** Nobody waits for their money until a certain time. */
+const withoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 
 /** What the shopper needs in order to pay. */
 function paymentInfo(method: Fields, time: number, orderNumber: string) {
@@ -72,7 +73,7 @@ function paymentInfo(method: Fields, time: number, orderNumber: string) {
   const account = `8808${orderNumber}`;
   const info: Record<string, string> = {
     method_title: banks[bank] ? `${banks[bank]} Virtual Account` : paymentTitle(code),
-    ...(paidAtOnce.includes(code) ? {} : { pay_time: backEndTime(time + 86_400_000) }),
+    ...(withoutDeadline.includes(code) ? {} : { pay_time: backEndTime(time + 86_400_000) }),
   };
   if (banks[bank]) {
     info.bank_title = banks[bank];
@@ -115,7 +116,7 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
     store_id: 1,
     customer_id: member?.id ?? null,
     customer_email,
-    status: status as OrderStatus,
+    status,
     created_at: backEndTime(time),
     grand_total: totals.grand_total,
     base_grand_total: totals.grand_total,
@@ -130,7 +131,7 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
     items,
     billing_address: { ...address, email: customer_email },
     payment: { method: textOf(method.method) },
-    status_histories: [] as Fields[],
+    status_histories: [],
     extension_attributes: {
       order_status_label: statusLabels[status],
       can_show_create_rma: false,
@@ -144,9 +145,9 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
           },
         },
       ],
-      shipments: [] as Fields[],
-      remainder_item: [] as Fields[],
-      canceled_order_item: [] as Fields[],
+      shipments: [],
+      remainder_item: [],
+      canceled_order_item: [],
       payment_additional_info: paymentInfo(method, time, increment_id),
       applied_rule_values: JSON.stringify(items[0] && forLine.length > 0 ? { [lineId(items[0])]: forLine } : {}),
       discount_price_value: JSON.stringify(

@@ -1,6 +1,7 @@
 // What happens to orders, and to what comes back of them.
 
 import { fieldsOf, numberOf } from "../answer.ts";
+import { zeroTotalMethod } from "../cart/payments.ts";
 import { backEndTime } from "../catalog/productRecord.ts";
 import type { Fields, Order, Refund, Return, Shop } from "../records.ts";
 import { lineId, orderRecord, type Purchase, soldLines } from "./orderRecord.ts";
@@ -38,11 +39,12 @@ export function setStatus(order: Order, status: OrderStatus, time = Date.now()) 
     status === "canceled" ? rows.map((row) => ({ ...row, item_status_label: "dibatalkan" })) : [];
 }
 
-const paidAtOnce = ["cashondelivery", "free"];
+/** Nothing is left to pay before the goods are packed. */
+const packedAtOnce = ["cashondelivery", zeroTotalMethod];
 
 export function placeOrder(shop: Shop, purchase: Purchase): Order {
   const order = orderRecord(purchase, shop.nextId);
-  setStatus(order, paidAtOnce.includes(order.payment.method) ? "processing" : "pending_payment");
+  setStatus(order, packedAtOnce.includes(order.payment.method) ? "processing" : "pending_payment");
   shop.orders.unshift(order);
   return order;
 }
