@@ -44,8 +44,10 @@ const fillWallets = ({ next }: Shop) => {
 const placements = async ({ requests }: Shop) =>
   (await requests("POST", "rest/V1/carts/mine/payment-information")).map(({ body }) => body);
 
+const nextYear = String(new Date().getFullYear() + 1);
+
 const newCard = async ({ page }: Shop) => {
-  const boxes = { "Nomor Kartu": "4811111111111114", Bulan: "09", Tahun: "27", CVV: "012" };
+  const boxes = { "Nomor Kartu": "4811111111111114", Bulan: "09", Tahun: nextYear.slice(2), CVV: "012" };
   for (const [label, digits] of Object.entries(boxes)) await page.getByLabel(label, { exact: true }).fill(digits);
 };
 
@@ -58,7 +60,8 @@ journey("A new card is proved at its bank, and its number stays between phone an
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
   const [token] = await requests("GET", "v2/token");
-  assert.match(token?.query ?? "", /card_number=4811111111111114&card_exp_month=09&card_exp_year=2027&card_cvv=012/);
+  const card = `card_number=4811111111111114&card_exp_month=09&card_exp_year=${nextYear}&card_cvv=012`;
+  assert.ok(token?.query.includes(card), token?.query);
   const all = JSON.stringify((await requests("POST", "")).concat(await requests("GET", "rest")));
   assert.doesNotMatch(all, /4811111111111114/);
 });
