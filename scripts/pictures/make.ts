@@ -3,7 +3,7 @@
 import { mkdirSync, writeFileSync } from "node:fs";
 import { registerHooks } from "node:module";
 import { dirname, join } from "node:path";
-import { openBrowser } from "../../journeys/browser.ts";
+import sharp from "sharp";
 import { animations } from "./animations.ts";
 import { drawn } from "./fonts.ts";
 import { gif } from "./gif.ts";
@@ -51,9 +51,6 @@ for (const [path, { width, height, scale, frames, forever }] of Object.entries(a
   );
 }
 
-// Only the browser writes JPEG.
-const browser = await openBrowser();
-const page = await browser.newPage({ viewport: placeholder, deviceScaleFactor: 2 });
-await page.setContent(`<body style="margin:0">${svg(placeholder.drawing, placeholder.width, placeholder.height)}`);
-write("logo/product-placeholder.jpg", await page.screenshot({ type: "jpeg", quality: 80 }));
-await browser.close();
+const { data, ...size } = render(svg(placeholder.drawing, placeholder.width, placeholder.height), 2);
+const photo = sharp(data, { raw: { ...size, channels: 4 } }).jpeg({ quality: 80 });
+write("logo/product-placeholder.jpg", await photo.toBuffer());
