@@ -12,6 +12,7 @@ import { appEvents } from "../platform/appEvents";
 import { spoken } from "../presentation/components/base/spoken";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
 import { Touchable } from "../presentation/components/base/Touchable";
+import { useKeyboardHeight } from "../presentation/components/base/useKeyboardHeight";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
 import { lightTab, selectBlurBottomNav, selectLitTab } from "../state/general";
 import { getCMS } from "../state/home";
@@ -72,7 +73,8 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   const selectedStack = useAppSelector(selectLitTab).data ?? Routes.HomeStack;
   const isBlurred = useAppSelector(selectBlurBottomNav).data?.isBlur;
   const isSignedIn = useSignedIn();
-  if (isBlurred || !hasTabBar(state)) return null;
+  const isTyping = useKeyboardHeight() > 0;
+  if (isBlurred || isTyping || !hasTabBar(state)) return null;
 
   const press = ({ stack, open }: Tab) => {
     activeTab.name = stack;

@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { DeviceEventEmitter, StyleSheet } from "react-native";
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { Routes } from "../config/Routes";
@@ -133,4 +134,18 @@ test("a page that could not be loaded says so, while a home page that is not ren
     });
   }
   expect(showErrorAlert.mock.calls).toEqual([["Sedang ramai"], ["Sedang ramai"]]);
+});
+
+test("Android's keyboard covers nothing of the page, and the tabs make room for it", async () => {
+  await openShop();
+  const press = (event: string, height: number) =>
+    act(() => DeviceEventEmitter.emit(event, { endCoordinates: { height } }));
+  const covered = () => StyleSheet.flatten(screen.toJSON()?.props.style).paddingBottom;
+
+  await press("keyboardDidShow", 300);
+  expect(covered()).toBe(300);
+  expect(screen.queryAllByRole("tab")).toEqual([]);
+  await press("keyboardDidHide", 0);
+  expect(covered()).toBe(0);
+  expect(screen.getAllByRole("tab")).toHaveLength(5);
 });

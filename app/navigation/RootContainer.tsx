@@ -1,5 +1,5 @@
 import { DefaultTheme, NavigationContainer } from "@react-navigation/native";
-import { useEffect, useRef } from "react";
+import { type ReactNode, useEffect, useRef } from "react";
 import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppStore } from "../data/store";
@@ -7,6 +7,7 @@ import { NavigationController } from "../gateway/NavigationController";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
 import { back } from "../platform/back";
 import { device } from "../platform/device";
+import { useKeyboardHeight } from "../presentation/components/base/useKeyboardHeight";
 import { AlertMessage } from "../presentation/components/feedback/AlertMessage";
 import { DropDownAlert } from "../presentation/components/feedback/DropDownAlert";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
@@ -34,7 +35,6 @@ function goBack(): boolean {
 /** The navigation, and above it whatever any part of the shop may show. */
 export function RootContainer() {
   const { offer, checkForUpdate, refuse, openStore } = useUpdateCheck();
-  const { bottom } = useSafeAreaInsets();
   const store = useAppStore();
   useEffect(() => startUp(store, checkForUpdate), [store, checkForUpdate]);
   useEffect(() => back.onBack(goBack), []);
@@ -47,10 +47,8 @@ export function RootContainer() {
     shownPage.current = page;
   };
 
-  // Android draws its own keys over the lower edge.
-  const frame = { paddingBottom: Platform.OS === "android" ? bottom : 0 };
   return (
-    <View style={[styles.frame, frame]}>
+    <Frame>
       <StatusBar barStyle="dark-content" />
       <NavigationContainer
         ref={NavigationController.navigationRef}
@@ -75,8 +73,16 @@ export function RootContainer() {
           onDismiss={refuse}
         />
       )}
-    </View>
+    </Frame>
   );
+}
+
+/** Android draws its own keys and its keyboard over the lower edge. */
+function Frame({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardHeight();
+  const covered = Platform.OS === "android" ? bottom + keyboard : 0;
+  return <View style={[styles.frame, { paddingBottom: covered }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ frame: { flex: 1, backgroundColor: appColor.White } });

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -8,6 +8,7 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 import { SlideIn } from "../base/SlideIn";
 import { Touchable } from "../base/Touchable";
+import { useKeyboardHeight } from "../base/useKeyboardHeight";
 import { getWindowWidth } from "../base/windowSize";
 import { Layer } from "./Layer";
 
@@ -23,11 +24,13 @@ type Props = {
 
 /** A sheet that comes up from the lower edge over the dimmed page. It is open for as long as it is drawn. */
 export function BottomSheet({ title, onClose, onPressHead, isFirm = false, children }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardHeight();
   return (
     <Layer onClose={onClose}>
-      <View style={styles.backdrop}>
+      <View style={[styles.backdrop, { paddingBottom: keyboard }]}>
         <Pressable style={styles.rest} tabIndex={-1} onPress={isFirm ? undefined : onClose} />
-        <SlideIn from="bottom" style={styles.sheet}>
+        <SlideIn from="bottom" style={[styles.sheet, { paddingBottom: bottom }]}>
           <Pressable accessible={false} tabIndex={-1} onPress={isFirm ? undefined : onPressHead}>
             <Touchable
               accessibilityLabel={getString("tutup")}
@@ -56,7 +59,6 @@ const styles = StyleSheet.create({
     width: getWindowWidth(),
     // The window of a phone that has been turned is lower than the lists in a sheet count on.
     maxHeight: "100%",
-    paddingBottom: DeviceHelper.bottomSpace(),
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     backgroundColor: appColor.White,

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -8,6 +9,7 @@ import { MyFlatList } from "../base/MyFlatList";
 import { spoken } from "../base/spoken";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
+import { useKeyboardHeight } from "../base/useKeyboardHeight";
 import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { FieldError } from "../form/FieldError";
@@ -51,10 +53,12 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
   const { title, options, onRetry, selectedKey, awaitedKey, error, onSelect, onDismiss } = props;
   const [keyword, setKeyword] = useState("");
   const wanted = keyword.trim().toLowerCase();
+  const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardHeight();
   return (
-    <View style={styles.backdrop}>
+    <View style={[styles.backdrop, { paddingBottom: keyboard }]}>
       <Pressable style={styles.rest} tabIndex={-1} accessible={false} onPress={onDismiss} />
-      <View style={[styles.sheet, options && options.length <= FEW && styles.short]}>
+      <View style={[styles.sheet, { paddingBottom: bottom }, options && options.length <= FEW && styles.short]}>
         <View style={styles.header}>
           <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600">
             {title}

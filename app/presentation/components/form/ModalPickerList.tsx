@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { countryCode, selectCountryCode } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -25,6 +25,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const dispatch = useAppDispatch();
   const countries = useAppSelector((state) => selectCountryCode(state).data);
+  const { bottom } = useSafeAreaInsets();
   const close = () => setOpen(false);
   useImperativeHandle(ref, () => ({
     isOpenModal() {
@@ -38,7 +39,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
   return (
     <Layer isOpen={isOpen} animationType="slide" onClose={close}>
       <View style={styles.backdrop}>
-        <View style={styles.sheet}>
+        <View style={[styles.sheet, { paddingBottom: bottom }]}>
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={close}>
             <appImage.Icons.CancelSVG width={20} height={20} />
           </Touchable>
@@ -75,7 +76,6 @@ const styles = StyleSheet.create({
   sheet: {
     width: getWindowWidth(),
     height: "50%",
-    paddingBottom: DeviceHelper.bottomSpace(),
     borderTopLeftRadius: 25,
     borderTopRightRadius: 25,
     backgroundColor: appColor.White,

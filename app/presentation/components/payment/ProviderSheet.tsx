@@ -17,7 +17,7 @@ type Props = Omit<ComponentProps<typeof ProviderPage>, "label"> & {
 /** A provider's page on a sheet over the checkout. It is open for as long as it is drawn. */
 export const ProviderSheet = ({ title, share, onClose, children, ...page }: Props) => (
   <BottomSheet isFirm title={title.toUpperCase()} onClose={onClose} onPressHead={onClose}>
-    <View style={{ height: getWindowHeight() * share }}>
+    <View style={{ height: getWindowHeight() * share, flexShrink: 1 }}>
       <ProviderPage label={title} {...page} />
     </View>
     {children}

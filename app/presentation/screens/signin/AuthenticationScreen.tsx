@@ -49,7 +49,7 @@ export function AuthenticationScreen({ route: { params = {} } }: ScreenProps<"Au
   return (
     <KeyboardAvoidingView
       style={styles.screen}
-      behavior={Platform.OS === "ios" ? "padding" : "height"}
+      behavior={Platform.OS === "ios" ? "padding" : undefined}
       keyboardVerticalOffset={100}
     >
       <View accessibilityRole="tablist" style={styles.tabs}>
