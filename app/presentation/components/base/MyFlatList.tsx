@@ -20,6 +20,7 @@ export function MyFlatList<Item>(props: Props<Item>) {
     <FlatList
       ref={inputRef}
       style={styles.list}
+      automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       initialNumToRender={initNumRender || 6}
       maxToRenderPerBatch={6}

@@ -42,6 +42,7 @@ export function CartScreen() {
       <ScrollView
         ref={scrollView}
         showsVerticalScrollIndicator={false}
+        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         refreshControl={hasLines ? <RefreshControl refreshing={false} onRefresh={load} /> : undefined}
         contentContainerStyle={hasLines ? styles.content : styles.whole}

@@ -38,7 +38,12 @@ export function MidCheckoutScreen() {
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+    >
       <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
         {getString("methodCheckout")}
       </TextPrimary>

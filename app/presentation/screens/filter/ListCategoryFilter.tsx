@@ -71,6 +71,7 @@ export function ListCategoryFilter(props: Props) {
         initialNumToRender={16}
         maxToRenderPerBatch={8}
         windowSize={3}
+        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={<BaseText style={styles.nothing}>{getString("tidakPencarian")}</BaseText>}
         contentContainerStyle={styles.list}

@@ -21,7 +21,12 @@ export function TrackOrdersScreen() {
   });
   const form = useShopForm({ values: { email: "", orderNumber: "" }, send, isBusy });
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
       <TextPrimary
         accessibilityRole="header"
         fontSize={appDimension.Font.Large}

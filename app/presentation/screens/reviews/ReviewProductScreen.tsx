@@ -58,7 +58,12 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
 
   return (
     <View style={styles.screen}>
-      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.page}>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={styles.page}
+      >
         <View style={styles.product}>
           <OrderProductRow product={rowProduct(line.product ?? line.extension_attributes?.product_info, line.name)} />
         </View>

@@ -50,7 +50,12 @@ export function ForgotPasswordScreen() {
   });
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+    >
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.text}>
         {getString("mansukkanNomor")}
       </TextPrimary>

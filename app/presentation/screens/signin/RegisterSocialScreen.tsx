@@ -100,7 +100,12 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
   }, []);
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+    >
       <TextField form={form} name="email" kind="email" label={getString("email")} />
       <TextField form={form} name="name" kind="name" label={getString("name")} maxLength={40} marginTop={16} />
       <PhoneField form={form} name="phone" marginTop={16} />

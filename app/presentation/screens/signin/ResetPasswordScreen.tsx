@@ -75,7 +75,12 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   });
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+    >
       {isChange ? (
         <PasswordField form={form} name="old" label={getString("oldPassword")} />
       ) : (

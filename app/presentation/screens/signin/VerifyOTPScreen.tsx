@@ -65,7 +65,12 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
   useFocusEffect(useCallback(() => (isChecking ? back.onBack(() => true) : undefined), [isChecking]));
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+    <ScrollView
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+    >
       {params.message && (
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.message}>
           {params.message}
