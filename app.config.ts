@@ -1,5 +1,5 @@
 import type { ExpoConfig } from "expo/config";
-import { withAppDelegate } from "expo/config-plugins";
+import { AndroidConfig, withAndroidStyles, withAppDelegate } from "expo/config-plugins";
 import { version } from "./package.json";
 
 const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integration";
@@ -105,10 +105,18 @@ const withoutBackup = `    if var records = FileManager.default.urls(for: .docum
 
 `;
 
-export default withAppDelegate(config, (project) => {
+const guarded = withAppDelegate(config, (project) => {
   const { contents } = project.modResults;
   if (!contents.includes(ownStart))
     throw new Error("The start of the iOS application looks different: see app.config.ts.");
   project.modResults.contents = contents.replace(ownStart, withoutBackup + ownStart);
+  return project;
+});
+
+/** The shop is white by night too. With Android's dark theme, what is typed would be white as well. */
+export default withAndroidStyles(guarded, (project) => {
+  const theme = AndroidConfig.Styles.getStyleParent(project.modResults, { name: "AppTheme" });
+  if (!theme) throw new Error("The Android application has another theme: see app.config.ts.");
+  theme.$.parent = "Theme.AppCompat.Light.NoActionBar";
   return project;
 });
