@@ -23,6 +23,8 @@ const certificate = process.env.UPDATES_CERTIFICATE;
 const nearestStore = "Lokasi Anda dipakai untuk menunjukkan toko Kelvanti yang terdekat.";
 const nearbyOffers = `${nearestStore} Anda juga dapat menerima penawaran saat berada di dekatnya.`;
 
+const logos = "./app/theme/assets/image/logo";
+
 const config: ExpoConfig = {
   name: "Kelvanti",
   slug: "kelvanti",
@@ -30,10 +32,15 @@ const config: ExpoConfig = {
   scheme: "kelvanti",
   orientation: "portrait",
   platforms: ["android", "ios", "web"],
-  icon: "./app/theme/assets/image/logo/kelvanti_icon.png",
+  icon: `${logos}/app_icon.png`,
   android: {
     package: applicationId,
     allowBackup: false,
+    adaptiveIcon: {
+      foregroundImage: `${logos}/app_icon_front.png`,
+      monochromeImage: `${logos}/app_icon_front.png`,
+      backgroundColor: "#EB0029",
+    },
     permissions: ["android.permission.POST_NOTIFICATIONS"],
     // Template and packages ask for these, but nothing in the shop uses them.
     blockedPermissions: [
@@ -67,6 +74,8 @@ const config: ExpoConfig = {
     : { enabled: false },
   runtimeVersion: { policy: "appVersion" },
   plugins: [
+    // What the phone shows until the shop's own start screen is there, which goes on with the same mark on the same red.
+    ["expo-splash-screen", { image: `${logos}/logoWhite@3x.png`, imageWidth: 100, backgroundColor: "#F11A1A" }],
     ["expo-secure-store", { faceIDPermission: false }],
     [
       "expo-location",

@@ -184,6 +184,14 @@ export const pictureFiles: Record<string, PictureFile> = {
     120,
     s.box(0, 0, 120, 120, s.red, 26) + markup(monogram(s.white), 26, 26, 68, 68),
   ),
+  // Phones cut their own shape from the icon. Android lays its front over the colour and may cut off a third of it.
+  "logo/app_icon.png": file(
+    1024,
+    1024,
+    s.box(0, 0, 1024, 1024, s.red) + markup(monogram(s.white), 222, 222, 580, 580),
+    [1],
+  ),
+  "logo/app_icon_front.png": file(1024, 1024, markup(monogram(s.white), 302, 302, 420, 420), [1]),
   "logo/logoWhite.png": file(
     100,
     100,
