@@ -23,7 +23,7 @@ export function openLink(address: string | null): void {
   setTimeout(() => (isAttributed ? PushHelper.push(path) : PushHelper.handDeepLink(path, true)), HAND_OFF_MS);
 }
 
-export const openLaunchLink = () => openWhenFound(links.takeLaunchLink());
+export const openReturnLink = () => openWhenFound(links.takeReturnLink());
 
 /** At the start, when no link leads elsewhere, the shop goes on where a payment was broken off. */
 export const openFirstLink = () =>

@@ -28,7 +28,7 @@ import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
 import { fetchScreens } from "./lazily";
-import { openDeferredAppLink, openFirstLink, openLaunchLink, openLink } from "./openLink";
+import { openDeferredAppLink, openFirstLink, openLink, openReturnLink } from "./openLink";
 
 type Check = () => void;
 
@@ -52,7 +52,7 @@ export function startUp(store: AppStore, checkForUpdate: Check): () => void {
       const isBack = wasAway && state === "active";
       wasAway = state !== "active";
       if (!isBack) return;
-      openLaunchLink();
+      openReturnLink();
       refreshApi(checkForUpdate);
       loadMissing(store);
     }),

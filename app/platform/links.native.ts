@@ -4,9 +4,6 @@ import { isOutsideAddress } from "./outsideAddress";
 
 const isAndroid = Platform.OS === "android";
 
-// The system names the same launch address for the whole run, so it is asked once.
-let isLaunchAddressTaken = false;
-
 // On Android a link that brings the running application back comes as an event, just before the return to the
 // foreground that asks for it.
 let returnLink: string | null = null;
@@ -17,11 +14,9 @@ if (isAndroid) {
 }
 
 export const links: Links = {
-  async takeLaunchLink() {
-    if (!isLaunchAddressTaken) {
-      isLaunchAddressTaken = true;
-      return (await Linking.getInitialURL()) ?? null;
-    }
+  // Asked at each opening: Android can build the shop anew, with another link, while its scripts go on running.
+  takeLaunchLink: async () => (await Linking.getInitialURL()) ?? null,
+  async takeReturnLink() {
     const link = returnLink;
     returnLink = null;
     return link;

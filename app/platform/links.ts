@@ -1,8 +1,10 @@
 import type { Position } from "./position";
 
 export type Links = {
-  /** The link that started the application or brought it back to the front. Each link is handed out once only. */
+  /** The link that the application was opened with. */
   takeLaunchLink(): Promise<string | null>;
+  /** The link that has just brought the running application back to the front (Android). */
+  takeReturnLink(): Promise<string | null>;
   /** Links that arrive while the application runs (iOS). */
   onLink(report: (address: string) => void): () => void;
   /** The address that an advertisement promised before the application was installed. */
