@@ -35,5 +35,8 @@ export const links: Links = {
     await Linking.openURL(address);
   },
   openMap: ({ latitude, longitude }, page) =>
-    Linking.openURL(`${isAndroid ? "geo" : "maps"}:${latitude}, ${longitude}`).catch(() => links.openOutside(page)),
+    // Without the question the map opens there, but marks nothing.
+    Linking.openURL(`${isAndroid ? "geo" : "maps"}:${latitude},${longitude}?q=${latitude},${longitude}`).catch(() =>
+      links.openOutside(page),
+    ),
 };
