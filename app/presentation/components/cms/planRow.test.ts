@@ -14,6 +14,7 @@ const countdown = (start_time?: string, end_time?: string): PageNode => ({
 });
 const running = countdown("2030-06-01T11:00:00Z", "2030-06-01T13:00:00Z");
 const ended = countdown("2030-06-01T10:00:00Z", "2030-06-01T11:00:00Z");
+const inWords = countdown("2030-06-01 18:00:00", "2030-06-01 20:00:00");
 const recommendation: PageNode = {
   type: "text",
   text: { text: "hidden", children: [{ type: "recommendation", recommendation: "12", klevu_id: "home" }] },
@@ -26,6 +27,7 @@ const plan = (children: PageNode[], form: RowForm = {}, recentProducts = [produc
 test.each<[string, PageNode[], string[]]>([
   ["a recommendation ends the row", [heading, recommendation, image], ["heading", "recommendation"]],
   ["a slider after a running countdown is the sale's", [running, slider, slider], ["countdown", "flashSale", "slider"]],
+  ["the back office writes its own time, without a zone", [inWords, slider], ["countdown", "flashSale"]],
   ["a slider after an ended countdown too", [ended, slider], ["flashSale"]],
   ["a countdown that comes later changes nothing before it", [slider, running], ["slider", "countdown"]],
   ["without times there is no countdown", [countdown()], []],

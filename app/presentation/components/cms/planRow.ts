@@ -1,6 +1,7 @@
 import { bannerType } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
+import { shopTime } from "../../../domain/shopTime";
 import { Utilities } from "../../../gateway/Utilities";
 import { getWindowWidth } from "../base/windowSize";
 import { columnWidthOf, type Drawn, planNodes } from "./planNodes";
@@ -65,8 +66,8 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
     /** The slider after a countdown belongs to the sale, also while the sale is not on. */
     countdown({ countdown }) {
       isFlashSale = true;
-      const start = Date.parse(countdown?.start_time ?? "");
-      const end = Date.parse(countdown?.end_time ?? "");
+      const start = shopTime(countdown?.start_time ?? "");
+      const end = shopTime(countdown?.end_time ?? "");
       isCountdownHidden = !(start <= now && now < end);
       if (isCountdownHidden) return [];
       const { title = "", subtitle } = countdown ?? {};
