@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { Modal, type ModalProps } from "react-native";
 import { back } from "../../../platform/back";
 import { shieldTaps } from "./TapShield";
+import { createQueue, LayerQueue, useTurn } from "./useTurn";
 
 type Props = {
   isOpen?: boolean;
@@ -13,6 +14,8 @@ type Props = {
 
 /** Lies over the whole window and keeps the page below from being used: dialogs, sheets and the sign of a long wait. */
 export function Layer({ isOpen = true, animationType = "fade", onClose, children }: Props) {
+  const hasTurn = useTurn(isOpen);
+  const [queueAbove] = useState(createQueue);
   const goBack = useEffectEvent(() => {
     onClose?.();
     return true;
@@ -28,8 +31,8 @@ export function Layer({ isOpen = true, animationType = "fade", onClose, children
   }, [isOpen]);
 
   return (
-    <Modal visible={isOpen} transparent animationType={animationType} onRequestClose={onClose}>
-      {children}
+    <Modal visible={hasTurn} transparent animationType={animationType} onRequestClose={onClose}>
+      <LayerQueue value={queueAbove}>{children}</LayerQueue>
     </Modal>
   );
 }
