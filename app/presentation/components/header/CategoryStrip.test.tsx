@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
+import { Routes } from "../../../config/Routes";
 import { settled, testShop } from "../../../data/testShop";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { appEvents } from "../../../platform/appEvents";
@@ -60,5 +61,5 @@ test("a heading opens what it leads to, is lit, and is reported after those befo
   await press("PROMO");
   expect(navigate).toHaveBeenLastCalledWith("Promo");
   await press("BRANDS");
-  expect(navigate).toHaveBeenLastCalledWith("BrandStack");
+  expect(navigate).toHaveBeenLastCalledWith(Routes.Brand);
 });
