@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from "react-native";
+import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { ScreenProps } from "../../../integrations/routeParams";
@@ -26,6 +26,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
 
   return (
     <View style={styles.screen}>
+      <StatusBar barStyle="light-content" />
       {imageUrls.length === 0 ? (
         <ImageRenderer source={appImage.ImageLogo.LogoGrayPng} style={[styles.logo, { height }]} resizeMode="cover" />
       ) : (
