@@ -54,7 +54,7 @@ export function SwipedTabs({ tabs, first, onChange, haveSliders = false }: Props
           indicatorStyle={styles.indicator}
         />
       )}
-      commonOptions={{ labelStyle: poppins(styles.label) }}
+      commonOptions={{ labelStyle: poppins(styles.label), labelAllowFontScaling: false }}
       renderScene={({ route }) => (
         <View style={[styles.page, route.key !== active && !isSwiping && away]}>
           {tabs.find(({ key }) => key === route.key)?.page}
