@@ -1,13 +1,22 @@
 import { useCallback, useEffect, useState } from "react";
 
-/** Counts the seconds down to 0. */
+/** Counts the seconds down to 0, by the clock: a phone stops its timers while the shopper reads the code elsewhere. */
 export function useCountdown(first: number) {
   const [left, setLeft] = useState(first);
-  const isRunning = left > 0;
+  const [wait, setWait] = useState({ seconds: first });
   useEffect(() => {
-    if (!isRunning) return;
-    const timer = setInterval(() => setLeft((seconds) => Math.max(0, seconds - 1)), 1000);
+    if (wait.seconds <= 0) return;
+    const end = Date.now() + wait.seconds * 1000;
+    const timer = setInterval(() => {
+      const seconds = Math.max(0, Math.round((end - Date.now()) / 1000));
+      setLeft(seconds);
+      if (seconds === 0) clearInterval(timer);
+    }, 1000);
     return () => clearInterval(timer);
-  }, [isRunning]);
-  return { left, start: useCallback((seconds: number) => setLeft(seconds), []) };
+  }, [wait]);
+  const start = useCallback((seconds: number) => {
+    setLeft(seconds);
+    setWait({ seconds });
+  }, []);
+  return { left, start };
 }

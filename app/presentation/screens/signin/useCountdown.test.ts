@@ -1,0 +1,13 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { useCountdown } from "./useCountdown";
+
+jest.useFakeTimers();
+
+test("the time for which the shopper looked up the code elsewhere counts, though the phone stopped its timers", async () => {
+  const { result } = await renderHook(() => useCountdown(60));
+  await act(() => {
+    jest.setSystemTime(Date.now() + 40_000);
+    jest.advanceTimersByTime(1000);
+  });
+  expect(result.current.left).toBe(19);
+});
