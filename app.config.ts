@@ -60,6 +60,8 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: applicationId,
     supportsTablet: true,
+    // The words that iOS adds, as over a marked text, are in the application's language, not in the phone's.
+    infoPlist: { CFBundleDevelopmentRegion: "id", CFBundleLocalizations: ["id"] },
     associatedDomains: webHosts.map((host) => `applinks:${host}`),
   },
   web: { bundler: "metro", output: "single" },
