@@ -2,7 +2,7 @@
 
 import { createHash } from "node:crypto";
 import type { FastifyInstance } from "fastify";
-import { orderById, setStatus } from "./orders/orders.ts";
+import { cancelOrder, orderById, setStatus } from "./orders/orders.ts";
 import { page, providerPage } from "./payHtml.ts";
 import { type PayQuery, type Provider, providers } from "./payProviders.ts";
 import type { Order, Shop } from "./records.ts";
@@ -16,7 +16,7 @@ function settle(shop: Shop, name: string, provider: Provider, query: PayQuery, p
   const order = orderById(shop, Number(query.order));
   if (order && isWaiting(order)) {
     if (paid && !provider.paysLater) setStatus(order, "processing");
-    if (!paid && provider.refusalCancels) setStatus(order, "canceled");
+    if (!paid && provider.refusalCancels) cancelOrder(shop, order);
   }
   const member = shop.members.find((one) => one.id === Number(query.member));
   if (member && paid && name === "gopay-link") member.wallets.gopay = true;

@@ -39,6 +39,8 @@ export type Member = {
   gender: number;
   dob: string;
   points: number;
+  /** Newest first; what was spent is negative. */
+  pointChanges: { points: number; time: number }[];
   isSubscribed: boolean;
   addresses: Fields[];
   wishlist: { wishlist_item_id: number; product_id: number }[];

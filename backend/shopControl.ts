@@ -2,7 +2,7 @@
 
 import type { FastifyInstance } from "fastify";
 import { fieldsOf, numberOf, Refusal, textOf } from "./answer.ts";
-import { setStatus } from "./orders/orders.ts";
+import { cancelOrder, setStatus } from "./orders/orders.ts";
 import { type OrderStatus, statusLabels } from "./orders/statuses.ts";
 import type { Shop } from "./records.ts";
 
@@ -19,7 +19,8 @@ export function addShopControl(server: FastifyInstance, shopNow: () => Shop) {
       [String(entity_id), increment_id].includes(textOf(name));
     const order = name === undefined ? orders[0] : orders.find(isMeant);
     if (!order) throw new Refusal(404, "There is no such order.");
-    setStatus(order, status);
+    if (status === "canceled") cancelOrder(shopNow(), order);
+    else setStatus(order, status);
     return { entity_id: order.entity_id, increment_id: order.increment_id, status };
   });
 

@@ -1,5 +1,6 @@
 import { type Answer, type Answers, type Call, fieldsOf, numberOf, Refusal, textOf } from "../answer.ts";
 import { stores as allStores } from "../content/stores.ts";
+import { takePoints } from "../members/points.ts";
 import { orderById, placeOrder as place, setStatus } from "../orders/orders.ts";
 import type { Fields } from "../records.ts";
 import { cartOf, checkQuantity } from "./carts.ts";
@@ -100,7 +101,7 @@ const placeOrder: Answer = (call) => {
     if (variant) variant.stock -= qty;
     else product.stock -= qty;
   }
-  if (call.member) call.member.points -= order.extension_attributes.tavo_point_used;
+  takePoints(call.shop, order);
   call.shop.carts = call.shop.carts.filter((other) => other !== cart);
   return order.entity_id;
 };

@@ -2,6 +2,7 @@
 
 import { descriptionOf, pictureAddress, pictureFile, productOptions, productRecord } from "../catalog/productRecord.ts";
 import { discountOf } from "../catalog/products.ts";
+import { worthOf } from "../members/points.ts";
 import type { Cart, Line, Member } from "../records.ts";
 import { isOutOfStock } from "./carts.ts";
 import { setDiscount, setsOf } from "./setOffer.ts";
@@ -36,7 +37,7 @@ export function sumUp(cart: Cart, member?: Member) {
   const shippingDiscount = Math.min(shipping, sum(details.map((detail) => detail.shipping)));
   const fee = lines.length > 0 ? platformFee.value : 0;
   const price = subtotal - discount + shipping - shippingDiscount + fee;
-  const points = cart.usesPoints ? Math.min(member?.points ?? 0, price) : 0;
+  const points = cart.usesPoints ? Math.min(worthOf(member?.points ?? 0), price) : 0;
   return {
     lines,
     original,

@@ -1,19 +1,21 @@
 // The signed-in member's profile, points, messages, wishlist and cards.
 
 import { type Answers, type Call, fieldsOf, isFields, numberOf, Refusal, signedIn, textOf } from "../answer.ts";
-import { backEndTime, productRecord } from "../catalog/productRecord.ts";
+import { productRecord } from "../catalog/productRecord.ts";
 import { productById, productBySku } from "../catalog/products.ts";
-import type { Member } from "../records.ts";
+import { localTime } from "../orders/shipments.ts";
+import type { Member, Shop } from "../records.ts";
 import { storedAddress } from "./addresses.ts";
+import { changePoints, spentBy } from "./points.ts";
 import { refuseTaken } from "./signIn.ts";
 
 const attribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
 const diamondSpending = 5_000_000;
 
-function profile(member: Member) {
+function profile(shop: Shop, member: Member) {
   const { id, email, firstname, lastname, gender, dob, addresses, phone, phonePrefix, points } = member;
-  const spent = Math.min(diamondSpending, points * 100);
+  const spent = Math.min(diamondSpending, spentBy(shop, member));
   return {
     id,
     store_id: 1,
@@ -53,11 +55,11 @@ function saveProfile(call: Call) {
       .filter(isFields)
       .map((address) => storedAddress(address, numberOf(address.id) || call.shop.nextId(), member.id));
   }
-  return profile(member);
+  return profile(call.shop, member);
 }
 
 export const memberAnswers = {
-  GetCustomerMe: (call) => (call.method === "PUT" ? saveProfile(call) : profile(signedIn(call))),
+  GetCustomerMe: (call) => (call.method === "PUT" ? saveProfile(call) : profile(call.shop, signedIn(call))),
   UpdateTavoProfile: (call) => {
     const member = signedIn(call);
     const sent = fieldsOf(call.body.tavo_customer);
@@ -83,19 +85,18 @@ export const memberAnswers = {
   },
 
   getLoyaltyPoint: (call) => {
-    const { points } = signedIn(call);
-    const changes = [300, -1000, 1500, points - 800];
-    return changes.map((loyalty_value, place) => ({
-      transaction_id: 700 - place,
+    const { pointChanges } = signedIn(call);
+    return pointChanges.map(({ points, time }, place) => ({
+      transaction_id: pointChanges.length - place,
       // Unlike the rest of the back end, the loyalty programme tells Indonesian time.
-      transaction_date: backEndTime(Date.now() + 7 * 3_600_000 - Math.ceil(place / 2) * 12 * 86_400_000),
-      loyalty_value,
+      transaction_date: localTime(time),
+      loyalty_value: points,
     }));
   },
   ExchangePoint: (call) => {
     const member = signedIn(call);
     if (member.points < 1000) return { status: "FAIL", message: "Poin kamu belum cukup." };
-    member.points -= 1000;
+    changePoints(member, -1000);
     return { status: "SUCCESS", message: "Poin berhasil ditukar.", transaction_id: call.shop.nextId() };
   },
 

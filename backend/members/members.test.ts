@@ -73,3 +73,22 @@ test("saving the whole record gives new addresses an id and drops those left out
   assert.ok(other?.id && other.id !== first.id);
   assert.equal(other.region_id, 7);
 });
+
+test("points that were to pay for an order come back when it is cancelled, and the account lists both", async () => {
+  const { token } = (await signIn("budi@contoh.id")).body;
+  type Attributes = { custom_attributes: { attribute_code: string; value: string }[] };
+  const card = async () => {
+    const { custom_attributes } = (await ask<Attributes>("GET", "V1/customers/me", undefined, token)).body;
+    const read = (code: string) => custom_attributes.find(({ attribute_code }) => attribute_code === code)?.value;
+    return [read("balance_point"), read("trader_ranking")];
+  };
+  const before = await card();
+  await ask("PUT", "V1/carts/mine/loyalty/apply", {}, token);
+  await ask("POST", "V1/carts/mine/payment-information", { paymentMethod: { method: "midtrans_creditcard" } }, token);
+  assert.deepEqual(await card(), ["0", "Diamond Card"]);
+  await server.inject({ method: "POST", url: "/_control/order", payload: { status: "canceled" } });
+  assert.deepEqual(await card(), before);
+  const changes = await ask<{ loyalty_value: number }[]>("GET", "V1/customer/me/loyalty-points", undefined, token);
+  const [returned, spent] = changes.body.map(({ loyalty_value }) => loyalty_value);
+  assert.deepEqual([returned, spent], [1455, -1455]);
+});

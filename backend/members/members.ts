@@ -1,9 +1,11 @@
 // Members and what the shop keeps for them.
 
-import { backEndTime, pictureFile } from "../catalog/productRecord.ts";
+import { pictureFile } from "../catalog/productRecord.ts";
 import { products } from "../catalog/products.ts";
+import { localTime } from "../orders/shipments.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
 import { openingAddress, openingAddresses } from "./addresses.ts";
+import { openingPoints } from "./points.ts";
 
 const male = 1;
 const female = 4;
@@ -16,6 +18,7 @@ export function newMember(fields: Partial<Member> & Pick<Member, "id" | "email" 
     gender: female,
     dob: "1970-01-01",
     points: 0,
+    pointChanges: [],
     isSubscribed: false,
     addresses: [],
     wishlist: [],
@@ -43,11 +46,11 @@ export function openingMembers(): Member[] {
   const password = "rahasia123";
   const sari = newMember({
     ...{ id: 57, email: "sari@contoh.id", password, firstname: "Sari", lastname: "Dewi", phone: "081234567890" },
-    ...{ dob: "1994-04-21", points: 1_200 },
+    dob: "1994-04-21",
   });
   const budi = newMember({
     ...{ id: 58, email: "budi@contoh.id", password, firstname: "Budi", lastname: "Santoso", phone: "081295550142" },
-    ...{ gender: male, dob: "1988-11-02", points: 145_500, isSubscribed: true },
+    ...{ gender: male, dob: "1988-11-02", isSubscribed: true },
     wishlist: everyNth(61, 7, 12).map(({ id }, place) => ({ wishlist_item_id: 300 + place, product_id: id })),
     seen: everyNth(47, 3, 10).map(({ id }) => id),
     cards: [card(1, "VI", "4321"), card(2, "MC", "8765")],
@@ -55,12 +58,16 @@ export function openingMembers(): Member[] {
   });
   const siti = newMember({
     ...{ id: 59, email: "siti@contoh.id", password, firstname: "Siti", lastname: "Aminah", phone: "081311112222" },
-    ...{ dob: "1990-02-03", points: 800 },
+    dob: "1990-02-03",
   });
   const mei = newMember({
     ...{ id: 60, email: "mei@contoh.id", password, firstname: "Mei", lastname: "Tan", phone: "81234567" },
-    ...{ phonePrefix: "+65", dob: "1991-06-15", points: 2_500 },
+    ...{ phonePrefix: "+65", dob: "1991-06-15" },
   });
+  openingPoints(sari, 1_200);
+  openingPoints(budi, 1_455);
+  openingPoints(siti, 800);
+  openingPoints(mei, 2_500);
   sari.addresses = [openingAddress(3, sari)];
   budi.addresses = openingAddresses(4, budi);
   return [sari, budi, siti, mei];
@@ -86,7 +93,8 @@ export function openingMessages(member: Member, orders: Order[]) {
     content,
     image_url: picture(place + 1),
     status: place === 0 ? 1 : 0,
-    created_at: backEndTime(Date.now() - daysAgo * day),
+    // The application heads them with these days as they stand.
+    created_at: localTime(Date.now() - daysAgo * day),
     link_type: order ? "order" : "",
     link_type_value: String(order?.entity_id ?? ""),
     type_status: order?.extension_attributes.order_status_label ?? "",

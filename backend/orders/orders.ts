@@ -3,6 +3,7 @@
 import { fieldsOf, numberOf } from "../answer.ts";
 import { zeroTotalMethod } from "../cart/payments.ts";
 import { backEndTime } from "../catalog/productRecord.ts";
+import { returnPoints } from "../members/points.ts";
 import type { Fields, Order, Refund, Return, Shop } from "../records.ts";
 import { lineId, orderRecord, type Purchase, soldLines } from "./orderRecord.ts";
 import { localTime, shipmentsOf } from "./shipments.ts";
@@ -37,6 +38,13 @@ export function setStatus(order: Order, status: OrderStatus, time = Date.now()) 
   }));
   details.canceled_order_item =
     status === "canceled" ? rows.map((row) => ({ ...row, item_status_label: "dibatalkan" })) : [];
+}
+
+/** Points that were to pay for it go back to their member. */
+export function cancelOrder(shop: Shop, order: Order) {
+  if (order.status === "canceled") return;
+  setStatus(order, "canceled");
+  returnPoints(shop, order);
 }
 
 /** Nothing is left to pay before the goods are packed. */
