@@ -13,6 +13,10 @@ import { PhoneBox } from "./PhoneBox";
 import { type FieldProps, keyboardWay, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
+/** The longest that a number can be, and what it can take when an address book writes it. */
+const NUMBER_LENGTH = 15;
+const WRITTEN_LENGTH = 30;
+
 type Props<Values extends FormValues> = FieldProps<Values, PhoneNumber> & {
   label?: string;
   placeholder?: string;
@@ -41,6 +45,10 @@ export function PhoneField<Values extends FormValues>({
 }: Props<Values>) {
   const { ref, value, error, change } = useField({ form, name });
   const [isFocused, setFocused] = useState(false);
+  const type = (text: string) => {
+    const { dialCode, number } = dialled({ ...value, number: cleanTyped(text) });
+    change({ dialCode, number: number.slice(0, NUMBER_LENGTH) });
+  };
   return (
     <View style={{ width, marginTop }}>
       <TextPrimary color={appColor.Hex.Hex00000099} marginBottom={3}>
@@ -63,11 +71,11 @@ export function PhoneField<Values extends FormValues>({
         value={value.number}
         placeholder={isFocused ? undefined : placeholder}
         placeholderTextColor={error === undefined ? appColor.Hex.Hex777777 : "red"}
-        maxLength={15}
+        maxLength={WRITTEN_LENGTH}
         editable={editable}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onChangeText={(text) => change(dialled({ ...value, number: cleanTyped(text) }))}
+        onChangeText={type}
       />
       <FieldError text={error} />
       <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>

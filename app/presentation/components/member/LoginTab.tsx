@@ -13,7 +13,7 @@ import { SendButton } from "../form/SendButton";
 import { TextField } from "../form/TextField";
 import { useShopForm } from "../form/useShopForm";
 import { SocialButtons } from "./SocialButtons";
-import { passwordProblem, userNameProblem } from "./signInChecks";
+import { passwordProblem, userNameOf, userNameProblem } from "./signInChecks";
 
 type Kind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
 
@@ -29,7 +29,7 @@ export function LoginTab({ onPress, isBusy, containerStyle }: Props) {
   const form = useShopForm({
     values: { userName: "", password: "" },
     checks: { userName: userNameProblem, password: passwordProblem },
-    send: ({ userName, password }) => onPress(LOGIN_TYPE.MANUAL_LOGIN, userName, password),
+    send: ({ userName, password }) => onPress(LOGIN_TYPE.MANUAL_LOGIN, userNameOf(userName), password),
     isBusy,
   });
   return (

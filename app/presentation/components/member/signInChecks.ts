@@ -1,7 +1,7 @@
 // What is wrong with the fields that signing in, registering and passwords have in common.
 
 import { REGEXP } from "../../../config/inputConstants";
-import type { PhoneNumber } from "../../../domain/member/phoneNumber";
+import { type PhoneNumber, withoutSeparators } from "../../../domain/member/phoneNumber";
 import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
 
@@ -10,8 +10,13 @@ const PASSWORD_LENGTH = 8;
 
 type Problem = string | undefined;
 
+/** What a member signs in with. A phone number may stand there as an address book writes it. */
+export const userNameOf = (text: string): string => (/[a-z@]/i.test(text) ? text : withoutSeparators(text));
+
 export const userNameProblem = (text: string): Problem =>
-  Utilities.isEmailValid(text) || REGEXP.PHONE.test(text) ? undefined : getString("errMessageEmailAndPhone");
+  Utilities.isEmailValid(text) || REGEXP.PHONE.test(userNameOf(text))
+    ? undefined
+    : getString("errMessageEmailAndPhone");
 
 export const passwordProblem = (text: string): Problem =>
   text.length < PASSWORD_LENGTH ? getString("errMessagePassword") : undefined;
