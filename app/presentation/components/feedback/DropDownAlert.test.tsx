@@ -22,3 +22,14 @@ test("alerts wait for each other, and one that waits is not repeated", async () 
   await act(() => jest.advanceTimersByTime(5000));
   expect(view.queryByRole("alert")).toBeNull();
 });
+
+test("the error of a first try makes way for what the second one brings", async () => {
+  const view = await render(<DropDownAlert ref={DropDownHolder.setDropDown} />);
+  await act(() => DropDownHolder.showErrorAlert("Password salah"));
+  await act(() => {
+    DropDownHolder.closeError();
+    DropDownHolder.showSuccessAlert("Selamat datang");
+    DropDownHolder.closeError();
+  });
+  expect(view.getByRole("alert")).toHaveTextContent("BerhasilSelamat datang");
+});

@@ -31,6 +31,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   useImperativeHandle(ref, () => ({
     show: (message) =>
       setQueue((alerts) => (alerts.some((waiting) => isSame(waiting, message)) ? alerts : [...alerts, message])),
+    closeError: () => setQueue((alerts) => (alerts[0]?.type === "error" ? alerts.slice(1) : alerts)),
   }));
 
   useEffect(() => {

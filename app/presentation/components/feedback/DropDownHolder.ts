@@ -6,7 +6,7 @@ type AlertType = "success" | "error" | "info";
 /** `interval`: how long the alert stays, in milliseconds; 0 leaves that to the view. */
 export type DropDownMessage = { type: AlertType; title: string; message: string; interval: number };
 
-export type DropDownView = { show(message: DropDownMessage): void };
+export type DropDownView = { show(message: DropDownMessage): void; closeError(): void };
 
 const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error", info: "info" };
 
@@ -33,4 +33,6 @@ export const DropDownHolder = {
     if (message !== UNAUTHORIZED) showError(message, title, interval);
   },
   showInfoAlert: show("info"),
+  /** Who tries again has read what went wrong: it must stand neither over the success nor in the way of new words. */
+  closeError: () => dropDown?.closeError(),
 };

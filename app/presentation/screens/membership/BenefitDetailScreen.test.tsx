@@ -21,7 +21,7 @@ test("after an exchange without an answer the next one waits until the points ar
     "POST rest/V1/point_exchange/request": noAnswer,
   });
   const alerts: string[] = [];
-  DropDownHolder.setDropDown({ show: ({ message }) => alerts.push(message) });
+  DropDownHolder.setDropDown({ show: ({ message }) => alerts.push(message), closeError() {} });
   await signInDevice();
   store.dispatch(getProfile());
   await settled();
