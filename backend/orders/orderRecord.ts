@@ -151,7 +151,10 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
       payment_additional_info: paymentInfo(method, time, increment_id),
       applied_rule_values: JSON.stringify(items[0] && forLine.length > 0 ? { [lineId(items[0])]: forLine } : {}),
       discount_price_value: JSON.stringify(
-        vouchers.map(({ code, title, amount }) => ({ coupon_code: code || title, coupon_amount: amount })),
+        vouchers.map(({ code, title, amount }) => ({
+          coupon_code: code || title,
+          coupon_amount: `Rp ${amount.toLocaleString("id-ID")}`,
+        })),
       ),
       platform_fee_details: totals.extension_attributes.platform_fee_details,
       tavo_point_used: sumUp(cart, member).points,
