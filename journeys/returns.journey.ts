@@ -151,6 +151,10 @@ journey("A return whose answer gets lost is found again, not asked for twice", a
   await text(page, "PENGAJUAN KAMU BERHASIL").waitFor();
   await text(page, /^RT\d+$/).waitFor();
   assert.equal((await returnsSent(shop)).length, 1);
+
+  // Back leads to the order, not to the form that has been sent.
+  await page.goBack();
+  await button(page, "AJUKAN PENGEMBALIAN").waitFor();
 });
 
 journey("A guest sends products of a tracked order back, and is led to no list of returns", async (shop) => {

@@ -25,7 +25,6 @@ export function ConfirmRefundProductScreen({ navigation, route }: ScreenProps<"C
   const { itemCard, returnForm } = route.params;
   const canFollow = useSignedIn() && Boolean(itemCard.customer_id);
   useLayoutEffect(() => {
-    // The form below has done its work.
     const backToOrder = () => NavigationController.returnTo(Routes.OrderDetail, {});
     navigation.setOptions({ headerBackImage: () => <AppHeaderBackImage onPress={backToOrder} /> });
   }, [navigation]);

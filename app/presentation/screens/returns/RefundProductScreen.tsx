@@ -32,8 +32,8 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
   const lines = new OrderHelper(itemCard).productSimples ?? [];
   const request = useReturnRequest(itemCard, (saved) => {
     onSaved?.();
-    // Another tab may show by now: this page goes on in its own.
-    navigation.push(Routes.ConfirmRefundProduct, { itemCard, ...saved });
+    // Another tab may show by now: this page goes on in its own. The form goes: Back would lead to sending it again.
+    navigation.replace(Routes.ConfirmRefundProduct, { itemCard, ...saved });
   });
   const { choices, isReady, isBusy } = request;
 
