@@ -123,15 +123,22 @@ const ProgressRank = ({ progress }: { progress: number }) => (
 );
 
 const width = getContentWidth();
-/** Narrow phones show the whole picture smaller, not a part of it. */
-const height = Math.min(220, (width * 220) / 343);
+/** The whole picture shows on every phone, and on a tablet no larger than in the browser. */
+const cardWidth = Math.min(width, 448);
+const cardHeight = (cardWidth * 220) / 343;
 
 const styles = StyleSheet.create({
   view: { width, alignSelf: "center" },
   points: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   exchange: { paddingHorizontal: appDimension.Spacing.Large },
-  card: { width, height, marginTop: appDimension.Spacing.Large, justifyContent: "center" },
-  picture: { position: "absolute", width, height, borderRadius: 10 },
+  card: {
+    width: cardWidth,
+    height: cardHeight,
+    alignSelf: "center",
+    justifyContent: "center",
+    marginTop: appDimension.Spacing.Large,
+  },
+  picture: { position: "absolute", width: cardWidth, height: cardHeight, borderRadius: 10 },
   owner: { marginHorizontal: 25 },
   progress: { flexDirection: "row", alignItems: "center", marginTop: appDimension.Spacing.Medium },
   track: { flex: 1, height: 8, borderRadius: 5, backgroundColor: appColor.Hex.HexD4D5D9 },
