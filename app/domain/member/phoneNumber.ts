@@ -7,9 +7,13 @@ export type PhoneNumber = { dialCode: string; number: string };
 export const withoutSeparators = (number: string): string =>
   number.replace(/[\s().\-\u2010-\u2015\u200e\u200f\u202a-\u202e]/g, "");
 
-/** Phones fill in a number together with its dial code. Abroad nobody dials the zero that a local number begins with. */
-export function dialled({ dialCode, number: written }: PhoneNumber): PhoneNumber {
-  const number = withoutSeparators(written);
+/**
+ * Phones fill in a number together with its dial code; one of the `known` codes takes the place of the chosen one.
+ * Abroad nobody dials the zero that a local number begins with.
+ */
+export function dialled(phone: PhoneNumber, known: readonly string[] = []): PhoneNumber {
+  const number = withoutSeparators(phone.number);
+  const dialCode = known.find((code) => code.startsWith("+") && number.startsWith(code)) ?? phone.dialCode;
   const hasCode = dialCode.startsWith("+") && number.startsWith(dialCode);
   const local = hasCode ? number.slice(dialCode.length).replace(/^0?/, "0") : number;
   return { dialCode, number: dialCode === DEFAUT_PREFIX ? local : local.replace(/^0/, "") };

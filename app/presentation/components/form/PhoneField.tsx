@@ -1,6 +1,9 @@
 import { useState } from "react";
 import { View } from "react-native";
+import { useAppSelector } from "../../../data/store";
+import type { CountryCode } from "../../../domain/member/memberRecords";
 import { dialled, type PhoneNumber } from "../../../domain/member/phoneNumber";
+import { selectCountryCode } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -17,12 +20,12 @@ import type { FormValues } from "./useShopForm";
 const NUMBER_LENGTH = 15;
 const WRITTEN_LENGTH = 30;
 
+const NO_COUNTRIES: CountryCode[] = [];
+
 type Props<Values extends FormValues> = FieldProps<Values, PhoneNumber> & {
   label?: string;
   placeholder?: string;
   note?: string;
-  /** The dial code stays as it is. */
-  isDialCodeFixed?: boolean;
   editable?: boolean;
   /** The rounded frame of the address form. */
   isRound?: boolean;
@@ -37,7 +40,6 @@ export function PhoneField<Values extends FormValues>({
   label = getString("phoneNumber"),
   placeholder = getString("inputPhone"),
   note = getString("examplePhoneNumber"),
-  isDialCodeFixed = false,
   editable = true,
   isRound = false,
   width = getFormWidth(),
@@ -45,8 +47,10 @@ export function PhoneField<Values extends FormValues>({
 }: Props<Values>) {
   const { ref, value, error, change } = useField({ form, name });
   const [isFocused, setFocused] = useState(false);
+  const countries = useAppSelector((state) => selectCountryCode(state).data) ?? NO_COUNTRIES;
   const type = (text: string) => {
-    const { dialCode, number } = dialled({ ...value, number: cleanTyped(text) });
+    const known = countries.map(({ dial_code = "" }) => dial_code);
+    const { dialCode, number } = dialled({ ...value, number: cleanTyped(text) }, known);
     change({ dialCode, number: number.slice(0, NUMBER_LENGTH) });
   };
   return (
@@ -63,11 +67,7 @@ export function PhoneField<Values extends FormValues>({
         height={isRound ? 40 : 45}
         borderRadius={isRound ? 16 : 0}
         dialCode={value.dialCode}
-        onDialCode={
-          isDialCodeFixed || !editable
-            ? undefined
-            : (dialCode) => change(dialled({ ...form.getValues()[name], dialCode }))
-        }
+        onDialCode={editable ? (dialCode) => change(dialled({ ...form.getValues()[name], dialCode })) : undefined}
         value={value.number}
         placeholder={isFocused ? undefined : placeholder}
         placeholderTextColor={error === undefined ? appColor.Hex.Hex777777 : "red"}
