@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { TYPE_GENDER } from "../../../config/memberConstants";
+import { DEFAULT_DOB, TYPE_GENDER } from "../../../config/memberConstants";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
@@ -41,7 +41,8 @@ const entryOf = (customer: Customer) => ({
   email: customer.email ?? "",
   name: `${customer.firstname ?? ""} ${customer.lastname ?? ""}`.trim(),
   phone: phoneOf(customer),
-  birthDate: customer.dob ?? "",
+  // Stands for a date that the member never gave.
+  birthDate: customer.dob === DEFAULT_DOB ? "" : (customer.dob ?? ""),
   gender: customer.gender,
 });
 
@@ -79,7 +80,7 @@ function Profile({ customer, navigation }: Props) {
           mobile_country_code: phone.dialCode,
           gender_id: gender || TYPE_GENDER.NOT_SPECIFIED,
           mobile_number: phone.number,
-          birth_date: birthDate,
+          birth_date: birthDate || (customer.dob ?? ""),
         },
       };
       const isReachedAlike =
