@@ -20,12 +20,14 @@ import { BarCodeModal } from "../member/BarCodeModal";
 /** The member's tier and points on a content page, with the card for the cashier at hand. */
 export function RewardsSection() {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
-  const attributes = useAppSelector((state) => selectCustomer(state).data?.custom_attributes);
-  const { isDiamond, cardNumber, points, missing } = membershipOf(attributes);
+  const customer = useAppSelector((state) => selectCustomer(state).data);
+  const { isDiamond, cardNumber, points, missing } = membershipOf(customer?.custom_attributes);
   const { picture, height, Card, tier } = isDiamond ? looks.diamond : looks.red;
   const balance = `${CurrencyHelper.formatPrice(points)} Poin`;
   const amount = ` Rp ${CurrencyHelper.formatPrice(missing)}`;
 
+  // Until the profile has come nobody knows the tier: the strip only keeps its place.
+  if (!customer) return <View style={[styles.strip, { height }]} />;
   return (
     <View style={[styles.strip, { height }]}>
       <ImageRenderer source={picture} style={[styles.picture, { height }]} resizeMode="stretch" />

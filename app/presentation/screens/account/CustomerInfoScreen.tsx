@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { attributeValue } from "../../../domain/catalog/attributeValue";
 import { initialsOf } from "../../../domain/initialsOf";
+import type { Customer } from "../../../domain/member/memberRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { deleteAccount, getOrderGroupsStatus, getProfile, selectCustomer } from "../../../state/customer";
@@ -25,6 +26,7 @@ import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
 import { CardView } from "../../components/member/CardView";
+import { ProfileMissing } from "../../components/member/ProfileMissing";
 import { TermConditionModal } from "../../components/member/TermConditionModal";
 import { usePointExchange } from "../../components/member/usePointExchange";
 import { AppInfoView } from "./AppInfoView";
@@ -47,30 +49,23 @@ export function CustomerInfoScreen() {
     }, [dispatch]),
   );
 
-  const { firstname = "", lastname = "" } = customer ?? {};
-  const greeting = `Hi, ${firstname} ${lastname}`;
   return (
     <View style={styles.screen}>
       <ScrollView showsVerticalScrollIndicator={false}>
-        <Touchable style={styles.profile} onPress={() => NavigationController.navigate(Routes.UpdateProfile)}>
-          <View style={styles.initials}>
-            <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.White}>
-              {initialsOf([firstname, lastname])}
-            </TextPrimary>
+        {customer ? (
+          <>
+            <Greeting customer={customer} />
+            <CardView
+              customAttributes={customer.custom_attributes}
+              profileData={customer}
+              onExchangePress={exchange.open}
+            />
+          </>
+        ) : (
+          <View style={styles.missing}>
+            <ProfileMissing />
           </View>
-          <View style={styles.greeting}>
-            <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Large} fontWeight="600">
-              {greeting}
-            </TextPrimary>
-            <TextPrimary color={appColor.Hex.Hex777777}>{getString("viewProfile")}</TextPrimary>
-          </View>
-          <appImage.Icons.ChevronRightSVG />
-        </Touchable>
-        <CardView
-          customAttributes={customer?.custom_attributes}
-          profileData={customer}
-          onExchangePress={exchange.open}
-        />
+        )}
         <View style={styles.benefit}>
           <TextButtonWithArrow
             title={getString("pointHistory")}
@@ -122,6 +117,26 @@ export function CustomerInfoScreen() {
   );
 }
 
+function Greeting({ customer: { firstname = "", lastname = "" } }: { customer: Customer }) {
+  const greeting = `Hi, ${firstname} ${lastname}`;
+  return (
+    <Touchable style={styles.profile} onPress={() => NavigationController.navigate(Routes.UpdateProfile)}>
+      <View style={styles.initials}>
+        <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.White}>
+          {initialsOf([firstname, lastname])}
+        </TextPrimary>
+      </View>
+      <View style={styles.greeting}>
+        <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Large} fontWeight="600">
+          {greeting}
+        </TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex777777}>{getString("viewProfile")}</TextPrimary>
+      </View>
+      <appImage.Icons.ChevronRightSVG />
+    </Touchable>
+  );
+}
+
 function useDeletion() {
   const [isAsking, setAsking] = useState(false);
   const dispatch = useAppDispatch();
@@ -153,6 +168,8 @@ const WIDTH = getContentWidth();
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
+  /** About as high as the card: what stands below keeps its place. */
+  missing: { height: 440 },
   profile: { flexDirection: "row", alignItems: "center", gap: 12, padding: appDimension.Spacing.Large },
   initials: {
     width: 44,
