@@ -1,7 +1,7 @@
 // Members and what the shop keeps for them.
 
 import { pictureFile } from "../catalog/productRecord.ts";
-import { products } from "../catalog/products.ts";
+import { productById, products, variantBySku } from "../catalog/products.ts";
 import { localTime } from "../orders/shipments.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
 import { openingAddress, openingAddresses } from "./addresses.ts";
@@ -78,20 +78,21 @@ export function openingMessages(member: Member, orders: Order[]) {
   const unpaid = orders.find(({ status }) => status === "pending_payment");
   const shipped = orders.find(({ status }) => status === "shipped");
   const day = 86_400_000;
-  const picture = (place: number) => {
-    const product = products[place * 101];
-    return product ? `media/catalog/product${pictureFile(product, product.colors[0], 1)}` : "";
+  const picture = (place: number, order?: Order) => {
+    const product = order ? productById(order.items[0]?.product_id ?? 0) : products[place * 101];
+    const color = order ? variantBySku(order.items[0]?.sku ?? "")?.color : undefined;
+    return product ? `media/catalog/product${pictureFile(product, color ?? product.colors[0], 1)}` : "";
   };
   const rows: [content: string, daysAgo: number, order?: Order][] = [
     ["Selamat datang di Kelvanti Rewards! Kumpulkan poin dari setiap belanja.", 40],
-    [`Pesanan ${shipped?.increment_id} sudah dikirim. Lacak perjalanannya di sini.`, 6, shipped],
-    ["Diskon akhir tahun sampai 50% sudah dimulai.", 2],
+    ["Diskon akhir tahun sampai 50% sudah dimulai.", 6],
+    [`Pesanan ${shipped?.increment_id} sudah dikirim. Lacak perjalanannya di sini.`, 1, shipped],
     [`Pesanan ${unpaid?.increment_id} menunggu pembayaran.`, 0, unpaid],
   ];
   member.messages = rows.map(([content, daysAgo, order], place) => ({
     id: place + 1,
     content,
-    image_url: picture(place + 1),
+    image_url: picture(place + 1, order),
     status: place === 0 ? 1 : 0,
     // The application heads them with these days as they stand.
     created_at: localTime(Date.now() - daysAgo * day),
