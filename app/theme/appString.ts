@@ -670,7 +670,7 @@ export const appString = {
   applyFilter: "Terapkan Filter",
   selectedBrands: "Brand Terpilih",
   Filter_Terpilih: "Filter Terpilih",
-  pageNotLoaded: "Halaman ini belum bisa dimuat. Periksa koneksi internet kamu, lalu coba lagi.",
+  pageNotLoaded: "Belum bisa dimuat. Periksa koneksi internet kamu, lalu coba lagi.",
   nothingHere: "Yang kamu cari tidak ada atau sudah tidak tersedia.",
   notDone: "Belum berhasil. Periksa koneksi internet kamu, lalu coba lagi.",
   tryAgain: "Coba Lagi",
@@ -679,7 +679,7 @@ export const appString = {
     "Belum pasti apakah password sudah diubah. Periksa koneksi internet kamu, lalu coba masuk dengan password baru.",
   exchangeUnknown: "Belum pasti apakah poin kamu sudah ditukar. Periksa poin kamu sebelum menukar lagi.",
   productGone: "Produk ini sudah tidak dijual.",
-  noProducts: "Belum ada produk yang cocok. Coba kategori lain atau kurangi filternya.",
+  noProducts: "Belum ada produk yang cocok. Coba kata kunci atau kategori lain, atau kurangi filternya.",
 } as const;
 
 export type StringKey = keyof typeof appString;

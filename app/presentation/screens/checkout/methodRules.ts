@@ -54,8 +54,8 @@ export const balanceText = ({ balanceAmount }: PaymentMethod) => `${getString("b
 export function obstacleText(method: PaymentMethod, obstacle: Obstacle): string {
   if (obstacle === "outside") return getString("errorCOD");
   if (obstacle === "unlinked") return `Hubungkan akun ${method.title} terlebih dahulu, atau pilih metode lain.`;
-  if (obstacle === "minimum") return `Total belanja belum cukup untuk ${method.title} ${minimumText(method)}`;
-  return `${method.title} tidak tersedia untuk pesanan ini. Silahkan pilih metode lain.`;
+  if (obstacle === "minimum") return `Total belanja belum cukup untuk ${method.title}.\n${minimumText(method)}`;
+  return `${method.title} tidak tersedia untuk pesanan ini. Silakan pilih metode lain.`;
 }
 
 /** What stands below a method's name in the chooser. */

@@ -35,7 +35,7 @@ export const InstallmentOffers = memo(function InstallmentOffers({ productId }: 
       {shortest?.id && (
         <Offer
           Logo={KredivoIcon}
-          plan={`${shortest.tenure === 1 ? shortest.name : times(shortest.tenure)} ${shortest.interest_rate ?? 0}%`}
+          plan={`${shortest.tenure === 1 ? shortest.name : times(shortest.tenure)} ${percent(shortest.interest_rate)}`}
           amount={shortest.monthly_installment}
           isMonthly={shortest.tenure !== 1}
           onPress={(Logo) => setSimulated({ Logo, payments: kredivoPayments(plans) })}
@@ -55,6 +55,7 @@ export const InstallmentOffers = memo(function InstallmentOffers({ productId }: 
   );
 });
 
+const percent = (rate = 0) => `${String(rate).replace(".", ",")}%`;
 const times = (count: number) => `${count}x ${getString("installment")}`;
 
 type OfferProps = {

@@ -61,7 +61,7 @@ export function PickupAddress({ address, onChange }: Props) {
 }
 
 const MISSING = "Belum ada alamat. Pilih tempat barang akan diambil.";
-const INCOMPLETE = "Lengkapi nama, kota, provinsi, dan nomor telepon di alamat ini.";
+const INCOMPLETE = "Lengkapi nama, kota, provinsi, dan nomor handphone di alamat ini.";
 
 const styles = StyleSheet.create({
   section: { gap: 4, padding: appDimension.Spacing.Large },
