@@ -11,10 +11,13 @@ test("alerts wait for each other, and one that waits is not repeated", async () 
     DropDownHolder.showErrorAlert("Tidak ada koneksi");
     DropDownHolder.showErrorAlert("Tidak ada koneksi");
     DropDownHolder.showErrorAlert("The consumer isn't authorized to access %resources.");
+    DropDownHolder.showErrorAlert("Current customer does not have an active cart.");
     DropDownHolder.showSuccessAlert("Tersimpan");
     DropDownHolder.showInfoAlert("Periksa tanggal");
   });
   expect(view.getByRole("alert")).toHaveTextContent("ErrorTidak ada koneksi");
+  await fireEvent.press(view.getByRole("alert"));
+  expect(view.getByRole("alert")).toHaveTextContent(/^ErrorKeranjang ini sudah tidak aktif/);
   await fireEvent.press(view.getByRole("alert"));
   expect(view.getByRole("alert")).toHaveTextContent("BerhasilTersimpan");
   await act(() => jest.advanceTimersByTime(5000));

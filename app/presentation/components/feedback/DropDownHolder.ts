@@ -13,6 +13,11 @@ const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error
 /** The back end's answer to a guest's request for member data. It tells a shopper nothing. */
 const UNAUTHORIZED = "The consumer isn't authorized to access %resources.";
 
+/** Its answer when the cart was ordered or merged in another window or on another phone. */
+const CLOSED_CART = "does not have an active cart";
+
+const inPlainWords = (message?: string) => (message?.includes(CLOSED_CART) ? getString("cartClosed") : message);
+
 let dropDown: DropDownView | null = null;
 
 const show =
@@ -30,7 +35,7 @@ export const DropDownHolder = {
   getDropDown: () => dropDown,
   showSuccessAlert: show("success"),
   showErrorAlert(message?: string, title?: string, interval?: number) {
-    if (message !== UNAUTHORIZED) showError(message, title, interval);
+    if (message !== UNAUTHORIZED) showError(inPlainWords(message), title, interval);
   },
   showInfoAlert: show("info"),
   /** Who tries again has read what went wrong: it must stand neither over the success nor in the way of new words. */
