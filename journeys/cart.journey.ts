@@ -121,7 +121,7 @@ journey("An empty cart leads back to the shop", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await page.getByText("Wah, keranjang kamu masih kosong nih").waitFor();
-  await page.getByText("Pilihan untukmu").waitFor();
+  await page.getByText("Pilihan Untukmu").waitFor();
   await page.getByRole("button", { name: "Belanja Sekarang" }).click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
 });

@@ -98,7 +98,7 @@ journey(
     await page.goto(`/product/${product.id}`);
     await page.getByRole("radio", { name: `Warna ${second.label}` }).click();
     await chosenPicture.waitFor();
-    await firstOf("Kamu mungkin juga suka").click();
+    await firstOf("Baru Untukmu").click();
     await title.waitFor({ state: "hidden" });
     await page.getByRole("button", { name: "Kembali" }).last().click();
     await title.waitFor();

@@ -64,7 +64,7 @@ export const checkoutPlans = (total?: number) =>
   plans.map(({ id, name, tenure, interest_rate, from }) => ({
     id,
     title: total === undefined ? name : `${name}: ${rupiah(monthly(total, tenure, interest_rate))}`,
-    interest_rate: interest_rate ? `Bunga ${interest_rate}% per bulan` : "",
+    interest_rate: interest_rate ? `Bunga ${interest_rate.toLocaleString("id-ID")}% per bulan` : "",
     message: total !== undefined && total < from ? `Minimum belanja ${rupiah(from)}` : "",
   }));
 

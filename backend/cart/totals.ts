@@ -8,7 +8,7 @@ import { isOutOfStock } from "./carts.ts";
 import { setDiscount, setsOf } from "./setOffer.ts";
 import { vouchers } from "./vouchers.ts";
 
-const platformFee = { value: 2_000, label: "Biaya layanan", desc: "Biaya pemrosesan pesanan." };
+const platformFee = { value: 2_000, label: "Biaya Layanan", desc: "Biaya pemrosesan pesanan." };
 const deliveryPrice = 15_000;
 /** What the goods must cost for a free delivery. */
 export const freeDeliveryFrom = 300_000;

@@ -36,8 +36,8 @@ export type Product = {
   promo?: string;
 };
 
-/** Each is true: two of them name a voucher's code. */
-const promos = ["Gratis ongkir: ONGKIRGRATIS", "Ekstra 10%: GAJIAN", "Cicilan 0%"];
+/** Each is true and fits the card of a narrow phone: two of them name a voucher's code, which must not be cut. */
+const promos = ["Kode ONGKIRGRATIS", "Ekstra 10%: GAJIAN", "Cicilan 0%"];
 
 /** Some materials show. */
 const materialLooks: Record<string, Record<string, string>> = {

@@ -64,12 +64,12 @@ export const searchAnswers = {
   }),
   GetRecommendationProduct: () => ({
     queryResults: [{ records: bestSellers.slice(0, 12).map(({ sku }) => ({ sku })) }],
-    metadata: { title: "Pilihan untukmu" },
+    metadata: { title: "Pilihan Untukmu" },
   }),
   GetKlevuIdOfProduct: ({ params }) => {
     const product = productById(numberOf(params.productId));
     const others = products.filter((other) => isNew(other) && other.department === product?.department).slice(0, 10);
-    return others.length > 0 ? [{ title: "Kamu mungkin juga suka", products: others.map(productRecord) }] : [];
+    return others.length > 0 ? [{ title: "Baru Untukmu", products: others.map(productRecord) }] : [];
   },
 } satisfies Answers;
 

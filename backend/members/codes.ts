@@ -38,7 +38,7 @@ export function takeCode({ codes }: Shop, purpose: Purpose, number: string, code
   return textOf(code) === otp && codes.delete(`${purpose} ${number}`);
 }
 
-export const wrongCode = "Kode salah";
+export const wrongCode = "Kode salah. Coba lagi.";
 
 export function checkCode(...sent: Parameters<typeof takeCode>) {
   if (!takeCode(...sent)) throw new Refusal(400, wrongCode);

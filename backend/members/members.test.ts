@@ -42,7 +42,7 @@ test("a code counts for the number and the purpose that it was sent for, once", 
   assert.match((await ask("POST", "V1/tavoCustomers", taken)).body.message, /sudah terdaftar/);
 
   assert.equal((await ask("POST", "V1/tavoCustomers", { tavo_customer })).status, 200);
-  assert.deepEqual(await activate("1111"), { status: 400, body: { message: "Kode salah", code: 0 } });
+  assert.deepEqual(await activate("1111"), { status: 400, body: { message: "Kode salah. Coba lagi.", code: 0 } });
   assert.equal((await activate("1234", "081200000000")).status, 400);
   assert.equal((await activate("1234")).status, 200);
   assert.equal((await signIn("dewi@contoh.id")).status, 200);

@@ -100,7 +100,7 @@ export const signInAnswers = {
   },
   ResendTavoOtp: ({ shop, body }) => {
     const number = numberIn(fieldsOf(body.otp_request));
-    if (!shop.registrations.has(number)) throw new Refusal(400, "Nomor handphone belum didaftarkan.");
+    if (!shop.registrations.has(number)) throw new Refusal(400, "Nomor handphone belum terdaftar.");
     sendCode(shop, "registration", number);
     return sent;
   },
@@ -162,7 +162,7 @@ export const signInAnswers = {
     const request = fieldsOf(call.body.activation_request);
     const number = numberIn(request);
     const customer = call.shop.registrations.get(number);
-    if (!customer) throw new Refusal(400, "Nomor handphone belum didaftarkan.");
+    if (!customer) throw new Refusal(400, "Nomor handphone belum terdaftar.");
     checkCode(call.shop, "registration", number, request.activation_code);
     const member = register(call, customer);
     member.socials.push(textOf(call.body.accessToken));
