@@ -54,7 +54,7 @@ journey("A member deletes saved cards", async ({ page, signIn, next }) => {
 
   await button(page, "Daftar Kartu Kredit").click();
   const deleteCard = async () => {
-    await button(page, /^Hapus Kartu .*4321$/).click();
+    await button(page, "Hapus Kartu 4321").click();
     await button(page, "HAPUS").click();
   };
   await next({ method: "DELETE", path: "rest/V1/customers/me/cards", status: 500 });

@@ -21,6 +21,8 @@ type Props = {
 export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
   const notes = notesOf(method, obstacle);
+  // A screen reader would say each star of a saved card's number.
+  const name = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
   // The reason stays easy to read.
   const dimmed = obstacle && styles.dimmed;
   const Mark = isChosen ? appImage.Icons.RadioCheck : appImage.Icons.RadioEmpty;
@@ -28,7 +30,7 @@ export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: P
     <View style={styles.row}>
       <Touchable
         accessibilityRole="radio"
-        accessibilityLabel={[title, ...notes].join(", ")}
+        accessibilityLabel={[name, ...notes].join(", ")}
         aria-checked={isChosen}
         disabled={obstacle !== undefined}
         style={styles.method}

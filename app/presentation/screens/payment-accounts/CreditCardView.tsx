@@ -47,7 +47,7 @@ export function CreditCardView({ card, onPressDeleteItem }: Props) {
         )}
       </View>
       <Touchable
-        accessibilityLabel={`${getString("removeCredit")} ${number}`}
+        accessibilityLabel={`${getString("removeCredit")} ${maskedCC}`}
         style={styles.delete}
         hitSlop={8}
         onPress={() => onPressDeleteItem(card.public_hash)}
