@@ -15,7 +15,14 @@ export const PageFailure = ({ onRetry }: { onRetry: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  view: { flex: 1, alignItems: "center", justifyContent: "center", gap: 20, paddingHorizontal: 48 },
+  view: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 20,
+    paddingHorizontal: 48,
+    paddingVertical: 20,
+  },
   text: { textAlign: "center" },
   button: { paddingHorizontal: 32 },
 });
