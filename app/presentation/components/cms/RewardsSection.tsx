@@ -21,13 +21,14 @@ import { BarCodeModal } from "../member/BarCodeModal";
 export function RewardsSection() {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  const { isDiamond, cardNumber, points, missing } = membershipOf(customer?.custom_attributes);
+  // Until the profile has come nobody knows the tier.
+  if (!customer) return <View aria-busy style={[styles.strip, styles.waiting]} />;
+
+  const { isDiamond, cardNumber, points, missing } = membershipOf(customer.custom_attributes);
   const { picture, height, Card, tier } = isDiamond ? looks.diamond : looks.red;
   const balance = `${CurrencyHelper.formatPrice(points)} Poin`;
   const amount = ` Rp ${CurrencyHelper.formatPrice(missing)}`;
 
-  // Until the profile has come nobody knows the tier: the strip only keeps its place.
-  if (!customer) return <View style={[styles.strip, { height }]} />;
   return (
     <View style={[styles.strip, { height }]}>
       <ImageRenderer source={picture} style={[styles.picture, { height }]} resizeMode="stretch" />
@@ -106,6 +107,7 @@ const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   strip: { width: WIDTH },
+  waiting: { height: looks.red.height, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
   picture: { position: "absolute", width: WIDTH },
   line: { flex: 1, flexDirection: "row", alignItems: "center", gap: Medium, paddingHorizontal: Large },
   part: { height: "100%", flexDirection: "row", alignItems: "center", gap: Small },
