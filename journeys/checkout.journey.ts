@@ -152,6 +152,14 @@ journey("A voucher is refused in words, chosen from the list, and taken back", a
   assert.equal((await requests("DELETE", "rest/V1/carts/mine/coupons")).length, 1);
 });
 
+journey("A guest who looks back into the cart types nothing twice", async ({ page }) => {
+  await checkOutAsGuest(page);
+  await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
+  await page.getByRole("button", { name: "Belanja Sekarang" }).click();
+  await page.getByRole("button", { name: "LANJUTKAN SEBAGAI TAMU" }).click();
+  await page.getByText("Jl. Braga No. 12").waitFor();
+});
+
 journey("A guest orders with an e-mail address and finds the order again", async ({ page, requests }) => {
   const placements = async () =>
     (await requests("POST", "rest/V1/guest-carts/")).filter(({ path }) => path.endsWith("payment-information"));

@@ -24,6 +24,7 @@ export const MEMORY_GATEWAY = {
   /** `{enable}` */
   FACEBOOK_ENABLE: "FACEBOOK_ENABLE",
   DEVICE_ID: "DEVICE_ID",
+  GUEST_ENTRY: "GUEST_ENTRY",
   GA_ITEM_BRAND: "GA_ITEM_BRAND",
   DEFAULT_KLEVU_RESULT_DATA: "DEFAULT_KLEVU_RESULT_DATA",
   /** `{enable}`, the answer to the tracking question, such as "authorized". */

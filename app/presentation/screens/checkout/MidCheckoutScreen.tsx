@@ -18,17 +18,21 @@ import { useShopForm } from "../../components/form/useShopForm";
 import { LoginTab } from "../../components/member/LoginTab";
 import { emailProblem } from "../../components/member/signInChecks";
 import { useSignIn } from "../../components/member/useSignIn";
+import { keepGuestEntry, readGuestEntry } from "./guestEntry";
 
 /** Lets a guest sign in on the way to the checkout, or go on without. */
 export function MidCheckoutScreen() {
-  const [isGuest, setGuest] = useState(false);
+  const [{ email: formerEmail = "" }] = useState(readGuestEntry);
+  const [isGuest, setGuest] = useState(formerEmail !== "");
   const signIn = useSignIn(goOn);
   const form = useShopForm({
-    values: { email: "" },
+    values: { email: formerEmail },
     checks: { email: emailProblem },
     send({ email }) {
       reportSigning("guest_login");
-      NavigationController.navigate(Routes.Checkout, { guestEmail: email.toLowerCase() });
+      const guestEmail = email.toLowerCase();
+      keepGuestEntry({ email: guestEmail });
+      NavigationController.navigate(Routes.Checkout, { guestEmail });
     },
   });
   /** A tap on the open way opens the other one. */

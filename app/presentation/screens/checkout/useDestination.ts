@@ -11,6 +11,7 @@ import { getPickupStores } from "../../../state/checkout";
 import { selectCountryCode, selectCustomer } from "../../../state/customer";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { deliveryAddress } from "./checkoutRules";
+import { keepGuestEntry, readGuestEntry } from "./guestEntry";
 import { useNewest } from "./useNewest";
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
@@ -25,9 +26,9 @@ export function useDestination() {
   const [storeCode, chooseStore] = useState<string>();
   const isMember = useSignedIn();
   const session = useSession();
-  const [choice, setChoice] = useState<{ address: Address; membersSession?: string }>();
+  const [choice, setChoice] = useState<{ address?: Address; membersSession?: string }>(readGuestEntry);
   // A member who signs out takes the address along.
-  const picked = choice?.membersSession && choice.membersSession !== session ? undefined : choice?.address;
+  const picked = choice.membersSession && choice.membersSession !== session ? undefined : choice.address;
 
   // As long as the list can't be read, it may hold stores.
   const canPickUp = stores?.length !== 0;
@@ -42,7 +43,10 @@ export function useDestination() {
     type,
     chooseType,
     chosenAddress,
-    chooseAddress: (address: Address) => setChoice({ address, membersSession: isMember ? session : undefined }),
+    chooseAddress(address: Address) {
+      if (!isMember) keepGuestEntry({ address });
+      setChoice({ address, membersSession: isMember ? session : undefined });
+    },
     stores: stores ?? [],
     canPickUp,
     isLookingForStores: isLoading && !stores,
