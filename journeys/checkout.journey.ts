@@ -181,6 +181,9 @@ journey("A guest orders with an e-mail address and finds the order again", async
   // Who has left the page before paying finds the number to pay to again.
   const orderNumber = (await page.getByText(/^88\d{4}$/).textContent()) ?? "";
   const account = (await page.getByText(/^\d{10,}$/).textContent()) ?? "";
+  // A phone can end the shop's page while the bank's application is open.
+  await page.reload();
+  await page.getByText(account, { exact: true }).waitFor();
   await page.getByRole("button", { name: "BUAT AKUN" }).click();
   await page.getByRole("tab", { name: "DAFTAR", selected: true }).waitFor();
   await page.goBack();

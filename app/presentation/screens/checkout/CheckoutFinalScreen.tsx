@@ -20,6 +20,7 @@ import { FinalInformationView } from "./FinalInformationView";
 import { OrderSummary } from "./OrderSummary";
 import { usePurchaseReport } from "./purchaseReport";
 import { useFinalOrder } from "./useFinalOrder";
+import { useWayBack } from "./useWayBack";
 
 /** Says what has become of an order, and what is left to do. It claims nothing before the order has been read. */
 export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"CheckoutFinal">) {
@@ -29,6 +30,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const isPurchase = !isChecking && instructions && instructions.state !== "failed" && params.productList;
   usePurchaseReport(isPurchase ? order : undefined, params);
   useGuestHandover(isOutOfReach);
+  useWayBack(params, instructions);
 
   const dispatch = useAppDispatch();
   const hasNewCard = params.refreshCard && isMember;
