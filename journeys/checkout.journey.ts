@@ -191,6 +191,13 @@ journey("A guest orders with an e-mail address and finds the order again", async
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
   await page.getByText("RINCIAN PESANAN").waitFor();
   await page.getByText(orderNumber, { exact: true }).waitFor();
+  // What was bought opens with its reduced price of today.
+  await page.getByRole("button", { name: simple?.name }).click();
+  await page
+    .getByText(/^-\d+%$/)
+    .filter({ visible: true })
+    .first()
+    .waitFor();
   await page.goto("/");
   await page.getByRole("tab", { name: "Masuk" }).click();
   await page.getByText("Lacak Pesanan").click();

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import type { Discount } from "../../../domain/cart/Cart";
 import { linePrice, type OrderRow } from "../../../domain/order/orderLines";
 import { joinedRow, rowProduct, rowProductOfLine } from "../../../domain/order/rowProduct";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -21,9 +19,9 @@ export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: O
   // Picture and brand are the parent's; it has neither size nor colour.
   const parent = rowProduct(line.parent_item?.extension_attributes?.product_info, line.parent_item?.name);
   const open = () => {
-    const productItem = line.extension_attributes?.product_info;
-    if (line.parent_item?.product_id) openProduct(String(line.parent_item.product_id));
-    else if (productItem) NavigationController.push(Routes.ProductDetail, { productItem });
+    // The order's own record of it knows neither today's price nor the offers.
+    const id = line.parent_item?.product_id ?? line.product_id;
+    if (id !== undefined) openProduct(String(id), line.extension_attributes?.product_info);
   };
   return (
     <OrderProductRow
