@@ -202,7 +202,7 @@ journey("A guest orders with an e-mail address and finds the order again", async
   await page.getByRole("tab", { name: "Masuk" }).click();
   await page.getByText("Lacak Pesanan").click();
   await page.getByLabel("Email*").fill("budi@mail.co");
-  await page.getByLabel("Nomor Pesanan*").fill(orderNumber);
+  await page.getByLabel("Nomor Pesanan*").fill(`#${orderNumber} `);
   await page.getByRole("button", { name: "TEMUKAN PESANAN" }).click();
   await page.getByRole("button", { name: "LIHAT PANDUAN PEMBAYARAN" }).click();
   await page.getByText(account, { exact: true }).waitFor();

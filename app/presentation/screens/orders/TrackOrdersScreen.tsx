@@ -19,7 +19,12 @@ export function TrackOrdersScreen() {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
-  const form = useShopForm({ values: { email: "", orderNumber: "" }, send, isBusy });
+  const form = useShopForm({
+    values: { email: "", orderNumber: "" },
+    // Copied from a message it can have a number sign before it and a blank after it.
+    send: ({ email, orderNumber }) => send({ email, orderNumber: orderNumber.replace(/[#\s]/g, "") }),
+    isBusy,
+  });
   return (
     <ScrollView
       automaticallyAdjustKeyboardInsets
