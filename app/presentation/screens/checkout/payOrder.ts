@@ -44,7 +44,8 @@ export async function payOrder({ manager, choice, clientKey, order }: Purchase):
   });
 
   if (isCartClosed) CartHelper.resetCart();
-  const wallet = orderId === undefined ? showOrders() : await leaveCheckout({ ...order, orderId }, choice.method);
+  const wallet =
+    orderId === undefined ? showOrders(order.guestEmail) : await leaveCheckout({ ...order, orderId }, choice.method);
   // Only now: a checkout that is still open would work out the new cart.
   if (isCartClosed) {
     // Should the new cart not come, the old one must not show as full.
@@ -89,12 +90,16 @@ async function leaveCheckout(
 
 const reportNoWay = () => DropDownHolder.showErrorAlert(NO_WAY_TO_PAY);
 
-/** Nobody answered: the list tells whether there is an order. */
-function showOrders(): undefined {
-  DropDownHolder.showInfoAlert(NO_ANSWER);
+/** Nobody answered: the list tells whether there is an order, or the shop's e-mail with the number that guests need. */
+function showOrders(guestEmail?: string): undefined {
+  DropDownHolder.showInfoAlert(guestEmail ? lookInto(guestEmail) : NO_ANSWER, undefined, WARNING_MS);
   NavigationController.popToTop();
   NavigationController.navigate(CustomerHelper.isSignedIn() ? Routes.OrderListing : Routes.TrackOrders);
 }
 
 const NO_ANSWER = "Jawaban dari toko belum kami terima. Periksa pesananmu di sini sebelum memesan lagi.";
+const lookInto = (email: string) =>
+  `Jawaban dari toko belum kami terima. Sebelum memesan lagi, cari nomor pesananmu di email untuk ${email}.`;
+/** Whoever misses it could order twice. */
+const WARNING_MS = 10_000;
 const NO_WAY_TO_PAY = "Halaman pembayaran tidak dapat dibuka. Pesananmu sudah tersimpan dan menunggu pembayaran.";
