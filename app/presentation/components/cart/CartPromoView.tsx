@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { rupiah } from "../../../domain/rupiah";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -12,12 +13,15 @@ type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 
 const { CartVoucherIconSVG, CartVoucherGreenIconSVG, ChevronRightSVG } = appImage.Icons;
 const GREEN = appColor.Hex.Hex11B443;
+/** What a voucher for free delivery takes off the prices. */
+const NOTHING = rupiah(0);
 
 /** Invites to choose a voucher, or tells what the chosen ones are worth. */
 export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }: Props) {
   const helper = new CartHelper(cart);
   const count = helper.appliedSpecificCoupon.length;
   const discount = `${getString("discount")} `;
+  const amount = helper.getVoucherAmount(cart);
   const used = `${count} ${getString("promoUse")}`;
   return (
     <Touchable style={[styles.row, count > 0 && styles.used]} onPress={onPromoPress}>
@@ -25,10 +29,12 @@ export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }:
       <View style={styles.texts}>
         {count > 0 ? (
           <>
-            <TextPrimary>
-              {discount}
-              <TextPrimary fontWeight="600">{helper.getVoucherAmount(cart)}</TextPrimary>
-            </TextPrimary>
+            {amount !== NOTHING && (
+              <TextPrimary>
+                {discount}
+                <TextPrimary fontWeight="600">{amount}</TextPrimary>
+              </TextPrimary>
+            )}
             <TextPrimary fontSize={appDimension.Font.Tiny} color={GREEN}>
               {used}
             </TextPrimary>

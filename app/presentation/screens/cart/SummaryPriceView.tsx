@@ -19,7 +19,9 @@ export const SummaryPriceView = memo(function SummaryPriceView({ cart, container
       </TextPrimary>
       <Row label={getString("totalHarga")} amount={helper.finalAmount} />
       {helper.totalDiscount > 0 && <Row label={getString("totalDiskon")} amount={`-${helper.promoAmount}`} isSaving />}
-      {hasPromo && <Row label={getString("totalPromo")} amount={`-${helper.totalPromo}`} isSaving />}
+      {hasPromo && helper.totalPromoAmount > 0 && (
+        <Row label={getString("totalPromo")} amount={`-${helper.totalPromo}`} isSaving />
+      )}
       {hasPromo &&
         helper.ruleAmount.map(({ rule_id, code, title }) => (
           <View key={`${rule_id} ${code}`} style={styles.rule}>
