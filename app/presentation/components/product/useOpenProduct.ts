@@ -4,6 +4,7 @@ import { useSend } from "../../../data/useSend";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { findProduct } from "../../../integrations/openProduct";
+import { DropDownHolder } from "../feedback/DropDownHolder";
 
 /**
  * Opens a product by its id, unless the shopper has gone on meanwhile. One that isn't sold any more opens the record
@@ -16,6 +17,7 @@ export function useOpenProduct(): (id: string, instead?: ProductRecord) => void 
       const productItem = found ?? instead;
       if (productItem && navigation.isFocused()) NavigationController.push(Routes.ProductDetail, { productItem });
     },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
   return send;
 }
