@@ -31,7 +31,7 @@ async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartIte
     try {
       return await add();
     } catch (error) {
-      if (!(error as APIError).message?.includes("does not have an active cart")) throw error;
+      if (!(await isCartGone(error as APIError, wait))) throw error;
       if (CartHelper.cartId() === cartId) CartHelper.resetCart();
     }
   }
@@ -40,4 +40,12 @@ async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartIte
     await readCart(wait);
   }
   return add();
+}
+
+/** Of a member's cart the answer says so. A guest's is read again: what is missing may as well be the product. */
+async function isCartGone({ message, status }: APIError, wait: Task["wait"]): Promise<boolean> {
+  if (message?.includes("does not have an active cart")) return true;
+  if (status !== 404 || CustomerHelper.isSignedIn()) return false;
+  await readCart(wait).catch(() => {});
+  return !CartHelper.hasCart();
 }

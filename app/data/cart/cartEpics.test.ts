@@ -51,6 +51,24 @@ test("two items that a guest adds at once go into the same new cart", async () =
   ]);
 });
 
+test.each([
+  ["is replaced when it was closed while the shop was open", refusal(404, "No such entity."), "g2"],
+  ["stays when only the product is gone", { id: 42, items: [{ item_id: 9, qty: 1 }] }, "g1"],
+])("a guest's cart %s", async (_name, former, inHand) => {
+  const { store } = testShop({
+    "POST rest/V1/guest-carts": "g2",
+    "GET rest/V2/guest-carts/g1": former,
+    "GET rest/V2/guest-carts/g2": { id: 43, items: [] },
+    "POST rest/V1/guest-carts/g1/items": refusal(404, "The requested entity doesn't exist."),
+    "POST rest/V1/guest-carts/g2/items": { item_id: 10 },
+  });
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(addItemToCart(shirt));
+  await settled();
+  expect(CartHelper.cartId()).toBe(inHand);
+  expect(selectAddItemToCart(store.getState()).success).toBe(inHand === "g2");
+});
+
 test("a guest who comes back has the same cart, and another once the back end has closed it", async () => {
   const answers: Record<string, unknown> = {
     "POST rest/V1/guest-carts": inTurn("g1", "g2"),
