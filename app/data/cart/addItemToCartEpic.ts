@@ -1,6 +1,7 @@
 import { TokenType } from "../../config/storageKeys";
 import type { CartItem } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
+import { isCartClosed } from "../../domain/cart/isCartClosed";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -44,7 +45,7 @@ async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartIte
 
 /** Of a member's cart the answer says so. A guest's is read again: what is missing may as well be the product. */
 async function isCartGone({ message, status }: APIError, wait: Task["wait"]): Promise<boolean> {
-  if (message?.includes("does not have an active cart")) return true;
+  if (isCartClosed(message)) return true;
   if (status !== 404 || CustomerHelper.isSignedIn()) return false;
   await readCart(wait).catch(() => {});
   return !CartHelper.hasCart();

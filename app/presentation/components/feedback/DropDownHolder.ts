@@ -1,3 +1,4 @@
+import { isCartClosed } from "../../../domain/cart/isCartClosed";
 import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 
@@ -13,10 +14,7 @@ const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error
 /** The back end's answer to a guest's request for member data. It tells a shopper nothing. */
 const UNAUTHORIZED = "The consumer isn't authorized to access %resources.";
 
-/** Its answer when the cart was ordered or merged in another window or on another phone. */
-const CLOSED_CART = "does not have an active cart";
-
-const inPlainWords = (message?: string) => (message?.includes(CLOSED_CART) ? getString("cartClosed") : message);
+const inPlainWords = (message?: string) => (isCartClosed(message) ? getString("cartClosed") : message);
 
 let dropDown: DropDownView | null = null;
 
