@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { DEFAULT_DOB, TYPE_GENDER } from "../../../config/memberConstants";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
@@ -24,6 +24,7 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
 import { DateField } from "../../components/form/DateField";
+import { FieldScroll } from "../../components/form/FieldScroll";
 import { GenderField } from "../../components/form/GenderField";
 import { PhoneField } from "../../components/form/PhoneField";
 import { TextField } from "../../components/form/TextField";
@@ -141,11 +142,7 @@ function Profile({ customer, navigation }: Props) {
 
   return (
     <View style={styles.screen}>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
+      <FieldScroll contentContainerStyle={styles.content}>
         <TextField
           form={form}
           name="email"
@@ -189,7 +186,7 @@ function Profile({ customer, navigation }: Props) {
             />
           </>
         )}
-      </ScrollView>
+      </FieldScroll>
       <Loading loading={isBusy} />
     </View>
   );

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { RefreshControl, ScrollView, StyleSheet, View } from "react-native";
+import { RefreshControl, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { CartHelper } from "../../../domain/cart/CartHelper";
@@ -15,6 +15,7 @@ import { CartPromoView } from "../../components/cart/CartPromoView";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
+import { FieldScroll } from "../../components/form/FieldScroll";
 import { CartQuestionView } from "./CartQuestionView";
 import { CartSectionView } from "./CartSectionView";
 import { type CartSection, type CartStanding, freeShipping, getOutOfStockList } from "./cartRules";
@@ -39,11 +40,9 @@ export function CartScreen() {
   const hasLines = sections.length > 0;
   return (
     <View style={styles.screen}>
-      <ScrollView
+      <FieldScroll
         ref={scrollView}
         showsVerticalScrollIndicator={false}
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
         refreshControl={hasLines ? <RefreshControl refreshing={false} onRefresh={load} /> : undefined}
         contentContainerStyle={hasLines ? styles.content : styles.whole}
       >
@@ -68,7 +67,7 @@ export function CartScreen() {
         ) : (
           <CartWithoutLines standing={standing} onRetry={load} />
         )}
-      </ScrollView>
+      </FieldScroll>
       {hasLines && (
         <View style={styles.bar}>
           <View style={styles.promo}>

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
 import { Routes } from "../../../config/Routes";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -11,6 +11,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { getFormWidth, getWindowWidth } from "../../components/base/windowSize";
+import { FieldScroll } from "../../components/form/FieldScroll";
 import { RadioMark } from "../../components/form/RadioMark";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
@@ -42,12 +43,7 @@ export function MidCheckoutScreen() {
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      style={styles.screen}
-      contentContainerStyle={styles.content}
-    >
+    <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
       <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
         {getString("methodCheckout")}
       </TextPrimary>
@@ -67,7 +63,7 @@ export function MidCheckoutScreen() {
         </TextPrimary>
         <SendButton form={form} title={getString("continueGuest").toUpperCase()} marginTop={16} />
       </Choice>
-    </ScrollView>
+    </FieldScroll>
   );
 }
 

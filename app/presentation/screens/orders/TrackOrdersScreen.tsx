@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -9,6 +9,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { FieldScroll } from "../../components/form/FieldScroll";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
@@ -26,12 +27,7 @@ export function TrackOrdersScreen() {
     isBusy,
   });
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      style={styles.page}
-      contentContainerStyle={styles.content}
-    >
+    <FieldScroll style={styles.page} contentContainerStyle={styles.content}>
       <TextPrimary
         accessibilityRole="header"
         fontSize={appDimension.Font.Large}
@@ -50,7 +46,7 @@ export function TrackOrdersScreen() {
         marginTop={12}
       />
       <SendButton form={form} title={getString("temukanPesanan").toUpperCase()} marginTop={28} />
-    </ScrollView>
+    </FieldScroll>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { rowProduct } from "../../../domain/order/rowProduct";
@@ -17,6 +17,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { getContentWidth, getWindowWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { FieldScroll } from "../../components/form/FieldScroll";
 import { SendButton } from "../../components/form/SendButton";
 import { SwitchField } from "../../components/form/SwitchField";
 import { TextField } from "../../components/form/TextField";
@@ -58,12 +59,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
 
   return (
     <View style={styles.screen}>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        style={styles.page}
-      >
+      <FieldScroll showsVerticalScrollIndicator={false} style={styles.page}>
         <View style={styles.product}>
           <OrderProductRow product={rowProduct(line.product ?? line.extension_attributes?.product_info, line.name)} />
         </View>
@@ -82,7 +78,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
             label={`${getString("kirimSebagai")} ${maskedName(member?.firstname)}`}
           />
         </View>
-      </ScrollView>
+      </FieldScroll>
       <View style={styles.foot}>
         <SendButton form={form} title={getString("kirim").toUpperCase()} width={getWindowWidth() - 48} height={42} />
       </View>

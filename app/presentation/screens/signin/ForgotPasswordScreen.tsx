@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { DEFAUT_PREFIX } from "../../../config/memberConstants";
 import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
@@ -14,6 +14,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { FieldScroll } from "../../components/form/FieldScroll";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
 import { useShopForm } from "../../components/form/useShopForm";
@@ -50,18 +51,13 @@ export function ForgotPasswordScreen() {
   });
 
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      style={styles.screen}
-      contentContainerStyle={styles.content}
-    >
+    <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.text}>
         {getString("mansukkanNomor")}
       </TextPrimary>
       <PhoneField form={form} name="phone" marginTop={24} />
       <SendButton form={form} title={getString("sendOTP").toUpperCase()} marginTop={32} />
-    </ScrollView>
+    </FieldScroll>
   );
 }
 

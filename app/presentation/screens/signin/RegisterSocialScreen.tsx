@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { DEFAULT_DOB, DEFAUT_PREFIX, TYPE_GENDER } from "../../../config/memberConstants";
 import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
@@ -15,6 +15,7 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { DateField } from "../../components/form/DateField";
+import { FieldScroll } from "../../components/form/FieldScroll";
 import { GenderField } from "../../components/form/GenderField";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
@@ -100,12 +101,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
   }, []);
 
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      style={styles.screen}
-      contentContainerStyle={styles.content}
-    >
+    <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
       <TextField form={form} name="email" kind="email" label={getString("email")} />
       <TextField form={form} name="name" kind="name" label={getString("name")} maxLength={40} marginTop={16} />
       <PhoneField form={form} name="phone" marginTop={16} />
@@ -113,7 +109,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
       <GenderField form={form} name="gender" marginTop={20} />
       <ConsentField form={form} name="consent" />
       <SendButton form={form} title={getString("register").toUpperCase()} marginTop={28} />
-    </ScrollView>
+    </FieldScroll>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useLayoutEffect } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
 import type { PasswordOutcome } from "../../../domain/member/accountRecords";
@@ -17,6 +17,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { FieldScroll } from "../../components/form/FieldScroll";
 import { PasswordField } from "../../components/form/PasswordField";
 import { SendButton } from "../../components/form/SendButton";
 import { useShopForm } from "../../components/form/useShopForm";
@@ -75,12 +76,7 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   });
 
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      style={styles.screen}
-      contentContainerStyle={styles.content}
-    >
+    <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
       {isChange ? (
         <PasswordField form={form} name="old" label={getString("oldPassword")} />
       ) : (
@@ -103,7 +99,7 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
         marginTop={24}
       />
       <SendButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
-    </ScrollView>
+    </FieldScroll>
   );
 }
 

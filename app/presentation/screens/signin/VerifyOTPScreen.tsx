@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
-import { ActivityIndicator, Keyboard, ScrollView, StyleSheet, View } from "react-native";
+import { ActivityIndicator, Keyboard, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -15,6 +15,7 @@ import { TextButtonNormal } from "../../components/base/TextButtonNormal";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { FieldScroll } from "../../components/form/FieldScroll";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { CodeBoxes } from "./CodeBoxes";
 import { codeFlowOf } from "./codeFlows";
@@ -65,12 +66,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
   useFocusEffect(useCallback(() => (isChecking ? back.onBack(() => true) : undefined), [isChecking]));
 
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      style={styles.screen}
-      contentContainerStyle={styles.content}
-    >
+    <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
       {params.message && (
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.message}>
           {params.message}
@@ -84,7 +80,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
       ) : (
         <ResendButton {...resend} />
       )}
-    </ScrollView>
+    </FieldScroll>
   );
 }
 
