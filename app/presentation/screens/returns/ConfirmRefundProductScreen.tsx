@@ -1,4 +1,3 @@
-import { useLayoutEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
@@ -12,7 +11,6 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
-import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { returnedRows } from "./returnedRows";
@@ -21,13 +19,9 @@ const DONE = "Pengajuan Kamu Berhasil";
 const DETAILS = "Rincian Pengembalian Produk";
 
 /** The shop knows of the return now. */
-export function ConfirmRefundProductScreen({ navigation, route }: ScreenProps<"ConfirmRefundProduct">) {
+export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefundProduct">) {
   const { itemCard, returnForm } = route.params;
   const canFollow = useSignedIn() && Boolean(itemCard.customer_id);
-  useLayoutEffect(() => {
-    const backToOrder = () => NavigationController.returnTo(Routes.OrderDetail, {});
-    navigation.setOptions({ headerBackImage: () => <AppHeaderBackImage onPress={backToOrder} /> });
-  }, [navigation]);
 
   return (
     <View style={styles.screen}>
