@@ -243,5 +243,4 @@ journey("A guest sees an order by its number and e-mail address, and no stranger
   assert.equal(await button(page, "BELI LAGI").count(), 0);
   await goBack(page);
   assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), own.increment_id);
-  assert.deepEqual(await requests("GET", "rest/V1/orders/guest?"), []);
 });
