@@ -18,7 +18,7 @@ journey("A member tells of a transfer, and reads later what was told", async ({ 
 
   const send = button(/^KONFIRMASI$/);
   const amount = page.getByLabel("Jumlah Yang Ditransfer");
-  await amount.fill("250000");
+  await amount.fill("Rp 250.000");
   await send.click();
   await page.getByText("Wajib Diisi").first().waitFor();
   assert.equal((await reports()).length, 0);
@@ -42,7 +42,7 @@ journey("A member tells of a transfer, and reads later what was told", async ({ 
   await next({ ...REPORT, status: 500 });
   await send.click();
   await page.getByText("Error", { exact: true }).waitFor();
-  assert.equal(await amount.inputValue(), "250000");
+  assert.equal(await amount.inputValue(), "Rp 250.000");
   await send.dblclick();
   await page.getByText("Payment confirmation has been successful").waitFor();
   await page.getByRole("button", { name: "KONFIRMASI", exact: true, disabled: true }).waitFor();

@@ -32,6 +32,14 @@ test("a gift of the same article is not taken for the line that was paid for", (
   ]);
 });
 
+test("what is still to be sent is what the parcels leave, and no line is taken for another one", () => {
+  const items = [line(5, { sku: "B", parent_item_id: null as never }), line(2, { parent_item_id: 1, qty_ordered: 3 })];
+  const unnumbered = { order_item_id: null as never, sku: "A" };
+  const shipments = [{ items: [{ ...unnumbered, price: 9, qty: 1 }] }];
+  const [, rest] = shown(order(items, { shipments, remainder_item: [unnumbered, { order_item_id: null as never }] }));
+  expect(rest?.rows).toEqual(["2x 2"]);
+});
+
 test.each([
   ["two parcels hold a piece each", [{ qty: 1 }, { qty: 1 }], ["1x 1", "1x 1"], "Rp 75.000"],
   ["a single one that doesn't count holds all", [{}], ["2x 1"], "Rp 150.000"],
@@ -52,6 +60,7 @@ test("a new order is one section, with the vouchers of each line", () => {
 
 test.each([
   ["reduced", { price: 66_600, original_price: 100_000 }, { before: "Rp 100.000", discount: "34%", isFree: false }],
+  ["a little reduced", { price: 57_000, original_price: 100_000 }, { discount: "43%" }],
   ["usual", { price: 75_000, original_price: 75_000 }, { before: "", discount: "", isFree: false }],
   ["a gift", { price: 9, extension_attributes: { is_free: true } }, { isFree: true, isGift: false }],
 ])("a %s price, which the parent's line tells", (_name, parent_item, price) => {

@@ -43,14 +43,27 @@ export function orderSections(order: Order): OrderSection[] {
     const line = findLine(lines, named);
     return line ? [row(line, quantity)] : [];
   };
-  const unsent = (items: readonly UnsentItem[] | undefined): OrderSection[] =>
-    items?.length
-      ? [{ title: capitalized(items[0]?.item_status_label), rows: items.flatMap((item) => rowOf(item)) }]
-      : [];
-
   const isOneParcel = shipments?.length === 1;
   /** Older parcels don't tell how many pieces they hold: a single one holds them all. */
   const piecesOf = (item: ShipmentItem) => item.qty ?? (isOneParcel ? findLine(lines, item)?.qty_ordered : undefined);
+  const sent = (shipments ?? []).flatMap(({ items }) => items ?? []);
+  /** What the parcels leave of a line. Without a sensible number all of it. */
+  const piecesLeft = (item: UnsentItem) => {
+    const line = findLine(lines, item);
+    const inParcels = sent.filter((one) => findLine(lines, one) === line).map((one) => piecesOf(one) ?? 0);
+    const left = inParcels.reduce((rest, pieces) => rest - pieces, line?.qty_ordered ?? 0);
+    return left > 0 ? left : undefined;
+  };
+  const unsent = (items: readonly UnsentItem[] = []): OrderSection[] =>
+    items.length > 0
+      ? [
+          {
+            title: capitalized(items[0]?.item_status_label),
+            rows: items.flatMap((item) => rowOf(item, piecesLeft(item))),
+          },
+        ]
+      : [];
+
   const parcels = (shipments ?? []).map((shipment): OrderSection => {
     const items = shipment.items ?? [];
     const total = items.reduce((sum, item) => sum + (item.price ?? 0) * (piecesOf(item) ?? 1), 0);
@@ -65,23 +78,25 @@ export function orderSections(order: Order): OrderSection[] {
   return sections.length > 0 ? sections : [{ title: getString("processed"), rows: orderRows(order) }];
 }
 
-/** Parcels and returns may name a variant by its product's line. */
-export const isMeant = ({ item_id, parent_item_id }: OrderItem, lineId?: number) =>
-  lineId !== undefined && [item_id, parent_item_id].includes(lineId);
+/** Parcels and returns may name a variant by its product's line. A line without a product above it has no number for it. */
+export const isMeant = ({ item_id, parent_item_id }: OrderItem, lineId?: number | null) =>
+  Boolean(lineId) && [item_id, parent_item_id].includes(lineId ?? undefined);
 
 /** The article number alone would take a free gift for the same article that was paid for. */
 const findLine = (lines: readonly OrderItem[], { order_item_id, sku }: ShipmentItem | UnsentItem) =>
-  lines.find((line) => isMeant(line, order_item_id)) ?? lines.find((line) => line.sku === sku);
+  lines.find((line) => isMeant(line, order_item_id)) ?? lines.find((line) => Boolean(sku) && line.sku === sku);
 
 /** Variants are priced by their parent's line. */
 export function linePrice(line: OrderItem) {
   const { price = 0, original_price = 0, extension_attributes } = line.parent_item ?? line;
   const isGift = attributeValue(extension_attributes?.product_info?.custom_attributes, "free_item") === "1";
   const isReduced = price > 0 && original_price > price;
+  // Whole rupiah are multiplied before they are divided: a rounding error would count as a percent more.
+  const percent = Math.ceil(((original_price - price) * 100) / original_price);
   return {
     price: rupiah(price),
     before: isReduced ? rupiah(original_price) : "",
-    discount: isReduced ? `${Math.ceil(100 - (price / original_price) * 100)}%` : "",
+    discount: isReduced ? `${percent}%` : "",
     isFree: isGift || extension_attributes?.is_free === true,
     /** Gifts have no page of their own. */
     isGift,

@@ -1,24 +1,34 @@
 import { useState } from "react";
+import type { PlatformFee } from "../../../domain/order/orderRecords";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { ModalInfo } from "../feedback/ModalInfo";
 import { DetailRow } from "./OrderParts";
 
-type Charged = { platformFeeLabel: string; platformFeeValue: string; platformFeeDesc: string };
+type Charged = {
+  platformFee?: PlatformFee;
+  platformFeeLabel: string;
+  platformFeeValue: string;
+  platformFeeDesc: string;
+};
 
 /** The fee of an order or a refund, with a word on what it is for. Without a fee the record of it can be there, but empty. */
 export function PlatformFeeRow({ of }: { of: Charged }) {
-  const { platformFeeLabel: label, platformFeeValue: value, platformFeeDesc: desc } = of;
+  const { platformFee, platformFeeValue: value, platformFeeDesc: desc } = of;
   const [isExplained, setExplained] = useState(false);
-  if (label === "") return null;
+  // Without its name the sum would still lack it.
+  if (!platformFee?.value && of.platformFeeLabel === "") return null;
+  const label = of.platformFeeLabel || getString("serviceFee");
   const title = `${getString("information")} ${label}`;
   return (
     <>
       <DetailRow label={label} value={value}>
-        <Touchable accessibilityLabel={title} hitSlop={14} onPress={() => setExplained(true)}>
-          <appImage.Icons.FilledInfoSVG width={16} height={16} />
-        </Touchable>
+        {desc !== "" && (
+          <Touchable accessibilityLabel={title} hitSlop={14} onPress={() => setExplained(true)}>
+            <appImage.Icons.FilledInfoSVG width={16} height={16} />
+          </Touchable>
+        )}
       </DetailRow>
       {isExplained && <ModalInfo title={title} desc={desc} onClose={() => setExplained(false)} />}
     </>

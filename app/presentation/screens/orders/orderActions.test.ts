@@ -19,12 +19,8 @@ test.each<[string, Partial<Order>, guide: string | undefined, confirmTransfer: b
   ["no more once it is paid, though the list is old", { status: "processing", ...byBank }, undefined, false],
   ["no more by hand once it is cancelled", { status: "canceled", ...byTransfer }, undefined, false],
   ["as the list says, when the status is missing", byBank, "bca", false],
-  [
-    "by hand, and what was confirmed can be read",
-    { status: "processing", ...byTransfer, ...confirmed },
-    undefined,
-    true,
-  ],
+  ["by hand, and told of already", { status: "payment_review", ...byTransfer, ...confirmed }, undefined, true],
+  ["by hand, and told of once it is there", { status: "complete", ...byTransfer, ...confirmed }, undefined, false],
 ])("an order is paid %s", (_name, order, guide, confirmTransfer) => {
   const actions = orderActions({ entity_id: 1, ...order }, { activeStatus: WAITING, groups, isSignedIn: true });
   expect(actions).toMatchObject({ guide, confirmTransfer });

@@ -18,7 +18,14 @@ import { useField } from "../../components/form/useField";
 import { type ShopForm, useShopForm } from "../../components/form/useShopForm";
 import { ModalDateTimeOrderPicker } from "./ModalDateTimeOrderPicker";
 import { ReceivingBanks } from "./ReceivingBanks";
-import { confirmationOf, isOtherBank, NOTHING_ENTERED, SENDING_BANKS, type TransferEntry } from "./transferReport";
+import {
+  amountProblem,
+  confirmationOf,
+  isOtherBank,
+  NOTHING_ENTERED,
+  SENDING_BANKS,
+  type TransferEntry,
+} from "./transferReport";
 
 type Props = {
   order: Order;
@@ -51,6 +58,7 @@ export function TransferForm({ order, onEnd, children }: Props) {
   );
   const form = useShopForm<TransferEntry>({
     values: NOTHING_ENTERED,
+    checks: { amount: amountProblem },
     optional: ["otherBank", "date", "time"],
     send: (entry) => send(confirmationOf(entry, order)),
     isBusy,

@@ -1,5 +1,5 @@
 import { dayjs } from "../../../domain/dayjs";
-import { pastTime } from "./transferReport";
+import { pastTime, wholeRupiah } from "./transferReport";
 
 test.each([
   ["later today", "14:30", "05/01/2026", "14:05"],
@@ -9,3 +9,11 @@ test.each([
 ])("the time of a transfer: %s", (_name, time, day, told) => {
   expect(pastTime(time, day, dayjs("2026-01-05T14:05"))).toBe(told);
 });
+
+test.each([
+  ["250000", "250000"],
+  ["1.987.000", "1987000"],
+  ["Rp 250.000,50", "250000"],
+  ["1,987,000.00 ", "1987000"],
+  ["Rp75.000,-", "75000"],
+])("the shop is told %s in digits", (typed, digits) => expect(wholeRupiah(typed)).toBe(digits));

@@ -7,6 +7,7 @@ import type { PaymentConfirmationForm } from "../../../domain/member/accountReco
 import type { Order } from "../../../domain/order/orderRecords";
 import { SENDING_BANK_LIST } from "../../../domain/payment/sendingBanks";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 
 export type TransferEntry = {
   amount: string;
@@ -55,12 +56,19 @@ export function pastTime(time: string, day: string, now: Dayjs): string {
   return isToday && time > present ? present : time;
 }
 
+/** Whole rupiah as digits, of "1.987.000", "Rp 250.000,50" or whatever else a bank or the shop writes. */
+export const wholeRupiah = (amount: string): string => amount.replace(/[.,]\d{1,2}\s*$/, "").replace(/\D/g, "");
+
+/** What is wrong with the amount. */
+export const amountProblem = (amount: string): string | undefined =>
+  Number(wholeRupiah(amount)) > 0 ? undefined : getString("amountInDigits");
+
 export function confirmationOf(entry: TransferEntry, order: Order): PaymentConfirmationForm {
   return {
     bankTransferInformation: {
       order_id: order.entity_id,
       payment_id: order.customer_id,
-      amount_transferred: entry.amount,
+      amount_transferred: wholeRupiah(entry.amount),
       sending_bank: entry.sendingBank?.key ?? "",
       ...(isOtherBank(entry.sendingBank) && { other_bank_name: entry.otherBank }),
       account_holder_name: entry.holder,

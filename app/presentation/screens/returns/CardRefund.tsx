@@ -3,17 +3,19 @@ import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Refund } from "../../../domain/order/orderRecords";
 import { rowProduct } from "../../../domain/order/rowProduct";
 import { ListCard } from "../../components/order/CardOrder";
+import { refundRows } from "./refundRows";
 
 type Props = { refund: Refund; onPress: (refund: Refund) => void };
 
 /** A refund in the list. */
 export const CardRefund = memo(function CardRefund({ refund, onPress }: Props) {
+  const rows = refundRows(refund);
   return (
     <ListCard
       date={new OrderHelper({ created_at: refund.created_at }).date}
       number={refund.increment_id}
-      product={rowProduct(refund.extension_attributes?.products?.[0])}
-      count={refund.items?.length ?? 0}
+      product={rows[0]?.product ?? rowProduct()}
+      count={rows.length}
       onPress={() => onPress(refund)}
     />
   );

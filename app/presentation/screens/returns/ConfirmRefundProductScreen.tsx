@@ -34,12 +34,12 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
           <TextPrimary fontSize={appDimension.Font.Medium} style={styles.centred}>
             {canFollow
               ? `Silahkan cek status pengembalian di \n${getString("productReturns")}`
-              : getString("saveTransaction")}
+              : getString(returnForm.increment_id ? "saveTransaction" : "returnReceived")}
           </TextPrimary>
         </View>
         <GreyBand />
         <View style={styles.section}>
-          {returnForm.increment_id && (
+          {returnForm.increment_id ? (
             <>
               <DetailRow label={getString("nomorPengajuan")} value={returnForm.increment_id} valueWeight="700" />
               <ThinLine />
@@ -47,9 +47,11 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
                 label={getString("tanggalPengajuan")}
                 value={new ReturnOrderHelper(returnForm).date.toUpperCase()}
               />
-              <ThinLine />
             </>
+          ) : (
+            <DetailRow label={getString("nomorPesanan")} value={itemCard.increment_id ?? ""} valueWeight="700" />
           )}
+          <ThinLine />
           <DetailRow label={getString("penyelesaianMasalah")} value={getString("returnRefund")} />
         </View>
         <GreyBand />
