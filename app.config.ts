@@ -4,12 +4,18 @@ import { version } from "./package.json";
 
 const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integration";
 
-// Without it the shop would ask the stand-in, which runs on no shopper's phone.
+// Without their addresses the shop would ask the stand-in, which runs on no shopper's phone.
 const isProduction = process.env.EXPO_PUBLIC_ENVIRONMENT
   ? process.env.EXPO_PUBLIC_ENVIRONMENT === "Production"
   : applicationId === (process.env.EXPO_PUBLIC_PRODUCTION_APP_ID || "com.kelvanti.shop");
-if (isProduction && !process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT) {
-  throw new Error("A build for production needs the address of its back end: set EXPO_PUBLIC_PRODUCTION_ENDPOINT.");
+const outsideServices = {
+  EXPO_PUBLIC_PRODUCTION_ENDPOINT: "its back end",
+  EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS: "the payment gateway, which card numbers are sent to",
+};
+for (const [setting, service] of Object.entries(outsideServices)) {
+  if (isProduction && !process.env[setting]) {
+    throw new Error(`A build for production needs the address of ${service}: set ${setting}.`);
+  }
 }
 
 // Links on the shop's web address open the application.

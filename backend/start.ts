@@ -5,6 +5,8 @@ import { parseArgs } from "node:util";
 import { createBackend } from "./createBackend.ts";
 
 const port = Number(process.env.PORT) || 8080;
+/** This machine alone: members and their passwords are no secret here. */
+const host = process.env.LISTEN_ON || "localhost";
 
 const { values } = parseArgs({
   options: {
@@ -15,7 +17,7 @@ const { values } = parseArgs({
 });
 
 try {
-  await createBackend(values).listen({ port, host: "0.0.0.0" });
+  await createBackend(values).listen({ port, host });
 } catch (error) {
   const isTaken = error instanceof Error && "code" in error && error.code === "EADDRINUSE";
   console.error(isTaken ? `Port ${port} is taken. The setting PORT names another one.` : error);

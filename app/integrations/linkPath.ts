@@ -1,14 +1,36 @@
+import { settings } from "../config/settings";
 import { getAppConfig } from "../gateway/AppConfig";
 
 /** Only the application itself opens links that begin so. */
 export const OWN_SCHEME = "kelvanti://";
 
+/** The shop stands at its back end's address and at the public one; they can be the same. */
+const ownAddresses = () => [getAppConfig().endpoint, settings.webAddress];
+
 /** What follows the shop's own address in a link; a link that leads elsewhere stays whole. */
 export function linkPath(link: string): string {
-  const own = [`${getAppConfig().endpoint}/`, OWN_SCHEME];
-  // A link can also name the page to go on to, so the address at its beginning counts first.
-  const beginning = own.find((text) => link.startsWith(text)) ?? own.find((text) => link.includes(text));
-  return (beginning ? link.split(beginning)[1] : link) ?? "";
+  // The front page can lack its "/", as in "https://shop.id?utm_source=ig".
+  const own = ownAddresses().find(
+    (address) => link.startsWith(address) && /^(?:[/?#]|$)/.test(link.slice(address.length)),
+  );
+  if (own) return link.slice(own.length).replace(/^\/+/, "");
+  // Advertisements name the shop's page inside a link of their own.
+  const mark = [OWN_SCHEME, ...ownAddresses().map((address) => `${address}/`)].find((text) => link.includes(text));
+  return (mark ? link.split(mark)[1] : link) ?? "";
 }
 
 export const isOwnLink = (link: string) => link.startsWith(OWN_SCHEME);
+
+/** Whether a page is the shop's own. Its host tells, whatever else stands in the address. */
+export function isShopAddress(address: string): boolean {
+  const host = hostOf(address);
+  return host !== "" && ownAddresses().some((own) => hostOf(own) === host);
+}
+
+function hostOf(address: string): string {
+  try {
+    return new URL(address).host;
+  } catch {
+    return "";
+  }
+}

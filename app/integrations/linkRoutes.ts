@@ -3,7 +3,6 @@ import { WEB_SCREEN_SOURCE } from "../config/contentConstants";
 import { DEEP_LINK_TYPE, LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { type RouteArguments, type RouteName, Routes } from "../config/Routes";
-import { settings } from "../config/settings";
 import { GeneralRepository } from "../data/general/GeneralRepository";
 import { signOut } from "../data/signOut";
 import type { AppLink } from "../domain/catalog/contentRecords";
@@ -17,6 +16,7 @@ import { afterInteractions } from "../platform/afterInteractions";
 import { findValue } from "./attributionLink";
 import { findBrand, loadLabels } from "./findBrand";
 import { keyOpeners } from "./linkKeys";
+import { isShopAddress } from "./linkPath";
 import { MainNavigator } from "./MainNavigator";
 import { type openListing, openNothing } from "./openListing";
 import { openProduct } from "./openProduct";
@@ -35,11 +35,17 @@ const has =
   ({ page }: Link) =>
     words.some((word) => page.includes(word));
 
-/** Products are shared as "name.html", and a name can hold any word. */
+/** Has these words as parts of its path: "pre-order/wanita" is no order. */
 const names =
   (...words: string[]) =>
-  (link: Link) =>
-    !link.page.endsWith(".html") && has(...words)(link);
+  ({ page }: Link) =>
+    words.some((word) => `/${page}/`.includes(`/${word}/`));
+
+/** Has something below one of these words. */
+const below =
+  (...words: string[]) =>
+  ({ page }: Link) =>
+    words.some((word) => `/${page}`.includes(`/${word}/`));
 
 const is =
   (word: string) =>
@@ -49,7 +55,7 @@ const is =
 const endsWith =
   (word: string) =>
   ({ page }: Link) =>
-    page.endsWith(word);
+    `/${page}`.endsWith(`/${word}`);
 
 const to =
   <Name extends RouteName>(name: Name, ...params: RouteArguments<Name>) =>
@@ -61,13 +67,13 @@ export const linkRoutes: LinkRoute[] = [
   // Who has paid must see the order, whatever else the address holds.
   [has(LinkAction.goPayLinkResult), returnFromLinking],
   [has(LinkAction.goPayPaymentResult, "shopeepay/payment-result"), returnFromPayment],
-  [names(`${LinkAction.atome}/`), returnFromPayLater],
+  [below(LinkAction.atome), returnFromPayLater],
   [has("ovo/secure-payment-result"), returnFromOvo],
 
   [has(LinkAction.webview), openWebview],
   [has(LinkAction.termsCondition), to(Routes.TermAndCondition)],
   [has(LinkAction.privacy), to(Routes.PrivacyPolicy)],
-  [has("brand/", LinkAction.listBrand), openBrand],
+  [below(LinkAction.brand, LinkAction.brands), openBrand],
   [({ query }) => query.brand !== undefined && query.cat !== undefined, openQuery],
   // The editors name such a page as they like, as in "landing-register-bonus".
   [({ page }) => page.startsWith("landing-"), askBackend],
@@ -78,14 +84,16 @@ export const linkRoutes: LinkRoute[] = [
   [endsWith(LinkAction.brands), to(Routes.Brand)],
   [endsWith(LinkAction.promo), MainNavigator.openPromoStack],
   [is("blog"), to(Routes.NewsScreen)],
-  [has(LinkAction.blog), openBlog],
-  [has(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
+  [below("blog"), openBlog],
+  // Products are shared so, from whatever folder.
+  [({ page }) => page.endsWith(".html"), askBackend],
+  [names(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
   [names(LinkAction.login), to(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
   [names(LinkAction.register, LinkAction.createAccount), openRegistration],
   [names(LinkAction.forgotPassword), to(Routes.ForgotPassword)],
   [names(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrdersLink],
-  [names(`${LinkAction.order}/`), openOrderLink],
-  [names(`${LinkAction.product}/`), ({ page }) => openProduct(partAfter(LinkAction.product, page))],
+  [below(LinkAction.order), openOrderLink],
+  [below(LinkAction.product), ({ page }) => openProduct(partAfter(LinkAction.product, page))],
   [({ text }) => text.includes("=") && !text.includes("?"), openQuery],
   [() => true, askBackend],
 ];
@@ -93,12 +101,14 @@ export const linkRoutes: LinkRoute[] = [
 function openWebview({ text }: Link): void {
   const url = `https://${text.replace(LinkAction.webview, "")}`;
   popToTop();
-  navigate(Routes.Web, { url, source: url });
+  // A foreign page can't call itself the shop's: its address stands over it.
+  navigate(Routes.Web, { url, source: isShopAddress(url) ? undefined : url });
 }
 
+/** Articles run their scripts, so a page of another site is never one. */
 function openBlog({ text }: Link): void {
-  const url = text.includes(settings.webAddress) ? text : `${getAppConfig().endpoint}/${text}`;
-  navigate(Routes.Web, { url, source: WEB_SCREEN_SOURCE.BLOG });
+  if (/^https?:/i.test(text)) openNothing();
+  else navigate(Routes.Web, { url: `${getAppConfig().endpoint}/${text}`, source: WEB_SCREEN_SOURCE.BLOG });
 }
 
 /** A brand, perhaps in one category only. */

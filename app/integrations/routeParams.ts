@@ -184,7 +184,7 @@ declare module "../config/Routes" {
       /** Shown in place of the page at `url`. */
       html?: string;
       title?: string;
-      /** `WEB_SCREEN_SOURCE.BLOG`, or the title of a page that has none. */
+      /** `WEB_SCREEN_SOURCE.BLOG`, or a title to show in place of the page's own. */
       source?: string;
       /** Asks the shopper to agree once the end has been read. */
       hasBottom?: boolean;

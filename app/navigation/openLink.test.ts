@@ -1,3 +1,4 @@
+import { settings } from "../config/settings";
 import { NavigationController } from "../gateway/NavigationController";
 import { PushHelper } from "../integrations/PushHelper";
 import { openLink } from "./openLink";
@@ -5,9 +6,13 @@ import { openLink } from "./openLink";
 jest.useFakeTimers();
 
 const shop = "http://localhost:8080";
+jest.replaceProperty(settings, "webAddress", "https://shop.id");
 
 test.each([
   ["a page of the shop", `${shop}/product/9`, "handDeepLink", "product/9"],
+  ["a page at the shop's public address", "https://shop.id/product/9", "handDeepLink", "product/9"],
+  ["the front page there", "https://shop.id?utm_source=ig", "handDeepLink", "?utm_source=ig"],
+  ["a page of another shop", "https://shop.id.example/cart", "handDeepLink", "https://shop.id.example/cart"],
   ["the shop's own scheme", "kelvanti://brands", "handDeepLink", "brands"],
   [
     "a campaign with a stray sign",

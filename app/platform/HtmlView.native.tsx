@@ -9,10 +9,8 @@ const anyScheme = ["*"];
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseAddress, label, style } = props;
   const [height, setHeight] = useState(0);
-  const source = useMemo(
-    () => ({ html: htmlPage({ html, fill, runScripts, baseAddress }) }),
-    [html, fill, runScripts, baseAddress],
-  );
+  const page = useMemo(() => htmlPage({ html, fill, runScripts, baseAddress }), [html, fill, runScripts, baseAddress]);
+  const source = useMemo(() => ({ html: page.text }), [page]);
 
   return (
     <View style={[fill ? { flex: 1 } : { height }, style]} accessibilityLabel={label}>
@@ -21,7 +19,9 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
         originWhitelist={anyScheme}
         // The page reports taps on links itself; whatever else would leave it is refused.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || /^(about|data):/.test(url)}
-        onMessage={({ nativeEvent }) => receiveMessage(nativeEvent.data, props, ({ content }) => setHeight(content))}
+        onMessage={({ nativeEvent }) =>
+          receiveMessage(nativeEvent.data, page, props, ({ content }) => setHeight(content))
+        }
         scrollEnabled={fill === true}
         // Android's hardware layer crashes on pages higher than its largest texture.
         androidLayerType={fill ? "hardware" : "software"}

@@ -11,7 +11,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const page = useMemo(() => htmlPage({ html, fill, runScripts, baseAddress }), [html, fill, runScripts, baseAddress]);
 
   const receive = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
-    if (source === frame.current?.contentWindow) receiveMessage(data, props, ({ content }) => setHeight(content));
+    if (source === frame.current?.contentWindow) receiveMessage(data, page, props, ({ content }) => setHeight(content));
   });
   useEffect(() => {
     const listen = (event: MessageEvent<unknown>) => receive(event);
@@ -24,7 +24,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
       <iframe
         ref={frame}
         title={label}
-        srcDoc={page}
+        srcDoc={page.text}
         sandbox="allow-scripts"
         style={{ border: 0, width: "100%", height: fill ? "100%" : height }}
       />

@@ -2,50 +2,67 @@ import type { HtmlViewProps, ScrollMeasure } from "./HtmlView";
 import { links } from "./links";
 import { randomValues } from "./randomValues";
 
-/** Tells the application about taps on links, and the page's measures whenever they change. */
-const reporter = `
-const post = (message) => {
-  const text = JSON.stringify(message);
-  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
-  else parent.postMessage(text, "*");
-};
+/**
+ * Tells the application about taps on links, and the page's measures whenever they change. It stands before the page's own
+ * scripts: they can't read its pass, and so can't tap for the shopper.
+ */
+const reporter = (pass: string) => `
+document.currentScript.remove();
+const { parent: shop, ReactNativeWebView: phone } = window;
+const write = JSON.stringify;
+const tell = phone ? phone.postMessage.bind(phone) : (text) => shop.postMessage(text, "*");
+const post = (message) => tell(write(message));
 const measure = () =>
   post({ offset: scrollY, visible: innerHeight, content: Math.ceil(document.documentElement.getBoundingClientRect().height) });
 addEventListener("DOMContentLoaded", () => new ResizeObserver(measure).observe(document.documentElement));
 addEventListener("scroll", measure, { passive: true });
 addEventListener("resize", measure);
 addEventListener("click", (event) => {
-  const link = event.target.closest("a[href]");
-  if (!link) return;
+  const link = event.target.closest("a, area");
+  const address = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");
+  if (!address) return;
   event.preventDefault();
-  const address = link.getAttribute("href");
   if (address.startsWith("#")) document.getElementById(address.slice(1))?.scrollIntoView();
-  else post({ link: document.querySelector("base") ? link.href : address });
+  else if (event.isTrusted) post({ pass: "${pass}", link: document.querySelector("base") ? link.href : address });
 });`;
 
 const style = (fill?: boolean) =>
   `img, video, iframe { max-width: 100%; height: auto; }${fill ? "" : " html { overflow-y: hidden; }"}`;
 
+type HtmlPage = {
+  text: string;
+  /** What the page's own reporter proves itself by. Whatever else comes to stand in the view doesn't know it. */
+  pass: string;
+};
+
 /**
  * The page with what the view needs before anything of its own: no script of the page can run before it is forbidden, and
  * the page's own rules can still overrule the style. Browsers take what stands there for the beginning of the head.
  */
-export function htmlPage({ html, fill, runScripts, baseAddress }: HtmlViewProps): string {
+export function htmlPage({ html, fill, runScripts, baseAddress }: HtmlViewProps): HtmlPage {
   const pass = Array.from(randomValues(16), (byte) => byte.toString(16)).join("");
   const additions = [
     !runScripts && `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${pass}'">`,
     `<meta name="viewport" content="width=device-width, user-scalable=no">`,
     baseAddress && `<base href="${encodeURI(baseAddress)}">`,
-    `<style>${style(fill)}</style><script nonce="${pass}">${reporter}</script>`,
+    `<style>${style(fill)}</style><script nonce="${pass}">${reporter(pass)}</script>`,
   ];
-  return html.replace(/^(?:\s*<!doctype[^>]*>)?/i, (doctype) => doctype + additions.filter(Boolean).join(""));
+  // Without this attribute no text can send the view to another page.
+  const quiet = html.replace(/http-equiv/gi, "data-equiv");
+  const text = quiet.replace(/^(?:\s*<!doctype[^>]*>)?/i, (doctype) => doctype + additions.filter(Boolean).join(""));
+  return { text, pass };
 }
 
 /** Messages of a page that runs its own scripts can hold anything. */
-export function receiveMessage(text: unknown, props: HtmlViewProps, report: (measure: ScrollMeasure) => void): void {
+export function receiveMessage(
+  text: unknown,
+  { pass }: HtmlPage,
+  props: HtmlViewProps,
+  report: (measure: ScrollMeasure) => void,
+): void {
   const message = typeof text === "string" ? readRecord(text) : {};
   const { link, offset, visible, content } = message;
-  if (typeof link === "string") (props.onLink ?? links.openOutside)(link);
+  if (typeof link === "string" && message.pass === pass) (props.onLink ?? links.openOutside)(link);
   if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {
     report({ offset, visible, content });
     props.onScroll?.({ offset, visible, content });

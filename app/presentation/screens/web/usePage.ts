@@ -24,7 +24,7 @@ async function loadPage(url: string, source: string): Promise<Page> {
     const { status, text } = await getPage(url);
     if (status !== 200) return failed;
     if (isArticle) return { ...empty, html: articlePage(text), runScripts: true };
-    return { ...empty, title: titleOf(text) || source, address: url };
+    return { ...empty, title: source || titleOf(text) || url, address: url };
   } catch {
     // A browser shows pages of other sites but lets nobody read them.
     return Platform.OS === "web" ? { ...empty, title: isArticle ? "" : source, address: url } : failed;
