@@ -1,0 +1,18 @@
+import { htmlPage, receiveMessage } from "./htmlPage";
+
+test("only a tap that the view's own reporter tells of opens a link", () => {
+  const onLink = jest.fn();
+  const page = htmlPage({ html: "<p>Katun</p>" });
+  for (const pass of [undefined, "", page.pass]) {
+    receiveMessage(JSON.stringify({ link: "https://contoh.id", pass }), page, { html: "", onLink }, () => {});
+  }
+  expect(onLink).toHaveBeenCalledTimes(1);
+});
+
+test("a text can't send its view to another page", () => {
+  const { text } = htmlPage({
+    html: `<META HTTP-EQUIV=refresh content="0;url=https://other.example">`,
+    runScripts: true,
+  });
+  expect(text).not.toMatch(/http-equiv/i);
+});
