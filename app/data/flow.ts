@@ -26,8 +26,11 @@ export type Task = {
   read<State, Value>(select: (state: State) => Value): Value;
 };
 
-/** What all screens share has one queue, in which every kind of change to it waits for the one before. */
-export type Queue = "cart" | "profile" | "wishlist";
+/**
+ * What all screens share has one queue, in which every kind of change to it waits for the one before. "cart" holds all
+ * that changes or sums the cart, to the order that ends it. Of what is wanted for the "delivery" only the newest counts.
+ */
+export type Queue = "cart" | "delivery" | "profile" | "wishlist";
 
 type AnyRequest = Pick<Request<[], unknown, unknown>, "type" | "successType" | "failureType" | "failure" | "options">;
 
@@ -39,9 +42,8 @@ export type Flow = {
   run: (action: Action, task: Task) => Promise<readonly Action[]>;
 };
 
-/** Either a policy among the requests of its own kind, or a queue with those of other kinds. */
-type PolicyOption<Payload> =
-  { policy?: Policy | ((payload: Payload) => Policy); queue?: undefined } | { queue: Queue; policy?: undefined };
+/** Without a queue the policy is one among the sender's own requests of this kind. In a queue each waits for its turn. */
+type PolicyOption<Payload> = { policy?: Policy | ((payload: Payload) => Policy); queue?: Queue };
 
 type FlowOptions<Payload, Result> = PolicyOption<Payload> & {
   /** Runs on the answer before anyone is told of it, so that the requests that follow see what it keeps. */

@@ -125,9 +125,12 @@ export function createFlowRunner(flows: readonly Flow[]): Middleware {
     }
 
     function leave(run: Run) {
-      const { running, waiting } = run.lane;
-      running.delete(run);
+      run.lane.running.delete(run);
       members.delete(run);
+      startNext(run.lane);
+    }
+
+    function startNext({ running, waiting }: Lane) {
       const next = running.size === 0 && waiting.shift();
       if (next) void start(next);
     }
@@ -141,10 +144,12 @@ export function createFlowRunner(flows: readonly Flow[]): Middleware {
 
     /** What the member has asked for ends with the session, also what still waits for its turn. */
     function endSession() {
+      const left = new Set([...members].map(({ lane }) => lane));
       for (const run of members) {
         run.lane.waiting = run.lane.waiting.filter((waiting) => waiting !== run);
         abandon(run);
       }
+      for (const lane of left) startNext(lane);
     }
 
     function ask(action: Action, flow: Flow, { sender, isRead }: Partial<Errand>): Promise<End> {
@@ -152,7 +157,8 @@ export function createFlowRunner(flows: readonly Flow[]): Middleware {
       return new Promise((told) => {
         const lane = laneOf(flow, sender ?? everybody);
         const run: Run = { action, flow, lane, isRead: isRead === true, isAbandoned: false, told: [told] };
-        take(run, isRead ? "latest-wins" : flow.policy(action), isErrand);
+        // Of what a screen reads for itself the newest counts; what is read in a queue waits for the changes before it.
+        take(run, isRead && !flow.queue ? "latest-wins" : flow.policy(action), isErrand);
       });
     }
 

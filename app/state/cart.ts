@@ -26,8 +26,6 @@ export const cart = feature("cartReducers", {
   /** A member finds the lines in the wishlist. Answers with the messages of those that stay. */
   removeSoldOutLines: memberRequest<SoldOutLine[], string[]>("REMOVE_SOLD_OUT_LINES"),
   mergeCart: memberRequest<CartMerge, unknown>("MERGE_CART", "mergeCartReducer"),
-  /** Changes nothing: it ends once all changes before it have. */
-  awaitCartChanges: memberRequest<void, void>("AWAIT_CART_CHANGES"),
 });
 
 export const {
@@ -39,7 +37,6 @@ export const {
   getCartTotals,
   removeSoldOutLines,
   mergeCart,
-  awaitCartChanges,
 } = cart.creators;
 export const resetCartTotal = getCartTotals.reset;
 

@@ -17,10 +17,26 @@ import type {
 } from "../domain/payment/checkoutRecords";
 import type { PaymentMethodRecord, ShippingMethod } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
-import { feature, memberRequest, request } from "./feature";
+import { feature, local, memberRequest, request } from "./feature";
 
 /** Where the order goes to, and what it costs on that way. */
 export type Delivery = { isAvailable: boolean } & ShippingUpdate;
+
+/** With a store's code the order is collected there. */
+export type SavedDelivery = { request: ShippingInformation; storeCode?: string };
+
+/** How the cart in hand becomes an order. */
+export type CartOrder = {
+  address: CheckoutAddress;
+  guestEmail?: string;
+  /** The back end's code of the way to pay. */
+  method: string;
+  /** Makes what the order is placed with. What is typed for a card stays in this function: no action may carry it. */
+  paymentData: () => Promise<object | undefined>;
+};
+
+/** Without an id the order may exist all the same: nobody answered. The back end closes a cart that has become one. */
+export type Placement = { orderId?: OrderId; isCartClosed: boolean };
 
 export const checkout = feature("checkoutReducers", {
   getPaymentMethods: memberRequest<void, PaymentMethodRecord[]>("GET_PAYMENT_METHODS", "getPaymentMethodsReducer"),
@@ -53,6 +69,8 @@ export const checkout = feature("checkoutReducers", {
   }),
   /** With a store's code the order is collected there. Before there is an address, it only tells the sum. */
   prepareDelivery: memberRequest<{ address?: CheckoutAddress; storeCode?: string }, Delivery>("PREPARE_DELIVERY"),
+  /** Writes the delivery down with the cart, and sums both; without one it only sums. */
+  saveDelivery: memberRequest<SavedDelivery | undefined, Delivery>("SAVE_DELIVERY"),
   updateBillingAddress: memberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
   getPickupStores: memberRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
   /** Takes the code of the chosen store. */
@@ -62,6 +80,10 @@ export const checkout = feature("checkoutReducers", {
   ),
   /** Whether the member's points pay for a part of the cart. */
   applyLoyaltyPoint: memberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
+  /** Makes the cart in hand an order. Under way it outlives the login: its shopper must hear how it ends. */
+  orderCart: request<CartOrder, Placement>("ORDER_CART"),
+  /** From the press on the pay button until the shopper is led on. */
+  setOrdering: local("SET_ORDERING", "orderingReducer", (isOrdering: boolean) => isOrdering, { ofMember: true }),
   getPayAccount: memberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
   /** What a product costs per month; both take its id. */
   getKredivoDetail: request<number, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
@@ -79,10 +101,13 @@ export const {
   updateShippingInformation,
   getCardToken,
   prepareDelivery,
+  saveDelivery,
   updateBillingAddress,
   getPickupStores,
   updateClickConnectShippingMethod,
   applyLoyaltyPoint,
+  orderCart,
+  setOrdering,
   getPayAccount,
   getKredivoDetail,
   getAtomeDetail,
@@ -104,4 +129,5 @@ export const {
   getPickupStores: selectGetPickupStores,
   updateClickConnectShippingMethod: selectUpdateClickConnectShippingMethod,
   getPayAccount: selectGetPayAccountStore,
+  setOrdering: selectOrdering,
 } = checkout.select;

@@ -1,14 +1,6 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { appEvents } from "../../platform/appEvents";
-import {
-  awaitCartChanges,
-  createCart,
-  deleteItemFromCart,
-  getCart,
-  getCartTotals,
-  mergeCart,
-  updateCartItem,
-} from "../../state/cart";
+import { createCart, deleteItemFromCart, getCart, getCartTotals, mergeCart, updateCartItem } from "../../state/cart";
 import { flow, specialFlow } from "../flow";
 import { addItemToCartEpic } from "./addItemToCartEpic";
 import { CartRepository } from "./CartRepository";
@@ -41,5 +33,4 @@ export const cartEpics = {
     },
     { queue: "cart" },
   ),
-  awaitCartChangesEpic: flow(awaitCartChanges, async () => {}, { queue: "cart" }),
 };

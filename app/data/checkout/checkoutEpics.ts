@@ -4,11 +4,14 @@ import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
 import { flow, specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
-import { inTurn } from "./inTurn";
+import { orderCartEpic } from "./orderCartEpic";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
-import { prepareDeliveryEpic } from "./prepareDeliveryEpic";
+import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
 
 const repository = CheckoutRepository.create();
+
+/** Address, store, points and the way to pay change the same sum as the goods. */
+const ofCart = { queue: "cart" } as const;
 
 export const checkoutEpics = {
   getPaymentMethodsEpic: specialFlow(checkout.getPaymentMethods, async (_nothing, { wait }) => {
@@ -18,35 +21,32 @@ export const checkoutEpics = {
   // An older answer can still name a wallet that has been taken off since.
   getPayAccountEpic: flow(checkout.getPayAccount, repository.getPayAccount, { policy: "latest-wins" }),
   // Prices and vouchers can depend on the way to pay.
-  setPaymentInformationEpic: flow(
-    checkout.setPaymentInformation,
-    (choice) => inTurn(() => repository.setPaymentInformation(choice)),
-    { followUps: [getCartTotals, getCartSuggestionCoupons] },
-  ),
+  setPaymentInformationEpic: flow(checkout.setPaymentInformation, repository.setPaymentInformation, {
+    ...ofCart,
+    followUps: [getCartTotals, getCartSuggestionCoupons],
+  }),
   // A checkout that was left can still be saving its choice.
-  getUserSavedPaymentMethodEpic: flow(checkout.getUserSavedPaymentMethod, (cartId) =>
-    inTurn(() => repository.getUserSavedPaymentMethod(cartId)),
-  ),
+  getUserSavedPaymentMethodEpic: flow(checkout.getUserSavedPaymentMethod, repository.getUserSavedPaymentMethod, ofCart),
   getKredivoPaymentOptionsEpic: flow(checkout.getKredivoPaymentOptions, () => repository.getKredivoPaymentOptions()),
-  // An older sum under a newer address would be wrong.
-  calculateTotalsInformationEpic: flow(checkout.calculateTotalsInformation, repository.calculateTotalsInformation, {
-    policy: "latest-wins",
-  }),
+  calculateTotalsInformationEpic: flow(
+    checkout.calculateTotalsInformation,
+    repository.calculateTotalsInformation,
+    ofCart,
+  ),
   estimateShippingMethodsEpic: flow(checkout.estimateShippingMethods, repository.estimateShippingMethods),
-  updateShippingInformationEpic: flow(checkout.updateShippingInformation, repository.updateShippingInformation, {
-    policy: "queued",
-  }),
+  updateShippingInformationEpic: flow(checkout.updateShippingInformation, repository.updateShippingInformation, ofCart),
   prepareDeliveryEpic,
-  updateBillingAddressEpic: flow(checkout.updateBillingAddress, repository.updateBillingAddress),
+  saveDeliveryEpic,
+  updateBillingAddressEpic: flow(checkout.updateBillingAddress, repository.updateBillingAddress, ofCart),
   getPickupStoresEpic: flow(checkout.getPickupStores, repository.getPickupStores),
   updateClickConnectShippingMethodEpic: flow(
     checkout.updateClickConnectShippingMethod,
     repository.updateClickConnectShippingMethod,
+    ofCart,
   ),
   getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
-  applyLoyaltyPointEpic: flow(checkout.applyLoyaltyPoint, (isUsed) =>
-    inTurn(() => repository.applyLoyaltyPoint(isUsed)),
-  ),
+  applyLoyaltyPointEpic: flow(checkout.applyLoyaltyPoint, (isUsed) => repository.applyLoyaltyPoint(isUsed), ofCart),
+  orderCartEpic,
   getKredivoDetailEpic: flow(checkout.getKredivoDetail, repository.getKredivoDetail),
   getAtomeDetailEpic: flow(checkout.getAtomeDetail, (productId) =>
     repository.getAtomeDetail(productId, Number(CustomerHelper.userId())),

@@ -2,10 +2,8 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { isUnanswered } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
+import type { Placement } from "../../state/checkout";
 import { CartRepository } from "../cart/CartRepository";
-
-/** Without an id the order may exist all the same: nobody answered. The back end closes a cart that has become one. */
-export type Placement = { orderId?: OrderId; isCartClosed: boolean };
 
 const CHECKS = 8;
 const CHECK_MS = 2000;

@@ -1,12 +1,9 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
-import type { ShippingInformation, TotalsInformation } from "../../domain/payment/checkoutRecords";
-import { awaitCartChanges } from "../../state/cart";
-import { type Delivery, prepareDelivery } from "../../state/checkout";
-import { getString } from "../../theme/getString";
+import type { TotalsInformation } from "../../domain/payment/checkoutRecords";
+import { prepareDelivery, saveDelivery } from "../../state/checkout";
 import { ask } from "../ask";
 import { specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
-import { inTurn } from "./inTurn";
 import { PaymentManager } from "./PaymentManager";
 
 const repository = CheckoutRepository.create();
@@ -14,40 +11,42 @@ const repository = CheckoutRepository.create();
 /** Stands in for the address that nobody has given yet. */
 const NOWHERE: TotalsInformation = { addressInformation: { address: { countryId: "ID", region: "", postcode: null } } };
 
-/** What the cart's delivery was last asked for. A checkout that was left can still wait for its estimate. */
-let newest: object | undefined;
-
 /**
- * Estimate, saved delivery and sum belong together: nothing may be paid before all of them have succeeded. The sum is
- * that of the cart in which all has arrived that was sent into it.
+ * Estimate, saved delivery and sum belong together: nothing may be paid before all of them have succeeded. The estimate
+ * can take long, so it holds up no change to the cart.
  */
-export const prepareDeliveryEpic = specialFlow(prepareDelivery, async (wanted, { wait }) => {
-  newest = wanted;
-  const { address, storeCode } = wanted;
-  if (!address) {
-    await wait(ask(awaitCartChanges));
-    const totals = await wait(inTurn(() => repository.calculateTotalsInformation(NOWHERE)));
-    return [prepareDelivery.success({ isAvailable: true, totals })];
-  }
-  const manager = new PaymentManager(CartHelper.cartId(), address);
-  const { request, shippingNotAvailable } = await wait(manager.estimateShippingMethod(storeCode));
-  if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
-  await wait(ask(awaitCartChanges));
-  // Whoever is replaced while waiting for its turn saves nothing.
-  await wait(inTurn(async () => {}));
-  if (newest !== wanted) throw { message: getString("notDone") };
-  return [prepareDelivery.success(await wait(inTurn(() => save(request, storeCode))))];
-});
+export const prepareDeliveryEpic = specialFlow(
+  prepareDelivery,
+  async ({ address, storeCode }, { wait }) => {
+    if (!address) return [prepareDelivery.success(await wait(ask(saveDelivery)))];
+    const estimate = new PaymentManager(CartHelper.cartId(), address).estimateShippingMethod(storeCode);
+    const { request, shippingNotAvailable } = await wait(estimate);
+    if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
+    return [prepareDelivery.success(await wait(ask(saveDelivery, { request, storeCode })))];
+  },
+  // A checkout that was left can still wait for its estimate: its address must not follow a newer one.
+  { queue: "delivery", policy: "latest-wins" },
+);
 
-async function save(request: ShippingInformation, storeCode?: string): Promise<Delivery> {
-  if (storeCode) await repository.updateClickConnectShippingMethod(storeCode);
-  const { shipping_address: address, shipping_carrier_code, shipping_method_code } = request.addressInformation;
-  const [saved, totals] = await Promise.all([
-    repository.updateShippingInformation(request),
-    repository.calculateTotalsInformation({
-      addressInformation: { address, shipping_method_code, shipping_carrier_code },
-    }),
-  ]);
-  // Each of them tells what the other one leaves out.
-  return { isAvailable: true, ...saved, totals: { ...saved?.totals, ...totals } };
-}
+export const saveDeliveryEpic = specialFlow(
+  saveDelivery,
+  async (delivery, { wait }) => {
+    if (!delivery) {
+      const totals = await wait(repository.calculateTotalsInformation(NOWHERE));
+      return [saveDelivery.success({ isAvailable: true, totals })];
+    }
+    const { request, storeCode } = delivery;
+    if (storeCode) await wait(repository.updateClickConnectShippingMethod(storeCode));
+    const { shipping_address: address, shipping_carrier_code, shipping_method_code } = request.addressInformation;
+    const addressInformation = { address, shipping_method_code, shipping_carrier_code };
+    const [saved, totals] = await wait(
+      Promise.all([
+        repository.updateShippingInformation(request),
+        repository.calculateTotalsInformation({ addressInformation }),
+      ]),
+    );
+    // Each of them tells what the other one leaves out.
+    return [saveDelivery.success({ isAvailable: true, ...saved, totals: { ...saved?.totals, ...totals } })];
+  },
+  { queue: "cart" },
+);

@@ -1,11 +1,8 @@
 import { Routes } from "../../../config/Routes";
-import { inTurn } from "../../../data/checkout/inTurn";
+import { ask } from "../../../data/ask";
 import { type NextStep, nextStep } from "../../../data/checkout/nextStep";
-import type { PaymentManager } from "../../../data/checkout/PaymentManager";
 import { paymentDataOf } from "../../../data/checkout/paymentData";
-import { placeOrderOnce } from "../../../data/checkout/placeOrderOnce";
-import { CartHelper } from "../../../domain/cart/CartHelper";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { type CheckoutAddress, CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { OrderId } from "../../../domain/payment/checkoutRecords";
 import { isCard, methodRow } from "../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
@@ -18,11 +15,12 @@ import { openOrder, showResult } from "../../../integrations/endPayment";
 import type { PlacedOrder } from "../../../integrations/routeParams";
 import { links } from "../../../platform/links";
 import { createCart, getCart, resetCartTotal } from "../../../state/cart";
+import { orderCart } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { canShowProviderPage } from "../../components/payment/ProviderPage";
 
 type Purchase = {
-  manager: PaymentManager;
+  address: CheckoutAddress;
   choice: PaymentChoice & { method: PaymentMethod };
   /** The shop's key at the payment gateway. */
   clientKey?: string | null;
@@ -34,18 +32,17 @@ type Purchase = {
  * The one road from the press to the order, for all ways to pay. It rejects only as long as there is no order. From then
  * on the cart is given up, and whatever fails leads to the order, never back to a button that orders again.
  */
-export async function payOrder({ manager, choice, clientKey, order }: Purchase): Promise<void> {
-  const { code } = choice.method;
-  const placedAs = isCard(choice.method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : code;
-  // A checkout that was closed or opened meanwhile changes no address or points under the order.
-  const { orderId, isCartClosed } = await inTurn(async () => {
-    const data = await paymentDataOf(choice, clientKey);
-    return placeOrderOnce(() => manager.placeOrder(placedAs, data, order.guestEmail));
+export async function payOrder({ address, choice, clientKey, order }: Purchase): Promise<void> {
+  const { method } = choice;
+  const { orderId, isCartClosed } = await ask(orderCart, {
+    address,
+    guestEmail: order.guestEmail,
+    method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
+    paymentData: () => paymentDataOf(choice, clientKey),
   });
 
-  if (isCartClosed) CartHelper.resetCart();
   const wallet =
-    orderId === undefined ? showOrders(order.guestEmail) : await leaveCheckout({ ...order, orderId }, choice.method);
+    orderId === undefined ? showOrders(order.guestEmail) : await leaveCheckout({ ...order, orderId }, method);
   // Only now: a checkout that is still open would work out the new cart.
   if (isCartClosed) {
     // Should the new cart not come, the old one must not show as full.
@@ -53,7 +50,7 @@ export async function payOrder({ manager, choice, clientKey, order }: Purchase):
     dispatch(resetCartTotal());
     dispatch(createCart());
   } else dispatch(getCart());
-  if (wallet) void links.leaveToPay(wallet, methodRow(code).wallets).catch(reportNoWay);
+  if (wallet) void links.leaveToPay(wallet, methodRow(method.code).wallets).catch(reportNoWay);
 }
 
 /** Opens the page on which the order is paid, or the order itself. Gives the address when the wallet is outside. */

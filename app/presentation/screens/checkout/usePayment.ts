@@ -1,6 +1,4 @@
-import { orderAlone, useOngoingOrder } from "../../../data/checkout/ongoingOrder";
-import { PaymentManager } from "../../../data/checkout/PaymentManager";
-import { CartHelper } from "../../../domain/cart/CartHelper";
+import { useOngoingOrder, useOrderAlone } from "../../../data/checkout/ongoingOrder";
 import { isCard } from "../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
@@ -12,6 +10,7 @@ import type { PaymentState } from "./usePaymentChoice";
 
 /** Pays for what stands on the screen, once, however often the button is pressed. */
 export function usePayment(checkout: CheckoutState, choice: PaymentState, guestEmail?: string) {
+  const orderAlone = useOrderAlone();
   const order = async (problem?: string) => {
     const { address, type, store, cartTotals } = checkout;
     const { method } = choice;
@@ -20,7 +19,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentState, guestE
     if (!address || !method) return;
     reportBeginning(checkout, method);
     await payOrder({
-      manager: new PaymentManager(CartHelper.cartId(), address),
+      address,
       choice: { ...choice, method },
       clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
       order: {

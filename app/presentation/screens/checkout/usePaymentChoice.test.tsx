@@ -44,10 +44,9 @@ async function openChoice(answers: Record<string, unknown> = {}) {
   });
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("7");
-  const { result, rerender, unmount } = await renderHook((amount: number) => usePaymentChoice(checkoutOf(amount)), {
-    wrapper,
-    initialProps: 165_000,
-  });
+  const open = () =>
+    renderHook((amount: number) => usePaymentChoice(checkoutOf(amount)), { wrapper, initialProps: 165_000 });
+  const { result, rerender, unmount } = await open();
   await act(settled);
   const choose = async (title: string) => {
     const method = result.current.sections.flatMap((section) => section.sectionData).find((one) => one.title === title);
@@ -56,7 +55,7 @@ async function openChoice(answers: Record<string, unknown> = {}) {
       await settled();
     });
   };
-  return { result, rerender, unmount, choose, sent, requests };
+  return { open, result, rerender, unmount, choose, sent, requests };
 }
 
 test("what is typed for a new card is gone when a saved one is chosen, which then stays", async () => {
@@ -115,7 +114,7 @@ test("who goes back to the first method while it is still being saved pays by th
 test("who opens the checkout anew finds the choice that the one before was still saving", async () => {
   let saved: unknown = { method: "midtrans_creditcard" };
   let save = () => {};
-  const answers = {
+  const { choose, unmount, open } = await openChoice({
     [SAVE]: ({ body }: SentRequest) =>
       new Promise((end) => {
         save = () => {
@@ -124,11 +123,10 @@ test("who opens the checkout anew finds the choice that the one before was still
         };
       }),
     "GET rest/V1/carts/7/selected-payment-method": () => saved,
-  };
-  const { choose, unmount } = await openChoice(answers);
+  });
   await choose("BCA Virtual Account");
   await unmount();
-  const { result } = await openChoice(answers);
+  const { result } = await open();
   await act(async () => {
     save();
     await settled();
