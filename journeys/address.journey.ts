@@ -16,6 +16,14 @@ journey("A member without an address enters the first one, corrects it and delet
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
   await button("Tambah Alamat").click();
 
+  // Of all that is missing, a screen reader hears of the field that the form leads to.
+  await button("Simpan").click();
+  await page
+    .getByRole("textbox", { name: "Nama Anda", description: "Wajib Diisi" })
+    .and(page.locator(":focus"))
+    .waitFor();
+  assert.equal(await page.locator("[aria-live=polite]").count(), 1);
+
   await page.getByLabel("Alias / Label Alamat").fill("Rumah");
   await fillAddress(page, "Siti Aminah", "4011");
   await button("Simpan").click();

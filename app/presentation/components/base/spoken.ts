@@ -6,6 +6,7 @@ export const spoken = {
   tabs: "Menu utama",
   notifications: "Notifikasi",
   dialCode: "Kode negara",
+  gender: "Jenis kelamin",
   colour: "Warna",
   previous: "Sebelumnya",
   next: "Berikutnya",

@@ -31,6 +31,7 @@ import { Loading } from "../feedback/Loading";
 import { PageFailure } from "../feedback/PageFailure";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { FieldError } from "../form/FieldError";
+import { useFieldError } from "../form/useFieldError";
 
 type Props = {
   isOpen: boolean;
@@ -102,6 +103,7 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
   const [text, setText] = useState("");
   // Copied codes often end with a blank.
   const typed = text.trim();
+  const { marks, error } = useFieldError(problem || undefined, true);
 
   const apply = (codes: readonly string[]) => {
     const all = codes.join(",");
@@ -118,6 +120,7 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
     <BottomSheet title={getString("promo").toUpperCase()} onClose={onClose}>
       <View style={styles.entry}>
         <BaseTextInput
+          {...marks}
           accessibilityLabel={getString("enterPromoCode")}
           placeholder={getString("enterPromoCode")}
           autoCapitalize="characters"
@@ -140,7 +143,7 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
         />
       </View>
       <View style={styles.problem}>
-        <FieldError text={problem} />
+        <FieldError {...error} />
       </View>
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>
         {offers.length > 0 && (

@@ -8,6 +8,7 @@ import { Touchable } from "../base/Touchable";
 import { getFormWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
 import { fieldFrame } from "./fieldFrame";
+import { useFieldError } from "./useFieldError";
 
 type Props = {
   ref?: Ref<HostInstance>;
@@ -26,9 +27,10 @@ type Props = {
 
 /** A framed field that isn't typed into: a press lets the shopper choose. */
 export function BoxButton(props: Props) {
-  const { ref, label, value, placeholder, error, disabled, onPress, children } = props;
+  const { ref, label, value, placeholder, disabled, onPress, children } = props;
   const { width = getFormWidth(), marginTop = 0 } = props;
-  const frame = fieldFrame(error !== undefined, value !== undefined);
+  const { marks, error } = useFieldError(props.error);
+  const frame = fieldFrame(marks !== undefined, value !== undefined);
   return (
     <View style={{ width, marginTop }}>
       <TextPrimary color={appColor.Hex.Hex00000099} marginBottom={3}>
@@ -36,6 +38,7 @@ export function BoxButton(props: Props) {
       </TextPrimary>
       <View>
         <Touchable
+          {...marks}
           ref={ref}
           accessibilityLabel={`${label} ${value ?? placeholder}`}
           disabled={disabled}
@@ -54,7 +57,7 @@ export function BoxButton(props: Props) {
         </Touchable>
         {children}
       </View>
-      <FieldError text={error} />
+      <FieldError {...error} />
     </View>
   );
 }

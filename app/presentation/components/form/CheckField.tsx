@@ -6,6 +6,7 @@ import { getFormWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
 import { TickBox } from "./TickBox";
 import { type FieldProps, useField } from "./useField";
+import { useFieldError } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
@@ -19,17 +20,18 @@ type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
 
 /** A box to tick in a form. */
 export function CheckField<Values extends FormValues>({ form, name, label, children = label, ...look }: Props<Values>) {
-  const { ref, value, error, change } = useField({ form, name });
+  const { ref, value, change, ...field } = useField({ form, name });
+  const { marks, error } = useFieldError(field.error);
   const { width = getFormWidth(), marginTop = 0 } = look;
   return (
     <View style={{ width, marginTop }}>
       <View style={styles.row}>
-        <TickBox ref={ref} label={label} isTicked={value} isWrong={error !== undefined} onChange={change} />
+        <TickBox ref={ref} label={label} isTicked={value} marks={marks} onChange={change} />
         <TextPrimary style={styles.text} onPress={() => change(!value)}>
           {children}
         </TextPrimary>
       </View>
-      <FieldError text={error} />
+      <FieldError {...error} />
     </View>
   );
 }

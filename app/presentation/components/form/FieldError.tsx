@@ -1,9 +1,17 @@
 import { TextPrimary } from "../base/TextPrimary";
 
-/** What is wrong with the field above, also said by a screen reader. */
-export const FieldError = ({ text }: { text?: string }) =>
+type Props = {
+  text?: string;
+  /** By which its field refers to it. */
+  id?: string;
+  /** Whether a screen reader says it as soon as it shows, and not only at the field. */
+  isLive?: boolean;
+};
+
+/** What is wrong with the field above. */
+export const FieldError = ({ text, id, isLive = true }: Props) =>
   text ? (
-    <TextPrimary color="red" accessibilityLiveRegion="polite">
+    <TextPrimary id={id} color="red" accessibilityLiveRegion={isLive ? "polite" : "none"}>
       {text}
     </TextPrimary>
   ) : null;

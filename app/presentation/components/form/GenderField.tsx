@@ -3,6 +3,7 @@ import { getFormWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
 import { RadButtonGender } from "./RadButtonGender";
 import { type FieldProps, useField } from "./useField";
+import { useFieldError } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, number | undefined> & {
@@ -13,11 +14,12 @@ type Props<Values extends FormValues> = FieldProps<Values, number | undefined> &
 
 export function GenderField<Values extends FormValues>({ form, name, disabled, ...look }: Props<Values>) {
   const { width = getFormWidth(), marginTop = 0 } = look;
-  const { value, error, change } = useField({ form, name });
+  const { ref, value, change, ...field } = useField({ form, name });
+  const { marks, error } = useFieldError(field.error);
   return (
     <View style={{ width, marginTop }}>
-      <RadButtonGender disabled={disabled} isSelect={value} onPress={change} />
-      <FieldError text={error} />
+      <RadButtonGender ref={ref} marks={marks} disabled={disabled} isSelect={value} onPress={change} />
+      <FieldError {...error} />
     </View>
   );
 }

@@ -14,6 +14,7 @@ import { FieldError } from "./FieldError";
 import { fieldFrame } from "./fieldFrame";
 import { PhoneBox } from "./PhoneBox";
 import { type FieldProps, keyboardWay, useField } from "./useField";
+import { useFieldError } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 /** The longest that a number can be, and what it can take when an address book writes it. */
@@ -45,8 +46,9 @@ export function PhoneField<Values extends FormValues>({
   width = getFormWidth(),
   marginTop = 0,
 }: Props<Values>) {
-  const { ref, value, error, change } = useField({ form, name });
+  const { ref, value, change, ...field } = useField({ form, name });
   const [isFocused, setFocused] = useState(false);
+  const { marks, error } = useFieldError(field.error, isFocused);
   const countries = useAppSelector((state) => selectCountryCode(state).data) ?? NO_COUNTRIES;
   const type = (text: string) => {
     const known = countries.map(({ dial_code = "" }) => dial_code);
@@ -60,24 +62,25 @@ export function PhoneField<Values extends FormValues>({
       </TextPrimary>
       <PhoneBox
         {...keyboardWay(form, name)}
+        {...marks}
         ref={ref}
         accessibilityLabel={label}
         autoComplete="tel"
-        frame={fieldFrame(error !== undefined, isFocused || value.number !== "")}
+        frame={fieldFrame(marks !== undefined, isFocused || value.number !== "")}
         height={isRound ? 40 : 45}
         borderRadius={isRound ? 16 : 0}
         dialCode={value.dialCode}
         onDialCode={editable ? (dialCode) => change(dialled({ ...form.getValues()[name], dialCode })) : undefined}
         value={value.number}
         placeholder={isFocused ? undefined : placeholder}
-        placeholderTextColor={error === undefined ? appColor.Hex.Hex777777 : "red"}
+        placeholderTextColor={marks ? "red" : appColor.Hex.Hex777777}
         maxLength={WRITTEN_LENGTH}
         editable={editable}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         onChangeText={type}
       />
-      <FieldError text={error} />
+      <FieldError {...error} />
       <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>
         {note}
       </TextPrimary>

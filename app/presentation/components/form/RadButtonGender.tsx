@@ -2,11 +2,17 @@ import { StyleSheet, View } from "react-native";
 import { TYPE_GENDER } from "../../../config/memberConstants";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { spoken } from "../base/spoken";
 import { TextPrimary } from "../base/TextPrimary";
-import { Touchable } from "../base/Touchable";
+import { Touchable, type TouchableProps } from "../base/Touchable";
 import { RadioMark } from "./RadioMark";
+import type { FieldMarks } from "./useFieldError";
 
 type Props = {
+  /** Of the first choice, for a form to lead to. */
+  ref?: TouchableProps["ref"];
+  /** Given when none is chosen that should be. */
+  marks?: FieldMarks;
   /** The code that the form holds. */
   isSelect?: number;
   onPress: (gender: number) => void;
@@ -18,14 +24,16 @@ const OPTIONS = [
   { gender: TYPE_GENDER.MALE, label: "Pria" },
 ];
 
-export function RadButtonGender({ isSelect, onPress, disabled = false }: Props) {
+export function RadButtonGender({ ref, marks, isSelect, onPress, disabled = false }: Props) {
   return (
-    <View accessibilityRole="radiogroup" style={styles.row}>
-      {OPTIONS.map(({ gender, label }) => {
+    <View accessibilityRole="radiogroup" accessibilityLabel={spoken.gender} style={styles.row}>
+      {OPTIONS.map(({ gender, label }, place) => {
         const isChosen = isSelect === gender;
         return (
           <Touchable
+            {...marks}
             key={gender}
+            ref={place === 0 ? ref : undefined}
             accessibilityRole="radio"
             aria-checked={isChosen}
             disabled={disabled}

@@ -11,6 +11,7 @@ import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { cleanTyped } from "./cleanTyped";
 import { FieldError } from "./FieldError";
 import { fieldFrame } from "./fieldFrame";
+import { useFieldError } from "./useFieldError";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
   placeholder: string;
@@ -58,8 +59,8 @@ export function TextInputOptimize({
   const [isFocused, setFocused] = useState(false);
   const isInUse = isFocused || value !== "";
   const isTitleUp = isInUse || hint !== undefined;
-  const isWrong = errMessage !== undefined;
-  const line = fieldFrame(isWrong, isInUse);
+  const { marks, error } = useFieldError(errMessage, isFocused);
+  const line = fieldFrame(marks !== undefined, isInUse);
   const change = (text: string) => {
     const cleaned = cleanTyped(text, rest.secureTextEntry !== undefined);
     onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
@@ -75,10 +76,11 @@ export function TextInputOptimize({
           accessibilityLabel={placeholder}
           autoCapitalize={lowerText ? "none" : undefined}
           autoCorrect={lowerText ? false : undefined}
+          {...marks}
           {...rest}
           value={value}
           placeholder={isFocused ? undefined : (hint ?? placeholder)}
-          placeholderTextColor={isWrong ? "red" : appColor.Hex.Hex777777}
+          placeholderTextColor={marks ? "red" : appColor.Hex.Hex777777}
           maxLength={maxLength}
           onChangeText={change}
           onFocus={(event) => {
@@ -119,7 +121,7 @@ export function TextInputOptimize({
               )}
             </View>
           )}
-          <FieldError text={errMessage} />
+          <FieldError {...error} />
         </>
       )}
     </View>

@@ -1,27 +1,30 @@
 import { StyleSheet } from "react-native";
 import { appImage } from "../../../theme/appImage";
 import { Touchable, type TouchableProps } from "../base/Touchable";
+import type { FieldMarks } from "./useFieldError";
 
 type Props = {
   ref?: TouchableProps["ref"];
   /** What a screen reader says of the box. */
   label: string;
   isTicked: boolean;
-  isWrong?: boolean;
+  /** Given when it is wrong. */
+  marks?: FieldMarks;
   onChange: (isTicked: boolean) => void;
 };
 
 /** The box alone; what it is about stands beside it. */
-export function TickBox({ ref, label, isTicked, isWrong, onChange }: Props) {
+export function TickBox({ ref, label, isTicked, marks, onChange }: Props) {
   const Box = isTicked ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <Touchable
+      {...marks}
       ref={ref}
       accessibilityRole="checkbox"
       accessibilityLabel={label}
       aria-checked={isTicked}
       hitSlop={12}
-      style={isWrong && styles.wrong}
+      style={marks && styles.wrong}
       onPress={() => onChange(!isTicked)}
     >
       <Box width={18} height={18} />

@@ -1,6 +1,6 @@
-import { useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type Control, useForm, useWatch } from "react-hook-form";
-import { Keyboard } from "react-native";
+import { AccessibilityInfo, type HostInstance, Keyboard, Platform } from "react-native";
 import { useLatest } from "../../../data/useLatest";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
@@ -82,21 +82,32 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     },
   });
 
-  const focus = (name = "") => {
+  const focus = (name: string) => {
     const field = focusable.get(name);
     if (!field?.clear) Keyboard.dismiss();
     field?.focus();
+    // On phones the focus of a screen reader follows that of the keyboard, which only texts have.
+    if (field && !field.clear && Platform.OS !== "web") {
+      AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
+    }
   };
-  const send = form.handleSubmit(
-    (values) => latest.current.send(values as Values),
-    (errors) => focus(names.find((name) => name in errors)),
-  );
+  // A wrong field gets the focus once it shows what is wrong, so that a screen reader says both together.
+  const [wrong, leadTo] = useState<{ name: string }>();
+  const lead = useEffectEvent(focus);
+  useEffect(() => {
+    if (wrong) lead(wrong.name);
+  }, [wrong]);
+
+  const isMarked = (name: string) => form.getFieldState(name).error?.type === CHECK;
+  const send = form.handleSubmit((values) => latest.current.send(values as Values));
   const submit = () => {
     if (isUnderWay.current || latest.current.isBusy) return;
     isUnderWay.current = true;
     DropDownHolder.closeError();
     void send().finally(() => {
       isUnderWay.current = false;
+      const first = names.find(isMarked);
+      if (first) leadTo({ name: first });
     });
   };
 
@@ -105,7 +116,7 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     submit,
     refuse: (name, message) => {
       form.setError(name, { type: "refused", message });
-      focus(name);
+      leadTo({ name });
     },
     getValues: () => form.getValues() as Values,
     setValue: (name, value) => form.setValue(name, value),
@@ -122,7 +133,7 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
       },
       // A field can be wrong because of another one: a repeated password, a number under its dial code.
       checkMarked: (except) => {
-        const marked = names.filter((name) => name !== except && form.getFieldState(name).error?.type === CHECK);
+        const marked = names.filter((name) => name !== except && isMarked(name));
         if (marked.length > 0) form.trigger(marked);
       },
     },

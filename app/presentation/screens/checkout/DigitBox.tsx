@@ -2,20 +2,21 @@ import { StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { BaseTextInput, type BaseTextInputProps } from "../../components/form/BaseTextInput";
+import type { FieldMarks } from "../../components/form/useFieldError";
 
-type Props = BaseTextInputProps & { accessibilityLabel: string; isWrong: boolean };
+type Props = BaseTextInputProps & { accessibilityLabel: string; marks: FieldMarks };
 
 /** An underlined box for digits. */
-export const DigitBox = ({ isWrong, style, ...rest }: Props) => (
+export const DigitBox = ({ marks, style, ...rest }: Props) => (
   <BaseTextInput
     inputMode="numeric"
     returnKeyType="done"
     // A browser may send what it corrects to a service.
     spellCheck={false}
     autoCorrect={false}
-    aria-invalid={isWrong}
+    {...marks}
     {...rest}
-    style={[styles.box, isWrong && styles.wrong, style]}
+    style={[styles.box, marks && styles.wrong, style]}
   />
 );
 

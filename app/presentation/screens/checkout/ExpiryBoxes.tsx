@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, View } from "react-native";
 import { EMPTY_CARD, type ExpireDate, typedMonth, typedYear } from "../../../domain/payment/cardEntry";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { useFieldError } from "../../components/form/useFieldError";
 import { CardPart } from "./CardPart";
 import { DigitBox } from "./DigitBox";
 import type { CardCheck } from "./useCardCheck";
@@ -12,10 +13,10 @@ type Props = { date?: ExpireDate; check: CardCheck; onChange: (change: Partial<E
 /** Until when a card is valid, as it stands on it. */
 export function ExpiryBoxes({ date: { month, year } = EMPTY_CARD.expireDate, check, onChange }: Props) {
   const yearBox = useRef<ComponentRef<typeof TextInput>>(null);
-  const problem = check.problemAt("expireDate");
-  const look = { isWrong: problem !== undefined, style: styles.box };
+  const { marks, error } = useFieldError(...check.problemAt("expireDate"));
+  const look = { marks, style: styles.box };
   return (
-    <CardPart label={getString("periodValidate")} problem={problem}>
+    <CardPart label={getString("periodValidate")} error={error}>
       <View style={styles.boxes}>
         <DigitBox
           {...look}

@@ -8,6 +8,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { useFieldError } from "../../components/form/useFieldError";
 import { CardFrame } from "./CardFrame";
 import { CardPart } from "./CardPart";
 import { DigitBox } from "./DigitBox";
@@ -30,17 +31,17 @@ export function NewCardForm({ method, card = EMPTY_CARD, checks, canSave, onChan
   const check = useCardCheck(card, method, checks);
   const { cardNumber = "", saveData = false } = card;
   const type = Utilities.getCardTypeShort(cardNumber);
-  const problem = check.problemAt("cardNumber");
+  const { marks, error } = useFieldError(...check.problemAt("cardNumber"));
   const Box = saveData ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <CardFrame method={type ? { ...method, icon: PaymentHelper.getCardIcon(type) } : method}>
-      <CardPart label={getString("cardNumber")} problem={problem}>
+      <CardPart label={getString("cardNumber")} error={error}>
         <DigitBox
           ref={check.refOf("cardNumber")}
           accessibilityLabel={getString("cardNumber")}
           autoComplete="cc-number"
           placeholder="Contoh: 1234 5678 9012 3456"
-          isWrong={problem !== undefined}
+          marks={marks}
           value={cardNumber}
           onChangeText={(text) => onChange({ cardNumber: typedNumber(text, cardNumber) })}
           onBlur={() => {

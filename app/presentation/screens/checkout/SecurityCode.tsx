@@ -1,6 +1,7 @@
 import { type CardChange, digitsOf, securityCodeLength } from "../../../domain/payment/cardEntry";
 import type { CardEntry } from "../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../domain/payment/paymentMethods";
+import { useFieldError } from "../../components/form/useFieldError";
 import { CardPart } from "./CardPart";
 import { DigitBox } from "./DigitBox";
 import type { CardCheck } from "./useCardCheck";
@@ -16,9 +17,9 @@ type Props = {
 /** The digits that prove that the shopper has the card at hand. */
 export function SecurityCode({ method, card, check, placeholder, onChange }: Props) {
   const { cvv = "" } = card;
-  const problem = check.problemAt("cvv");
+  const { marks, error } = useFieldError(...check.problemAt("cvv"));
   return (
-    <CardPart label="CVV" problem={problem}>
+    <CardPart label="CVV" error={error}>
       <DigitBox
         ref={check.refOf("cvv")}
         accessibilityLabel="CVV"
@@ -26,7 +27,7 @@ export function SecurityCode({ method, card, check, placeholder, onChange }: Pro
         secureTextEntry
         placeholder={placeholder}
         maxLength={securityCodeLength(card, method)}
-        isWrong={problem !== undefined}
+        marks={marks}
         value={cvv}
         onChangeText={(text) => onChange({ cvv: digitsOf(text) })}
         onBlur={() => check.leave("cvv", cvv)}

@@ -4,6 +4,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { FieldError } from "../../components/form/FieldError";
 import { TickBox } from "../../components/form/TickBox";
+import { useFieldError } from "../../components/form/useFieldError";
 import { TermsLinks } from "../../components/member/ConsentField";
 import { consentProblem } from "../../components/member/signInChecks";
 
@@ -16,6 +17,7 @@ type Props = {
 };
 
 export function TermsBlock({ isMember, hasAccepted, isMissed, onChange }: Props) {
+  const { marks, error } = useFieldError(isMissed ? consentProblem(hasAccepted) : undefined, true);
   return (
     <View style={styles.block}>
       <View style={styles.row}>
@@ -23,7 +25,7 @@ export function TermsBlock({ isMember, hasAccepted, isMissed, onChange }: Props)
           <TickBox
             label="Syarat & Ketentuan dan Kebijakan Privasi"
             isTicked={hasAccepted}
-            isWrong={isMissed}
+            marks={marks}
             onChange={onChange}
           />
         )}
@@ -32,7 +34,7 @@ export function TermsBlock({ isMember, hasAccepted, isMissed, onChange }: Props)
           <TermsLinks />
         </TextPrimary>
       </View>
-      <FieldError text={isMissed ? consentProblem(hasAccepted) : undefined} />
+      <FieldError {...error} />
     </View>
   );
 }

@@ -22,7 +22,8 @@ export function useCardCheck(card: CardEntry, method: PaymentMethod, checks: num
   }, [checks]);
 
   return {
-    problemAt: (box: Box) => (checks > 0 || left.includes(box) ? problems[box] : undefined),
+    /** What is wrong at a box, and whether it must be said by itself: whoever has left the box is no longer there. */
+    problemAt: (box: Box) => [checks > 0 || left.includes(box) ? problems[box] : undefined, checks === 0] as const,
     /** An empty box is no mistake yet. */
     leave: (box: Box, text: string) => setLeft((before) => (text ? [...before, box] : before)),
     refOf: (box: Box) => (element: { focus: () => void } | null) => {

@@ -7,6 +7,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { FieldError } from "../../components/form/FieldError";
 import { FORM_WIDTH } from "../../components/form/FormPage";
+import { useFieldError } from "../../components/form/useFieldError";
 import { RECEIVING_BANK_LIST } from "./transferReport";
 
 type Props = {
@@ -20,27 +21,31 @@ type Props = {
 };
 
 /** The shop's accounts, to one of which the shopper has sent the money. */
-export const ReceivingBanks = ({ ref, chosen, onChoose, error }: Props) => (
-  <View accessibilityRole="radiogroup" style={styles.banks}>
-    <TextPrimary color={appColor.Hex.Hex00000099}>{getString("pilihBankTujuan")}</TextPrimary>
-    {RECEIVING_BANK_LIST.map(({ id, name, icon: Icon, account }, place) => (
-      <Touchable
-        key={id}
-        ref={place === 0 ? ref : undefined}
-        accessibilityRole="radio"
-        accessibilityLabel={`${name} ${account}`}
-        aria-checked={id === chosen}
-        disabled={!onChoose}
-        style={[styles.bank, id === chosen && styles.chosen]}
-        onPress={() => onChoose?.(id)}
-      >
-        <Icon />
-        <TextPrimary fontSize={appDimension.Font.Medium}>{account}</TextPrimary>
-      </Touchable>
-    ))}
-    <FieldError text={error} />
-  </View>
-);
+export function ReceivingBanks({ ref, chosen, onChoose, ...props }: Props) {
+  const { marks, error } = useFieldError(props.error);
+  return (
+    <View accessibilityRole="radiogroup" accessibilityLabel={getString("pilihBankTujuan")} style={styles.banks}>
+      <TextPrimary color={appColor.Hex.Hex00000099}>{getString("pilihBankTujuan")}</TextPrimary>
+      {RECEIVING_BANK_LIST.map(({ id, name, icon: Icon, account }, place) => (
+        <Touchable
+          {...marks}
+          key={id}
+          ref={place === 0 ? ref : undefined}
+          accessibilityRole="radio"
+          accessibilityLabel={`${name} ${account}`}
+          aria-checked={id === chosen}
+          disabled={!onChoose}
+          style={[styles.bank, id === chosen && styles.chosen]}
+          onPress={() => onChoose?.(id)}
+        >
+          <Icon />
+          <TextPrimary fontSize={appDimension.Font.Medium}>{account}</TextPrimary>
+        </Touchable>
+      ))}
+      <FieldError {...error} />
+    </View>
+  );
+}
 
 const { Medium, Large } = appDimension.Spacing;
 

@@ -7,11 +7,13 @@ import { digitsOf, isWhole } from "./codeRules";
 type Props = {
   /** What each box holds. */
   digits: readonly string[];
+  /** The last code was refused, and no other is begun. */
+  isWrong: boolean;
   onChange: (digits: string[]) => void;
 };
 
 /** Four boxes for four digits, which can also come all at once: pasted, or filled in by the phone. */
-export function CodeBoxes({ digits, onChange }: Props) {
+export function CodeBoxes({ digits, isWrong, onChange }: Props) {
   const boxes = useRef<({ focus: () => void } | null)[]>([]);
   const isEmpty = digits.every((digit) => digit === "");
   // After a wrong code the next one can be typed at once.
@@ -43,6 +45,7 @@ export function CodeBoxes({ digits, onChange }: Props) {
       {digits.map((digit, index) => (
         <TextInputOTP
           key={String(index)}
+          aria-invalid={isWrong}
           inputRef={(box) => {
             boxes.current[index] = box;
           }}

@@ -23,6 +23,8 @@ import { codeInMessage, isWhole, waitBefore } from "./codeRules";
 import { useCountdown } from "./useCountdown";
 
 const NO_DIGITS = ["", "", "", ""];
+/** Stands in the boxes after a wrong code, until another is begun. */
+const REFUSED = [...NO_DIGITS];
 
 /** Takes the code that was sent to the shopper's phone. Its fourth digit sends it. */
 export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"VerifyOTP">) {
@@ -33,7 +35,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
   const { send: check, isBusy: isChecking } = useSend((code: string) => flow.check(params, code), {
     success: (_answer, code) => flow.goOn(params, code),
     error: ({ message }) => {
-      setDigits(NO_DIGITS);
+      setDigits(REFUSED);
       DropDownHolder.showErrorAlert(message);
     },
   });
@@ -72,7 +74,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
           {params.message}
         </TextPrimary>
       )}
-      <CodeBoxes digits={digits} onChange={fill} />
+      <CodeBoxes digits={digits} isWrong={digits === REFUSED} onChange={fill} />
       {isChecking ? (
         <View accessibilityRole="progressbar" style={styles.progress}>
           <ActivityIndicator color={appColor.White} />
