@@ -133,25 +133,30 @@ journey("The order goes to the picked address once that is saved, whatever else 
   await page.getByText("Jl. Cikini Raya No. 73, Lt. 4").filter({ visible: true }).waitFor();
 });
 
-journey("A voucher is refused in words, chosen from the list, and taken back", async ({ page, signIn, requests }) => {
-  await signIn();
-  await page.goto("/cart");
-  await page.getByText("Ada promo menarik, nih!").click();
-  await page.getByLabel("Masukkan Kode Promo").fill("SALAH");
-  await page.getByRole("button", { name: "Terapkan" }).click();
-  await page.getByText(/tidak/i).filter({ visible: true }).first().waitFor();
+journey(
+  "A voucher is refused in words, others are ticked and typed together, and all are taken back",
+  async ({ page, signIn, requests }) => {
+    await signIn();
+    await page.goto("/cart");
+    await page.getByText("Ada promo menarik, nih!").click();
+    await page.getByLabel("Masukkan Kode Promo").fill("SALAH");
+    await page.getByRole("button", { name: "Terapkan" }).click();
+    await page.getByText(/tidak/i).filter({ visible: true }).first().waitFor();
 
-  await page.getByRole("checkbox").first().click();
-  await page.getByRole("button", { name: "Pakai Promo" }).click();
-  await page.getByText("Promo berhasil diterapkan").waitFor();
-  assert.equal((await requests("PUT", "rest/V1/carts/mine/coupons")).length, 2);
+    await page.getByRole("checkbox").first().click();
+    await page.getByLabel("Masukkan Kode Promo").fill("kawan");
+    await page.getByRole("button", { name: "Terapkan" }).click();
+    await page.getByText("Promo berhasil diterapkan").waitFor();
+    assert.equal((await requests("PUT", "rest/V1/carts/mine/coupons")).length, 2);
 
-  await page.getByText("Promo berhasil digunakan").click();
-  await page.getByRole("checkbox", { checked: true }).first().click();
-  await page.getByRole("button", { name: "Belanja Tanpa Promo" }).click();
-  await page.getByText("Ada promo menarik, nih!").waitFor();
-  assert.equal((await requests("DELETE", "rest/V1/carts/mine/coupons")).length, 1);
-});
+    await page.getByText("2 Promo berhasil digunakan").click();
+    await page.getByRole("checkbox", { name: "KAWAN", checked: true }).click();
+    await page.getByRole("checkbox", { checked: true }).click();
+    await page.getByRole("button", { name: "Belanja Tanpa Promo" }).click();
+    await page.getByText("Ada promo menarik, nih!").waitFor();
+    assert.equal((await requests("DELETE", "rest/V1/carts/mine/coupons")).length, 1);
+  },
+);
 
 journey("A guest who looks back into the cart types nothing twice", async ({ page }) => {
   await checkOutAsGuest(page);

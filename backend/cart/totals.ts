@@ -6,7 +6,7 @@ import { worthOf } from "../members/points.ts";
 import type { Cart, Line, Member } from "../records.ts";
 import { isOutOfStock } from "./carts.ts";
 import { setDiscount, setsOf } from "./setOffer.ts";
-import { vouchers } from "./vouchers.ts";
+import { allVouchers } from "./vouchers.ts";
 
 const platformFee = { value: 2_000, label: "Biaya Layanan", desc: "Biaya pemrosesan pesanan." };
 const deliveryPrice = 15_000;
@@ -21,7 +21,7 @@ export function sumUp(cart: Cart, member?: Member) {
   const lines = cart.lines.filter((line) => !isOutOfStock(line));
   const original = sum(lines.map(({ product, qty }) => product.price * qty));
   const subtotal = sum(lines.map(({ product, qty }) => product.finalPrice * qty));
-  const used = vouchers.filter(({ code, minimum }) => cart.coupons.includes(code) && subtotal >= minimum);
+  const used = allVouchers.filter(({ code, minimum }) => cart.coupons.includes(code) && subtotal >= minimum);
   const forCodes = used.map(({ rule_id, code, title, amount, shipping = 0 }) => ({
     rule_id,
     code,

@@ -53,12 +53,18 @@ export const vouchers: Voucher[] = [
   },
 ];
 
+/** With those that are offered nowhere: shoppers get the code from others, and type it. */
+export const allVouchers: Voucher[] = [
+  ...vouchers,
+  { rule_id: 5, code: "KAWAN", title: "Dari kawan", description: "", minimum: 0, amount: () => 10_000 },
+];
+
 const rupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 
 /** The vouchers that the codes name, or the reason why they can't be used. */
 export function redeem(codes: string[], subtotal: number): Voucher[] {
   const chosen = codes.map((code) => {
-    const voucher = vouchers.find((one) => one.code === code.trim().toUpperCase());
+    const voucher = allVouchers.find((one) => one.code === code.trim().toUpperCase());
     if (!voucher) throw new Refusal(404, `Kode voucher "${code}" tidak berlaku.`);
     if (subtotal < voucher.minimum) {
       throw new Refusal(400, `Minimum belanja untuk ${voucher.code} adalah ${rupiah(voucher.minimum)}.`);

@@ -1,4 +1,4 @@
-import { canFollow, isShutOut, sortedVouchers, toggledVoucher } from "./voucherChoice";
+import { isShutOut, sortedVouchers, toggledVoucher, withTyped } from "./voucherChoice";
 
 const hemat = { code: "HEMAT", sort_order: 9 };
 const ongkir = { code: "ONGKIR", sort_order: 10 };
@@ -13,12 +13,20 @@ test("a voucher that stands alone takes the place of all others, and leaves them
 });
 
 test.each([
-  ["ONGKIR", ["HEMAT"], false],
-  ["HEMAT", ["ONGKIR"], true],
-  ["ONGKIR", [], true],
-  ["LAIN", ["HEMAT"], true],
-])("the typed %s after %j: %s", (typed, chosen, expected) => expect(canFollow(typed, offers, chosen)).toBe(expected));
+  ["joins the others", "ongkir", ["HEMAT"], ["HEMAT", "ONGKIR"]],
+  ["is there already", "hemat", ["HEMAT"], ["HEMAT"]],
+  ["stands alone", "SOLO", ["HEMAT"], ["SOLO"]],
+  ["is kept out by one that stands alone", "HEMAT", ["SOLO"], undefined],
+  ["isn't on offer", "KHUSUS", ["SOLO"], ["SOLO", "KHUSUS"]],
+])("a typed code that %s", (_name, typed, chosen, expected) =>
+  expect(withTyped(typed, offers, chosen)).toEqual(expected),
+);
 
-test("the cart's vouchers stand first", () => {
-  expect(sortedVouchers(offers, ["ONGKIR"]).map(({ code }) => code)).toEqual(["ONGKIR", "HEMAT", "SOLO"]);
+test("the cart's vouchers stand first, also one that isn't on offer", () => {
+  expect(sortedVouchers(offers, ["KHUSUS", "ongkir"]).map(({ code }) => code)).toEqual([
+    "KHUSUS",
+    "ONGKIR",
+    "HEMAT",
+    "SOLO",
+  ]);
 });

@@ -6,11 +6,13 @@ const isSame = (one: string, other: string) => one.toLowerCase() === other.toLow
 
 export const includesCode = (codes: readonly string[], code: string) => codes.some((chosen) => isSame(chosen, code));
 
-/** The offered vouchers, those of the cart first. */
+/** The cart's vouchers, then the others on offer. A code that was typed has a card too, or it could not be taken off. */
 export function sortedVouchers(offers: readonly Coupon[] | undefined, applied: readonly string[]): Coupon[] {
   const named = (offers ?? []).filter(({ code }) => code);
-  const isApplied = ({ code }: Coupon) => applied.includes(code);
-  return [...named.filter(isApplied), ...named.filter((offer) => !isApplied(offer))];
+  return [
+    ...applied.map((code) => named.find((offer) => isSame(offer.code, code)) ?? { code }),
+    ...named.filter(({ code }) => !includesCode(applied, code)),
+  ];
 }
 
 /** One that stands alone keeps all others out, but for those of its kind, which take its place. */
@@ -24,16 +26,13 @@ export function toggledVoucher({ code, discard }: Coupon, chosen: readonly strin
   return discard ? [code] : [...chosen, code];
 }
 
-const isNumeric = (text: string) => text !== "" && !Number.isNaN(Number(text));
-
-function isBefore(one: string, other: string): boolean {
-  return isNumeric(one) && isNumeric(other) ? Number(one) < Number(other) : one < other;
-}
-
-/** A typed voucher can't follow one of a later order that is still chosen. */
-export function canFollow(typed: string, offers: readonly Coupon[], chosen: readonly string[]): boolean {
-  const orderOf = (offer?: Coupon) => String(offer?.sort_order ?? "");
-  const offer = offers.find(({ code }) => code === typed);
-  const last = offers.findLast(({ code }) => includesCode(chosen, code));
-  return !offer || !last || !isBefore(orderOf(last), orderOf(offer));
+/**
+ * What is chosen once a code is typed: the same as after a tick on its card, and nothing where that can't be ticked. Of
+ * a code that isn't on offer the back end knows more.
+ */
+export function withTyped(typed: string, offers: readonly Coupon[], chosen: readonly string[]) {
+  if (includesCode(chosen, typed)) return chosen;
+  const offer = offers.find(({ code }) => isSame(code, typed));
+  if (!offer) return [...chosen, typed];
+  return isShutOut(offer, offers, chosen) ? undefined : toggledVoucher(offer, chosen, []);
 }

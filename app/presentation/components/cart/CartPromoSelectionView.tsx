@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { Coupon } from "../../../domain/cart/Coupon";
-import { canFollow, includesCode, isShutOut, sortedVouchers, toggledVoucher } from "../../../domain/cart/voucherChoice";
+import { includesCode, isShutOut, sortedVouchers, toggledVoucher, withTyped } from "../../../domain/cart/voucherChoice";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import {
@@ -112,7 +112,8 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
     onApply(all);
   };
   const applyTyped = () => {
-    if (canFollow(typed, offers, chosen)) apply(includesCode(chosen, typed) ? chosen : [...chosen, typed]);
+    const codes = withTyped(typed, offers, chosen);
+    if (codes) apply(codes);
     else onProblem("Voucher tidak bisa digunakan bersamaan dengan voucher yang dipilih");
   };
 
