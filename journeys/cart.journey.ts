@@ -45,7 +45,7 @@ async function assertSumsAreRight(page: Page) {
 }
 
 journey("The cart adds up, whatever the shopper changes", async (shop) => {
-  const { page, next } = shop;
+  const { page, next, requests } = shop;
   await openFilledCart(shop);
   await assertSumsAreRight(page);
   const field = quantities(page).first();
@@ -89,11 +89,17 @@ journey("The cart adds up, whatever the shopper changes", async (shop) => {
     await assertSumsAreRight(page);
   }
 
+  // The press that ends the typing counts too, once the back end has agreed.
+  const onward = page.getByRole("button", { name: "Belanja Sekarang" });
   await field.fill("999");
-  await field.press("Enter");
+  await onward.click();
   await page.getByText(/^Jumlah yang diminta melebihi stok/).waitFor();
   assert.equal(await quantity(), "4");
   await assertSumsAreRight(page);
+  await field.fill("2");
+  await onward.click();
+  await page.getByText("Alamat Pengiriman").waitFor();
+  assert.equal((await requests("PUT", "rest/V1/carts/mine/items")).length, 5);
 });
 
 journey("The last piece leaves the cart only when the shopper says so", async (shop) => {

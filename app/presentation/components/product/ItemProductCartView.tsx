@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
@@ -83,7 +83,14 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
 type ControlsProps = Pick<LineProps, "line" | "isOutOfStock" | "onChangeQuantity" | "onPressDeleteItem">;
 
 function Controls({ line, isOutOfStock, onChangeQuantity, onPressDeleteItem }: ControlsProps) {
-  const change = (quantity: number) => onChangeQuantity?.(line, quantity);
+  const [asked, setAsked] = useState<{ of: ProductRecord; quantity: number }>();
+  const change = (quantity: number) => {
+    // 0 brings a question, which may be answered with no.
+    if (quantity > 0) setAsked({ of: line, quantity });
+    onChangeQuantity?.(line, quantity);
+  };
+  // The next record tells what became of it.
+  const wanted = asked?.of === line ? asked.quantity : undefined;
   return (
     <View style={styles.controls}>
       <Touchable
@@ -100,7 +107,7 @@ function Controls({ line, isOutOfStock, onChangeQuantity, onPressDeleteItem }: C
           </TextPrimary>
         </Touchable>
       ) : (
-        <QuantityStepper quantity={line.qty ?? 0} name={line.name} onChange={change} />
+        <QuantityStepper quantity={line.qty ?? 0} wanted={wanted} name={line.name} onChange={change} />
       )}
     </View>
   );

@@ -9,21 +9,24 @@ import { BaseTextInput } from "../form/BaseTextInput";
 
 type Props = {
   quantity: number;
+  /** What was asked for last, from which plus and minus count while `quantity` is still the old one. */
+  wanted?: number;
   /** What it is the quantity of, for a screen reader. */
   name?: string;
   /** Asks for another quantity; the stepper shows it once it comes back as `quantity`. */
   onChange: (quantity: number) => void;
 };
 
-export function QuantityStepper({ quantity, name = "", onChange }: Props) {
+export function QuantityStepper({ quantity, wanted = quantity, name = "", onChange }: Props) {
   const [typed, setTyped] = useState<number>();
 
-  const endTyping = () => {
-    // Nothing to ask for. While the back end answers, the plus that the shopper left the field for would be lost.
-    if (typed === undefined) return;
+  const ask = (next: number) => {
     setTyped(undefined);
-    onChange(typed);
+    onChange(next);
   };
+  const endTyping = () => typed !== undefined && ask(typed);
+  // On a phone the field still has the focus when a button beside it is pressed.
+  const step = (by: number) => ask((typed ?? wanted) + by);
 
   return (
     <View style={styles.pill}>
@@ -31,7 +34,7 @@ export function QuantityStepper({ quantity, name = "", onChange }: Props) {
         accessibilityLabel={`${spoken.less} ${name}`}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, left: 6 }}
-        onPress={() => onChange(quantity - 1)}
+        onPress={() => step(-1)}
       >
         <appImage.Icons.CartMinusIconSVG />
       </Touchable>
@@ -48,7 +51,7 @@ export function QuantityStepper({ quantity, name = "", onChange }: Props) {
         accessibilityLabel={`${spoken.more} ${name}`}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, right: 12 }}
-        onPress={() => onChange(quantity + 1)}
+        onPress={() => step(1)}
       >
         <appImage.Icons.CartPlusIconSVG />
       </Touchable>

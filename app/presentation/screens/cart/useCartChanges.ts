@@ -21,24 +21,33 @@ export type CartQuestion = { about: "line"; line: ProductRecord } | { about: "so
 export function useCartChanges(cart: CartRecord, sections: CartSection[], load: () => void) {
   const dispatch = useAppDispatch();
   const [question, setQuestion] = useState<CartQuestion>();
-  const isOnTheWayToCheckout = useRef(false);
+  /** Where the shopper goes on to, once the change that is on its way has gone through. */
+  const onward = useRef<() => void>(undefined);
+  const goOn = (hasGoneThrough: boolean) => {
+    const go = onward.current;
+    onward.current = undefined;
+    if (hasGoneThrough) go?.();
+  };
 
   const outcome = {
-    success: () => dispatch(getCartSuggestionCoupons()),
+    success() {
+      dispatch(getCartSuggestionCoupons());
+      goOn(true);
+    },
     error({ message }: APIError) {
+      goOn(false);
       DropDownHolder.showErrorAlert(message);
       // The line may have left the cart in another window, or the change gone through without its answer.
       load();
     },
   };
-  const { send: update } = useSend(updateCartItem, outcome);
+  const { send: update, isBusy: isUpdating } = useSend(updateCartItem, outcome);
   const { send: remove } = useSend(deleteItemFromCart, outcome);
 
   const { send: removeSoldOut, isBusy: isRemoving } = useSend(removeSoldOutLines, {
     success: (failures) => {
       for (const message of failures) DropDownHolder.showErrorAlert(message);
-      const hasMore = getInStockList(sections).length > 0;
-      if (isOnTheWayToCheckout.current && failures.length === 0 && hasMore) openCheckout();
+      goOn(failures.length === 0 && getInStockList(sections).length > 0);
     },
   });
 
@@ -62,14 +71,15 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[], load: 
 
   const checkOut = () => {
     reportCheckout(cart);
-    if (getOutOfStockList(sections).length > 0) setQuestion({ about: "checkout" });
-    else openCheckout();
+    onward.current = getOutOfStockList(sections).length > 0 ? () => setQuestion({ about: "checkout" }) : openCheckout;
+    // The press may have ended the typing of a quantity.
+    if (!isUpdating) goOn(true);
   };
 
   const confirm = () => {
     setQuestion(undefined);
     if (question?.about === "line") return removeLine(question.line);
-    isOnTheWayToCheckout.current = question?.about === "checkout";
+    onward.current = question?.about === "checkout" ? openCheckout : undefined;
     removeSoldOut(getOutOfStockList(sections));
   };
 
