@@ -1,15 +1,19 @@
-import { transformClass, transformClassArray } from "./transformClass";
+import { asItComes, keyedBy, transformClass, transformClassArray } from "./transformClass";
 
 class Picture {
   file = "";
 }
 
 class Item {
-  static readonly nested = () => ({ pictures: Picture, parts: Item });
+  static readonly members = () => ({ pictures: [Picture], parts: [Item] });
   name = "?";
   pictures: Picture[] = [];
   parts: Item[] = [];
 }
+
+const line = keyedBy("id", { id: 0, price: 0, name: "", isFree: false, tags: [""], bought: { at: "" } });
+
+const read = (answer: unknown) => transformClass(Promise.resolve(answer), line);
 
 test("an answer becomes models at every depth, without its nulls", async () => {
   const answer = { name: null, code: 7, pictures: [null, null, { file: "a.jpg" }], parts: [{ name: "b" }] };
@@ -26,24 +30,31 @@ test("an answer becomes models at every depth, without its nulls", async () => {
   expect(item.parts[0]?.pictures).not.toBe(item.pictures);
 });
 
-test("numbers and texts become what the model declares, and a partial model adds nothing", async () => {
-  class Options {
-    static readonly isPartial = true;
-    height = "";
-    place = 0;
-  }
-  class Row {
-    static readonly nested = () => ({ options: Options });
-    options?: Options;
-  }
-  const rowOf = async (options: object) => (await transformClass(Promise.resolve({ options }), Row)).options;
-  expect(await rowOf({ height: 300, place: "2" })).toEqual({ height: "300", place: 2 });
-  expect(await rowOf({ place: "" })).toEqual({ place: "" });
-});
+test.each([
+  ["numbers as texts", { id: "7", price: "25000.0000" }, { id: 7, price: 25_000 }],
+  ["texts as numbers", { name: 12 }, { name: "12" }],
+  ["false as a text", { isFree: "0" }, { isFree: false }],
+  ["false in words", { isFree: "false" }, { isFree: false }],
+  ["true as a number", { isFree: 1 }, { isFree: true }],
+  ["true in words", { isFree: "true" }, { isFree: true }],
+  ["an empty list as a record", { tags: {} }, { tags: [] }],
+  ["a list with gaps as a record", { tags: { 1: "a", 3: 5 } }, { tags: ["a", "5"] }],
+  ["an empty list as a text", { tags: "" }, { tags: [] }],
+  ["no date", { bought: { at: "0000-00-00 00:00:00" } }, { bought: {} }],
+  ["nothing at all", { price: "", name: null, isFree: null, bought: null }, {}],
+  ["what is of another kind", { price: "gratis", name: { a: 1 }, bought: "" }, {}],
+  [
+    "what the shape doesn't name",
+    { other: "1", constructor: { a: null, b: 2 } },
+    { other: "1", constructor: { b: 2 } },
+  ],
+])("the back end sends %s", async (_name, answer, record) => expect(await read(answer)).toEqual(record));
 
-test("a list becomes a list of models, nothing stays nothing, a failure stays the same failure", async () => {
+test("a list has only its records, nothing stays nothing, a failure stays the same failure", async () => {
   const failure = { status: 404, message: "", code: null };
-  expect(await transformClassArray(Promise.resolve([{ file: "a" }, null]), Picture)).toEqual([{ file: "a" }]);
+  const rows = { 0: { id: 1 }, 2: null, 5: {}, 6: "x", 7: { id: "2" } };
+  expect(await transformClassArray(Promise.resolve(rows), line)).toEqual([{ id: 1 }, { id: 2 }]);
+  expect(await transformClassArray(Promise.resolve(["1", 2]), asItComes<string | number>())).toEqual(["1", 2]);
   expect(await transformClass(Promise.resolve(undefined), Item)).toBeUndefined();
   await expect(transformClass(Promise.reject(failure), Item)).rejects.toBe(failure);
 });

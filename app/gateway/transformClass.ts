@@ -1,44 +1,107 @@
-type Model<Instance> = {
+/** A class of records whose members are always there: what an answer lacks keeps the class's default. */
+type Model<Instance = unknown> = {
   new (): Instance;
-  /** Names the members that hold other models. */
-  nested?: () => Record<string, Model<unknown>>;
-  /** The model only says of which type a member is: what the answer lacks stays missing. */
-  isPartial?: true;
+  /** The shapes of the members whose default doesn't tell enough: other models, and lists of one kind. */
+  members?: () => Record<string, unknown>;
 };
 
 /**
- * Turns an answer of the back end into instances of a model class. Members that the answer lacks or holds as null keep
- * the model's defaults; members that the model does not declare come along as they are. The back end sends some numbers
- * as texts, and some texts as numbers: they become what the model declares.
+ * The record that a shape stands for. A shape is an example of the record: `""` is a text, `0` a number, `false` a flag,
+ * `[shape]` a list, `{ member: shape }` a record that may lack members, and a class a record without gaps.
  */
-export async function transformClass<Instance>(answer: Promise<unknown>, model: Model<Instance>): Promise<Instance> {
-  return convert(await answer, model) as Instance;
+export type RecordOf<Shape> = "asItComes" extends keyof Shape
+  ? Exclude<Shape["asItComes"], undefined>
+  : Shape extends Model<infer Instance>
+    ? Instance
+    : Shape extends readonly (infer Item)[]
+      ? RecordOf<Item>[]
+      : Shape extends Keyed<infer Key extends keyof Shape>
+        ? { [Name in Exclude<keyof Shape, Key | typeof KEY>]?: RecordOf<Shape[Name]> } & {
+            [Name in Key]: RecordOf<Shape[Name]>;
+          }
+        : Shape extends object
+          ? { [Name in keyof Shape]?: RecordOf<Shape[Name]> }
+          : Shape;
+
+/** In a shape, a member that stays as it comes; with `[]` a list of such. */
+export const asItComes = <Value>(list?: Value) => list as Value & { readonly asItComes?: Value };
+
+const KEY = Symbol();
+
+type Keyed<Key> = { readonly [KEY]: Key };
+
+/** The shape of a record of which lists hold none without this member. */
+export const keyedBy = <Shape extends object, Key extends keyof Shape>(key: Key, shape: Shape) =>
+  Object.assign(shape, { [KEY]: key }) as Shape & Keyed<Key>;
+
+/**
+ * Brings an answer of the back end into its shape. The back end writes some numbers and flags as texts and some texts as
+ * numbers, an empty list as `{}`, one with gaps as a record, and no date as "0000-00-00". What is null or of another kind
+ * counts as missing; members that the shape doesn't name come along as they are.
+ */
+export async function transformClass<Shape>(answer: Promise<unknown>, shape: Shape): Promise<RecordOf<Shape>> {
+  return inShape(await answer, shape) as RecordOf<Shape>;
 }
 
 /** The same for an answer that is a list. */
-export async function transformClassArray<Instance>(
-  answer: Promise<unknown>,
-  model: Model<Instance>,
-): Promise<Instance[]> {
-  return convert(await answer, model) as Instance[];
+export const transformClassArray = <Shape>(answer: Promise<unknown>, shape: Shape) => transformClass(answer, [shape]);
+
+type Members = Record<string, unknown>;
+
+/** Lists hold hundreds of products, each with hundreds of values: the first lines serve most of them. */
+function inShape(value: unknown, shape: unknown): unknown {
+  if (value === null || value === undefined) return undefined;
+  if (typeof value === "object") return ofObject(value, shape);
+  if (typeof value === "string" && value.startsWith("0000-00-00")) return undefined;
+  if (shape === undefined || typeof value === typeof shape) return value;
+  if (typeof shape === "string") return String(value);
+  if (typeof shape === "number") return numberOf(value);
+  if (typeof shape === "boolean") return value === "true" || Number(value) > 0;
+  return Array.isArray(shape) ? listOf(value ? [value] : [], shape[0]) : undefined;
 }
 
-function convert(value: unknown, model?: Model<unknown>): unknown {
-  if (Array.isArray(value)) return value.filter((item) => item !== null).map((item) => convert(item, model));
-  if (typeof value !== "object" || value === null) return value;
+function ofObject(value: object, shape: unknown): unknown {
+  if (Array.isArray(shape)) return listOf(entriesOf(value), shape[0]);
+  if (shape === undefined) return Array.isArray(value) ? listOf(value, undefined) : fill({}, value, {});
+  if (typeof shape === "function") return fill(new (shape as Model<Members>)(), value, membersOf(shape as Model));
+  return typeof shape === "object" ? fill({}, value, shape as Members) : undefined;
+}
 
-  const declared = (model ? new model() : {}) as Record<string, unknown>;
-  const record: Record<string, unknown> = model?.isPartial ? {} : declared;
-  const nested = model?.nested?.();
-  for (const [key, member] of Object.entries(value)) {
+function numberOf(value: unknown): number | undefined {
+  const number = value === "" ? Number.NaN : Number(value);
+  return Number.isFinite(number) ? number : undefined;
+}
+
+/** A list, or a record with numbers for names. Any other record is no list. */
+function entriesOf(value: object): unknown[] {
+  if (Array.isArray(value)) return value;
+  return Object.keys(value).every((name) => Number.isInteger(Number(name))) ? Object.values(value) : [];
+}
+
+function listOf(values: unknown[], shape: unknown): unknown[] {
+  const key = (shape as Partial<Keyed<string>> | undefined)?.[KEY];
+  const list: unknown[] = [];
+  for (const value of values) {
+    const item = inShape(value, shape);
+    if (item !== undefined && (!key || (item as Members)[key] !== undefined)) list.push(item);
+  }
+  return list;
+}
+
+function fill(record: Members, answer: object, members: Members): unknown {
+  for (const name of Object.keys(answer)) {
     // JSON can carry a member of this name; copying it would replace the record's prototype.
-    if (member !== null && key !== "__proto__") record[key] = asDeclared(convert(member, nested?.[key]), declared[key]);
+    if (name === "__proto__") continue;
+    const value = inShape((answer as Members)[name], Object.hasOwn(members, name) ? members[name] : undefined);
+    if (value !== undefined) record[name] = value;
   }
   return record;
 }
 
-function asDeclared(value: unknown, declared: unknown): unknown {
-  if (typeof value === "number" && typeof declared === "string") return String(value);
-  const isNumber = typeof value === "string" && value.trim() !== "" && Number.isFinite(Number(value));
-  return isNumber && typeof declared === "number" ? Number(value) : value;
+const known = new Map<Model, Members>();
+
+function membersOf(model: Model): Members {
+  const members = known.get(model) ?? { ...(new model() as Members), ...model.members?.() };
+  known.set(model, members);
+  return members;
 }

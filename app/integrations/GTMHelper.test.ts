@@ -60,7 +60,7 @@ test("items are numbered from 1, in carts by numbers and in listings by texts", 
 });
 
 test("a product of the search service", () => {
-  const record = { sku: "A1", name: "Kemeja", brand_label: "Sagara", price: "200000", startPrice: "210000.5" };
+  const record = { sku: "A1", name: "Kemeja", brand_label: "Sagara", price: 200000, startPrice: 210000.5 };
   expect(GTMHelper.createProductParamsKlevu(record)).toMatchObject({
     item_id: "A1",
     item_brand: "Sagara",

@@ -117,7 +117,7 @@ test.each([
   });
   PushHelper.handDeepLink(path, true);
   await settled();
-  expect(place()).toEqual([route, params]);
+  expect(place()).toMatchObject([route, params]);
   known.mockRestore();
 });
 

@@ -1,4 +1,4 @@
-import type { NotificationList } from "../domain/catalog/contentRecords";
+import type { NotificationList } from "../domain/member/memberRecords";
 import { feature, memberRequest } from "./feature";
 
 export const notification = feature("notificationReducers", {

@@ -1,10 +1,9 @@
-import type { Store } from "../domain/store/storeRecords";
+import type { Store, StoreList } from "../domain/store/storeRecords";
 import type { ListData } from "../gateway/DataListTransformation";
 import { dataToArray } from "./dataToArray";
 import { feature, request } from "./feature";
 
 export type Location = { latitude: number; longitude: number };
-export type StoreList = { items?: Store[] };
 /** Without page and text it asks for every store. */
 export type StoreSearch = { currentPage?: number; pageSize?: number; searchQuery?: string; location?: Location };
 

@@ -1,7 +1,8 @@
-import type { BlogPost } from "../../domain/catalog/contentRecords";
+import { blogPost } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { transformClassArray } from "../../gateway/transformClass";
 import { get, repository } from "../repository";
 
 export const BlogRepository = repository({
-  getBlogs: () => get<BlogPost[]>(MagentoResource.Blog.GetBlogs()),
+  getBlogs: () => transformClassArray(get(MagentoResource.Blog.GetBlogs()), blogPost),
 });

@@ -1,8 +1,9 @@
-import type { PageNode } from "../../domain/catalog/CMSItem";
+import { CMSItem } from "../../domain/catalog/CMSItem";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { transformClass } from "../../gateway/transformClass";
 import { get, repository } from "../repository";
 
 export const BrandRepository = repository({
-  getPopularBrands: () => get<PageNode>(MagentoResource.Brand.GetPopularBrand()),
-  getFavoriteBrands: () => get<PageNode>(MagentoResource.Brand.GetFavoriteBrand()),
+  getPopularBrands: () => transformClass(get(MagentoResource.Brand.GetPopularBrand()), CMSItem),
+  getFavoriteBrands: () => transformClass(get(MagentoResource.Brand.GetFavoriteBrand()), CMSItem),
 });

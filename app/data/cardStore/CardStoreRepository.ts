@@ -1,10 +1,11 @@
-import type { SavedCard } from "../../domain/payment/paymentRecords";
+import { SavedCard } from "../../domain/payment/paymentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { transformClassArray } from "../../gateway/transformClass";
 import { get, remove, repository } from "../repository";
 
 const resource = MagentoResource.CardStore;
 
 export const CardStoreRepository = repository({
-  getCardStore: () => get<SavedCard[]>(resource.GetCardStoreItems()),
+  getCardStore: () => transformClassArray(get(resource.GetCardStoreItems()), SavedCard),
   deleteItemFromCardStore: (publicHash: string) => remove<boolean>(resource.DeleteItemCardStore(publicHash)),
 });

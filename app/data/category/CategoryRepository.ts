@@ -1,20 +1,24 @@
 import { settings } from "../../config/settings";
-import type {
-  CategoryRecord,
+import {
   CategorySummary,
+  category,
   FeatureCategory,
-  MegaMenuNode,
+  type MegaMenuNode,
+  menuNode,
 } from "../../domain/catalog/catalogRecords";
-import type { SearchBanners } from "../../domain/catalog/contentRecords";
+import { searchBanners } from "../../domain/catalog/contentRecords";
 import type { FilterItemModel } from "../../domain/catalog/Listing";
 import { APIGateWay } from "../../gateway/APIGateWay";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { queryText } from "../../gateway/queryText";
+import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import type { MegaMenu } from "../../state/category";
 import { get, repository } from "../repository";
 
 const resource = MagentoResource.Category;
+
+const megaMenu = { children: [menuNode] };
 
 /** Labels by code, and the code that holds without a choice. */
 type SortOrders = { default: string; value: Record<string, string> };
@@ -29,14 +33,15 @@ function withAllOf(heading: MegaMenuNode): MegaMenuNode {
 
 export const CategoryRepository = repository({
   async getCategory(): Promise<MegaMenu> {
-    const menu = await get<MegaMenu>(resource.GetCategoryMegaMenus());
-    return Array.isArray(menu.children) ? { ...menu, children: menu.children.map(withAllOf) } : menu;
+    const menu = await transformClass(get(resource.GetCategoryMegaMenus()), megaMenu);
+    return { ...menu, children: menu.children?.map(withAllOf) };
   },
 
-  getCategoryListing: () => get<MegaMenu>(resource.GetCategoryListingMegaMenus()),
-  getCategoryById: (id: number | string) => get<CategoryRecord>(resource.GetCategoryById(id)),
-  getFeatureCategory: (id: number | string) => get<FeatureCategory[]>(resource.GetFeatureCategory(id)),
-  getAllCategories: () => get<CategorySummary[]>(resource.GetAllCategories()),
+  getCategoryListing: () => transformClass(get(resource.GetCategoryListingMegaMenus()), megaMenu),
+  getCategoryById: (id: number | string) => transformClass(get(resource.GetCategoryById(id)), category),
+  getFeatureCategory: (id: number | string) =>
+    transformClassArray(get(resource.GetFeatureCategory(id)), FeatureCategory),
+  getAllCategories: () => transformClassArray(get(resource.GetAllCategories()), CategorySummary),
   getCategoryTree: () => get<unknown>(resource.GetCategoryTree()),
 
   /** How a category can be sorted under these filters. */
@@ -53,6 +58,6 @@ export const CategoryRepository = repository({
   /** A file that the search service keeps for the shop; it needs no token and gets none. */
   getKlevuSearchBannerData() {
     const file = `klevu-js-v1/klevu-js-api/klevu-${getAppConfig().klevuBannerAppId}-banner.json`;
-    return new APIGateWay().directLink<SearchBanners>(`${settings.searchBannerAddress}/${file}`);
+    return transformClass(new APIGateWay().directLink(`${settings.searchBannerAddress}/${file}`), searchBanners);
   },
 });

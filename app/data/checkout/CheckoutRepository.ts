@@ -1,32 +1,34 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import type { CheckoutTotals } from "../../domain/payment/CheckoutHelper";
-import type {
-  AtomeOffer,
-  CardToken,
-  GoPayLinking,
-  KredivoOffer,
-  KredivoOption,
-  NewCardFields,
-  OrderId,
-  OrderPlacement,
-  OvoLinking,
-  PayAccount,
-  PaymentInfo,
-  SavedCardFields,
-  SelectedPayment,
-  ShippingInformation,
-  ShippingUpdate,
-  TotalsInformation,
-  WalletAnswer,
-  WebViewAnswer,
+import { checkoutTotals } from "../../domain/payment/CheckoutHelper";
+import {
+  atomeOffer,
+  type CardToken,
+  type GoPayLinking,
+  type KredivoOffer,
+  kredivoOption,
+  type NewCardFields,
+  type OrderId,
+  type OrderPlacement,
+  type OvoLinking,
+  payAccount,
+  paymentInfo,
+  type SavedCardFields,
+  type SelectedPayment,
+  type ShippingInformation,
+  selectedPayment,
+  shippingUpdate,
+  type TotalsInformation,
+  walletAnswer,
+  webViewAnswer,
 } from "../../domain/payment/checkoutRecords";
-import type { PaymentMethodRecord, ShippingMethod } from "../../domain/payment/paymentRecords";
-import type { PickupStore } from "../../domain/store/storeRecords";
+import { paymentMethod, ShippingMethod } from "../../domain/payment/paymentRecords";
+import { pickupStore } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { asItComes, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { cartResource } from "../cart/cartResource";
 import { appVersion, get, post, postForm, put, remove, repository } from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
@@ -37,24 +39,27 @@ const stored = (key: string) => new StorageGateway().get(key);
 
 export const CheckoutRepository = repository({
   getPaymentMethods: () =>
-    get<PaymentMethodRecord[]>(cartResource(resource.GetMinePaymentMethods, resource.GetGuestPaymentMethods)),
+    transformClassArray(
+      get(cartResource(resource.GetMinePaymentMethods, resource.GetGuestPaymentMethods)),
+      paymentMethod,
+    ),
 
   calculateTotalsInformation: (request: TotalsInformation) =>
-    post<CheckoutTotals>(
-      cartResource(resource.CalculateMineTotalsInformation, resource.CalculateGuestTotalsInformation),
-      request,
+    transformClass(
+      post(cartResource(resource.CalculateMineTotalsInformation, resource.CalculateGuestTotalsInformation), request),
+      checkoutTotals,
     ),
 
   estimateShippingMethods: (request: { address: object }) =>
-    post<ShippingMethod[]>(
-      cartResource(resource.EstimateMineShippingMethods, resource.EstimateGuestShippingMethods),
-      request,
+    transformClassArray(
+      post(cartResource(resource.EstimateMineShippingMethods, resource.EstimateGuestShippingMethods), request),
+      ShippingMethod,
     ),
 
   updateShippingInformation: (request: ShippingInformation) =>
-    post<ShippingUpdate>(
-      cartResource(resource.UpdateMineShippingInformation, resource.UpdateGuestShippingInformation),
-      request,
+    transformClass(
+      post(cartResource(resource.UpdateMineShippingInformation, resource.UpdateGuestShippingInformation), request),
+      shippingUpdate,
     ),
 
   updateBillingAddress: (request: object) =>
@@ -65,14 +70,15 @@ export const CheckoutRepository = repository({
 
   /** The method that was chosen for the cart last, maybe on another device. */
   getUserSavedPaymentMethod: (cartId: string) =>
-    get<SelectedPayment | undefined>(
-      cartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod),
+    transformClass(
+      get(cartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod)),
+      selectedPayment,
     ),
 
   placeOrder: (order: OrderPlacement) =>
     post<OrderId>(cartResource(resource.PlaceOrderMine, resource.PlaceOrderGuest), order),
 
-  getPaymentInfo: (orderId: OrderId) => get<PaymentInfo>(resource.GetPaymentInfo(orderId)),
+  getPaymentInfo: (orderId: OrderId) => transformClass(get(resource.GetPaymentInfo(orderId)), paymentInfo),
 
   /** Gives the one-time token under which the order is paid. */
   getCardToken(card: NewCardFields | SavedCardFields, clientKey?: string | null) {
@@ -82,8 +88,9 @@ export const CheckoutRepository = repository({
   },
 
   getPickupStores: () =>
-    get<PickupStore[]>(
-      cartResource(resource.GetMinePickupStores, () => resource.GetGuestPickupStores(CartHelper.quoteId())),
+    transformClassArray(
+      get(cartResource(resource.GetMinePickupStores, () => resource.GetGuestPickupStores(CartHelper.quoteId()))),
+      pickupStore,
     ),
 
   updateClickConnectShippingMethod: (storeCode: string) =>
@@ -99,25 +106,30 @@ export const CheckoutRepository = repository({
 
   // Pay later.
   getKredivoPaymentOptions: async () =>
-    get<KredivoOption[]>(resource.getKredivoPaymentOptions((await stored(MEMORY_GATEWAY.USER_ID)) ?? "")),
+    transformClassArray(
+      get(resource.getKredivoPaymentOptions((await stored(MEMORY_GATEWAY.USER_ID)) ?? "")),
+      kredivoOption,
+    ),
   /** The service wants a blank for a guest. */
   getKredivoInfo: (orderId: OrderId) =>
     get<string>(resource.GetKredivoInfo(orderId, CustomerHelper.isSignedIn() ? CustomerHelper.userId() : " ")),
-  getKredivoDetail: (productId: number | string) => get<KredivoOffer[]>(resource.getKredivoDetail(productId)),
+  getKredivoDetail: (productId: number | string) =>
+    transformClassArray(get(resource.getKredivoDetail(productId)), asItComes<KredivoOffer>()),
   getAtomeDetail: (productId: number | string, customerId: number) =>
-    get<AtomeOffer[]>(resource.getAtomeDetail(productId, customerId)),
+    transformClassArray(get(resource.getAtomeDetail(productId, customerId)), atomeOffer),
   getAtomeUrl: (orderId: OrderId, email = "") =>
     get<string>(resource.GetAtomeUrl(orderId, email, CustomerHelper.isSignedIn()), appVersion()),
 
   // Wallets.
-  getPayAccount: async () => get<PayAccount>(resource.GetPayAccount(await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE))),
+  getPayAccount: async () =>
+    transformClass(get(resource.GetPayAccount(await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE))), payAccount),
   getShopeePayUrl: (orderId: OrderId, email = "") => get<string>(resource.GetShopeePayUrl(orderId, email)),
-  getGoPayUrl: (orderId: OrderId) => get<WalletAnswer>(resource.GetGoPayUrl(orderId), appVersion()),
-  linkGoPayAccount: (request: GoPayLinking) => post<WalletAnswer>(resource.LinkGoPayAccount(), request),
-  getPenddingGoPayLinkAccount: () => get<WalletAnswer>(resource.GetPenddingGoPayLinkAccount()),
-  linkOvoAccount: (request: OvoLinking) => post<WebViewAnswer>(resource.LinkOvoAccount(), request),
+  getGoPayUrl: (orderId: OrderId) => transformClass(get(resource.GetGoPayUrl(orderId), appVersion()), walletAnswer),
+  linkGoPayAccount: (request: GoPayLinking) => transformClass(post(resource.LinkGoPayAccount(), request), walletAnswer),
+  getPenddingGoPayLinkAccount: () => transformClass(get(resource.GetPenddingGoPayLinkAccount()), walletAnswer),
+  linkOvoAccount: (request: OvoLinking) => transformClass(post(resource.LinkOvoAccount(), request), webViewAnswer),
   checkOvoOrderStatus: (orderId: OrderId, callbackUrl: string) =>
-    get<WebViewAnswer>(resource.CheckOvoOrderStatus(orderId, callbackUrl)),
+    transformClass(get(resource.CheckOvoOrderStatus(orderId, callbackUrl)), webViewAnswer),
   sendOvoNotification: (request: { orderId?: OrderId; authCode: string }) =>
-    post<WebViewAnswer>(resource.SendOvoNotification(), request),
+    transformClass(post(resource.SendOvoNotification(), request), webViewAnswer),
 });

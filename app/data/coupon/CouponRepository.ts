@@ -1,7 +1,8 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
-import type { Coupon } from "../../domain/cart/Coupon";
+import { coupon } from "../../domain/cart/Coupon";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { transformClassArray } from "../../gateway/transformClass";
 import { cartResource, noCart } from "../cart/cartResource";
 import { get, put, remove, repository } from "../repository";
 
@@ -9,17 +10,20 @@ const resource = MagentoResource.Coupon;
 
 export const CouponRepository = repository({
   getSuggestionCoupons: (productId: string | number) =>
-    get<Coupon[]>(
-      cartResource(
-        () => resource.GetSuggestionCouponsMine(productId),
-        () => resource.GetGuestSuggestionCoupons(productId),
+    transformClassArray(
+      get(
+        cartResource(
+          () => resource.GetSuggestionCouponsMine(productId),
+          () => resource.GetGuestSuggestionCoupons(productId),
+        ),
       ),
+      coupon,
     ),
 
   getCartSuggestionCoupons() {
-    if (CustomerHelper.isSignedIn()) return get<Coupon[]>(resource.GetCartSuggestionCouponsMine());
+    if (CustomerHelper.isSignedIn()) return transformClassArray(get(resource.GetCartSuggestionCouponsMine()), coupon);
     const quoteId = CartHelper.quoteId();
-    return quoteId ? get<Coupon[]>(resource.GetGuestCartSuggestionCoupons(quoteId)) : noCart();
+    return quoteId ? transformClassArray(get(resource.GetGuestCartSuggestionCoupons(quoteId)), coupon) : noCart();
   },
 
   /** Takes all codes that the cart is to hold, joined by ",", and gives the applied ones in the same form. */

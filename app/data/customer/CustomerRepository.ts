@@ -1,24 +1,25 @@
-import type { Page } from "../../domain/catalog/contentRecords";
-import type {
-  Credentials,
-  CustomerToken,
-  LoyaltyTransaction,
-  NewPassword,
-  OtpRequest,
-  Outcome,
-  OvoLinkage,
-  PasswordChange,
-  PaymentConfirmationForm,
-  SocialActivation,
-  SocialCredentials,
-  TavoActivation,
-  TavoRegistration,
-  WalletOwner,
+import { type Page, pageOf } from "../../domain/catalog/contentRecords";
+import {
+  type Credentials,
+  type CustomerToken,
+  loyaltyTransaction,
+  type NewPassword,
+  type OtpRequest,
+  type OvoLinkage,
+  outcome,
+  type PasswordChange,
+  type PaymentConfirmationForm,
+  type SocialActivation,
+  type SocialCredentials,
+  type TavoActivation,
+  type TavoRegistration,
+  type WalletOwner,
 } from "../../domain/member/accountRecords";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import type { CountryCode, Customer } from "../../domain/member/memberRecords";
-import type { Order, QueryOrder, Refund, StatusGroup } from "../../domain/order/orderRecords";
+import { type Customer, countryCode, customer as customerRecord } from "../../domain/member/memberRecords";
+import { type Order, order, type QueryOrder, refund, StatusGroup } from "../../domain/order/orderRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { keyedBy, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria, ofCustomer } from "../listCriteria";
 import { appVersion, get, post, postForm, put, repository } from "../repository";
 
@@ -42,11 +43,12 @@ export const CustomerRepository = repository({
   createCustomer: (customer: Fields, password: string) =>
     post<unknown>(resource.CreateCustomer(), { customer, password }),
 
-  getProfile: () => get<Customer>(resource.GetCustomerMe()),
-  updateProfile: (customer: Partial<Customer>) => put<Customer>(resource.GetCustomerMe(), { customer }),
+  getProfile: () => transformClass(get(resource.GetCustomerMe()), customerRecord),
+  updateProfile: (customer: Partial<Customer>) =>
+    transformClass(put(resource.GetCustomerMe(), { customer }), customerRecord),
   updateTavoProfile: (profile: TavoRegistration) => put<unknown>(resource.UpdateTavoProfile(), profile),
   changeTavoPassword: (change: PasswordChange) => put<unknown>(resource.ChangeTavoPassword(), change),
-  deleteAccount: () => get<boolean>(resource.DeleteAccount()),
+  deleteAccount: () => transformClass(get(resource.DeleteAccount()), false),
 
   resendTavoOtp: (request: OtpRequest) => post<unknown>(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post<unknown>(resource.RequestTavoOtp(), request),
@@ -58,36 +60,40 @@ export const CustomerRepository = repository({
   validateOTP: (fields: Fields) => postForm<unknown>(resource.ValidateOTP(), fields),
   resetPassword: (reset: Fields) => post<unknown>(resource.ResetPassword(), reset),
   /** Seconds to wait before each further code. */
-  getOtpCountDownConfig: () => get<{ value: number }[]>(resource.GetOtpCountDownConfig()),
-  countryCode: () => get<CountryCode[]>(resource.CountryCode()),
+  getOtpCountDownConfig: () =>
+    transformClassArray(get(resource.GetOtpCountDownConfig()), keyedBy("value", { value: 0 })),
+  countryCode: () => transformClassArray(get(resource.CountryCode()), countryCode),
 
   /** Only members have a list: the back end would give a guest everybody's orders. */
   orderListing(currentPage: number, pageSize: number, queryOrder: QueryOrder): Promise<Page<Order>> {
     if (!CustomerHelper.isSignedIn()) return Promise.resolve({ items: [], total_count: 0 });
     const query = listCriteria({ currentPage, pageSize, filters: ofCustomer(queryOrder), newestBy: "entity_id" });
-    return get(resource.OrderListing(query, "mine"));
+    return transformClass(get(resource.OrderListing(query, "mine")), pageOf(order));
   },
   orderListingRefunds: (currentPage: number, pageSize: number) =>
-    get<Page<Refund>>(resource.OrderListingRefunds(listCriteria({ currentPage, pageSize }))),
+    transformClass(get(resource.OrderListingRefunds(listCriteria({ currentPage, pageSize }))), pageOf(refund)),
 
   /** With an e-mail address it is a guest's order, also for a member: who ordered may have signed in since. */
   orderDetail: (orderId: number | string, email = "") =>
-    get<Order>(
-      CustomerHelper.isSignedIn() && !email
-        ? resource.CustomerOrderDetail(orderId)
-        : resource.GuestOrderDetail_Old(orderId, email),
+    transformClass(
+      get(
+        CustomerHelper.isSignedIn() && !email
+          ? resource.CustomerOrderDetail(orderId)
+          : resource.GuestOrderDetail_Old(orderId, email),
+      ),
+      order,
     ),
   /** By the number that the shopper was told. */
   orderDetailWithIncrementId: (incrementId: string, email = "") =>
-    get<Order | undefined>(resource.GuestOrderDetail(incrementId, email)),
+    transformClass(get(resource.GuestOrderDetail(incrementId, email)), order),
 
-  getOrderGroupsStatus: () => get<StatusGroup[]>(resource.getOrderGroupsStatus()),
+  getOrderGroupsStatus: () => transformClassArray(get(resource.getOrderGroupsStatus()), StatusGroup),
   orderReturnRefund: (returnId: number | string) => put<unknown>(resource.OrderReturnRefund(returnId)),
   addConfirmationPayment: (confirmation: PaymentConfirmationForm) =>
     post<unknown>(resource.addConfirmationPayment(), confirmation),
-  getLoyaltyPoint: () => get<LoyaltyTransaction[]>(resource.getLoyaltyPoint()),
+  getLoyaltyPoint: () => transformClassArray(get(resource.getLoyaltyPoint()), loyaltyTransaction),
 
-  unLinkGoPay: (owner: WalletOwner) => post<Outcome>(resource.UnLinkGoPay(), owner),
-  unLinkOvo: (owner: WalletOwner) => post<Outcome>(resource.UnLinkOvo(), owner),
-  onLinkOvoSuccess: (linkage: OvoLinkage) => post<Outcome>(resource.LinkOvoSuccess(), linkage),
+  unLinkGoPay: (owner: WalletOwner) => transformClass(post(resource.UnLinkGoPay(), owner), outcome),
+  unLinkOvo: (owner: WalletOwner) => transformClass(post(resource.UnLinkOvo(), owner), outcome),
+  onLinkOvoSuccess: (linkage: OvoLinkage) => transformClass(post(resource.LinkOvoSuccess(), linkage), outcome),
 });

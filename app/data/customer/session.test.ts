@@ -72,7 +72,7 @@ test("who signs in finds the products seen last, which a guest doesn't have", as
   expect(sent(/Recent/)).toEqual([]);
   store.dispatch(signIn(login));
   await settled();
-  expect(selectRecentProducts(store.getState()).data).toEqual(seen);
+  expect(selectRecentProducts(store.getState()).data).toMatchObject(seen);
 });
 
 test("a record that was read before a change doesn't bring back what the change removed", async () => {

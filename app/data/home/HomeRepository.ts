@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CMSItem } from "../../domain/catalog/CMSItem";
-import type { PointExchange } from "../../domain/member/accountRecords";
+import { pointExchange } from "../../domain/member/accountRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass } from "../../gateway/transformClass";
@@ -16,5 +16,5 @@ export const HomeRepository = repository({
   },
 
   getFlashSaleTime: () => transformClass(get(resource.GetFlashSale()), CMSItem),
-  exchangePoint: () => post<PointExchange>(resource.ExchangePoint()),
+  exchangePoint: () => transformClass(post(resource.ExchangePoint()), pointExchange),
 });

@@ -1,11 +1,12 @@
-import type { NotificationList } from "../../domain/catalog/contentRecords";
+import { notificationList } from "../../domain/member/memberRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { transformClass } from "../../gateway/transformClass";
 import { get, put, repository } from "../repository";
 
 const resource = MagentoResource.Notification;
 
 export const NotificationRepository = repository({
-  getNotification: () => get<NotificationList>(resource.getNotification()),
+  getNotification: () => transformClass(get(resource.getNotification()), notificationList),
   markReadNotificationId: (id: number) => put<unknown>(resource.markReadNotificationId(id)),
   markReadAllNotification: () => put<unknown>(resource.markReadAllNotification()),
 });

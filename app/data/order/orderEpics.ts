@@ -75,5 +75,6 @@ async function findSaved(error: APIError, form: ReturnForm, available?: number):
   const returns = CustomerHelper.isSignedIn()
     ? await repository.getReturnOrderListing(1, PageSize.Default, own).catch(() => undefined)
     : undefined;
-  return returns?.items?.find(({ order_id }) => order_id === form.order_id) ?? { items: form.items };
+  const asked = form.items.map((item) => ({ ...item, qty_requested: item.qty_requested ?? 0 }));
+  return returns?.items?.find(({ order_id }) => order_id === form.order_id) ?? { items: asked };
 }

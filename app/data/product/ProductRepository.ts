@@ -1,9 +1,9 @@
 import { PageSize } from "../../config/queryConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import { CMSItem, type PageNode } from "../../domain/catalog/CMSItem";
-import type { SortOption } from "../../domain/catalog/catalogRecords";
-import type { NewReview, ProductGroup, RecentProducts, Recommendation } from "../../domain/catalog/contentRecords";
-import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../../domain/catalog/KlevuSearchHelper";
+import { CMSItem } from "../../domain/catalog/CMSItem";
+import { SortOption } from "../../domain/catalog/catalogRecords";
+import { type NewReview, productGroup, recentProducts, recommendation } from "../../domain/catalog/contentRecords";
+import { type KlevuSearchRequest, klevuAnswer, klevuDefaultData } from "../../domain/catalog/KlevuSearchHelper";
 import {
   FilterGroupModel,
   ProductLabelItemModel,
@@ -77,27 +77,28 @@ export const ProductRepository = repository({
   getListFilterFromCatId: (id: Id) => transformClass(get(resource.GetListFilterFromCatId(id)), FilterGroupModel),
   getChildrenProducts: (sku: string) => transformClassArray(get(resource.GetChildrenProducts(sku)), Product),
   /** Below 0 the product is sold out. */
-  getProductStock: (sku: string) => get<{ qty?: number }>(resource.GetProductStockStatus(sku)),
+  getProductStock: (sku: string) => transformClass(get(resource.GetProductStockStatus(sku)), { qty: 0 }),
   /** Addresses of the pictures of one colour. */
-  getProductImageById: (childId: Id) => get<string[]>(resource.GetProductImageById(childId)),
+  getProductImageById: (childId: Id) => transformClassArray(get(resource.GetProductImageById(childId)), ""),
   /** A JSON text of `{sizechart, brand_popular}`. */
   getProductSizeChart: (id: Id) => get<string>(resource.GetProductSizeChart(id)),
-  getPdpPopularBrands: () => get<PageNode>(resource.GetPopularBrandPdp()),
+  getPdpPopularBrands: () => transformClass(get(resource.GetPopularBrandPdp()), CMSItem),
   getFlashSaleUpcomingTime: () => transformClass(get(resource.GetFlashSaleUpcoming()), CMSItem),
 
-  getSuggestSearchs: (typed: string) => get<{ title?: string }[]>(resource.GetSuggestSearch(typed)),
+  getSuggestSearchs: (typed: string) => transformClassArray(get(resource.GetSuggestSearch(typed)), { title: "" }),
   getKlevuSuggestSearchs: (request: KlevuSearchRequest) =>
-    post<KlevuAnswer>(resource.GetKlevuSuggestSearchs(), request),
-  getKlevuDefaultData: () => get<KlevuDefaultData>(resource.GetKlevuDefaultData()),
-  getKlevuSortData: () => get<SortOption[]>(resource.GetKlevuSortData()),
-  getRecommendationProduct: (pageType: string) => get<Recommendation>(resource.GetRecommendationProduct(pageType)),
-  getKlevuIdOfProduct: (id: Id) => get<ProductGroup[]>(resource.GetKlevuIdOfProduct(id)),
+    transformClass(post(resource.GetKlevuSuggestSearchs(), request), klevuAnswer),
+  getKlevuDefaultData: () => transformClass(get(resource.GetKlevuDefaultData()), klevuDefaultData),
+  getKlevuSortData: () => transformClassArray(get(resource.GetKlevuSortData()), SortOption),
+  getRecommendationProduct: (pageType: string) =>
+    transformClass(get(resource.GetRecommendationProduct(pageType)), recommendation),
+  getKlevuIdOfProduct: (id: Id) => transformClassArray(get(resource.GetKlevuIdOfProduct(id)), productGroup),
 
   setRecentViewProducts: (productId: Id, customerId: number) =>
     post<unknown>(resource.setRecentViewProducts(productId, customerId)),
 
   async getRecentProductsData() {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
-    return get<RecentProducts | undefined>(resource.getRecentProductsData(Number(userId || 0)));
+    return transformClass(get(resource.getRecentProductsData(Number(userId || 0))), recentProducts);
   },
 });

@@ -47,5 +47,5 @@ test("what a member looks at stands among the products seen last when the way le
   CustomerHelper.setSignedIn(true);
   store.dispatch(addRecentViewProduct(5));
   await settled();
-  expect(selectRecentProducts(store.getState()).data).toEqual({ recently_products: [{ id: 5 }] });
+  expect(selectRecentProducts(store.getState()).data).toMatchObject({ recently_products: [{ id: 5 }] });
 });

@@ -1,16 +1,16 @@
 import { CMSItem } from "../../domain/catalog/CMSItem";
-import type { Promotion } from "../../domain/catalog/contentRecords";
+import { promotion } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
-import { transformClass } from "../../gateway/transformClass";
+import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { get, repository } from "../repository";
 
 const resource = MagentoResource.Promo;
 
 export const PromoRepository = repository({
-  getPromo: () => get<Promotion[]>(resource.GetPromo()),
+  getPromo: () => transformClassArray(get(resource.GetPromo()), promotion),
   getPromoBanner: () => transformClass(get(resource.GetPromoBanner()), CMSItem),
   getClearanceSales: () => transformClass(get(resource.GetClearanceSales()), CMSItem),
   getClearanceBanner: () => transformClass(get(resource.GetClearanceBanner()), CMSItem),
   /** A picture's path and the id of the category that it opens. */
-  getPromoBuyOneGetOne: () => get<string[]>(resource.GetPromoBuyOneGetOne()),
+  getPromoBuyOneGetOne: () => transformClassArray(get(resource.GetPromoBuyOneGetOne()), ""),
 });

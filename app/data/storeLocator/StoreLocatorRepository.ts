@@ -1,5 +1,7 @@
+import { storeList } from "../../domain/store/storeRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
-import type { Location, StoreList } from "../../state/storeLocator";
+import { transformClass } from "../../gateway/transformClass";
+import type { Location } from "../../state/storeLocator";
 import { get, repository } from "../repository";
 
 const resource = MagentoResource.StoreLocator;
@@ -13,15 +15,15 @@ export const StoreLocatorRepository = repository({
   /** Without page and text: all stores. */
   getStoreLocator(currentPage?: number, pageSize?: number, searchQuery?: string, location?: Location) {
     if (currentPage === undefined && pageSize === undefined && searchQuery === undefined) {
-      return get<StoreList>(resource.GetAllStoreLocatorItems());
+      return transformClass(get(resource.GetAllStoreLocatorItems()), storeList);
     }
     let query = searchQuery ? appendQuery("", "q", searchQuery) : "";
     if (currentPage && pageSize) {
       query = appendQuery(appendQuery(query, "current_page", currentPage), "page_size", pageSize);
     }
     if (location) query = appendQuery(appendQuery(query, "lat", location.latitude), "lon", location.longitude);
-    return get<StoreList>(resource.SearchStoreItems(query));
+    return transformClass(get(resource.SearchStoreItems(query)), storeList);
   },
 
-  getAllStoreLocator: () => get<StoreList>(resource.GetAllStoreLocatorItems()),
+  getAllStoreLocator: () => transformClass(get(resource.GetAllStoreLocatorItems()), storeList),
 });

@@ -1,12 +1,6 @@
 import { StoreLocationHelper } from "../../domain/store/StoreLocationHelper";
-import type { Store } from "../../domain/store/storeRecords";
-import {
-  getAllStoreLocator,
-  getStoreLocator,
-  getStoreLocatorFilter,
-  type Location,
-  type StoreList,
-} from "../../state/storeLocator";
+import type { Store, StoreList } from "../../domain/store/storeRecords";
+import { getAllStoreLocator, getStoreLocator, getStoreLocatorFilter, type Location } from "../../state/storeLocator";
 import { flow, listFlow } from "../flow";
 import { StoreLocatorRepository } from "./StoreLocatorRepository";
 

@@ -1,11 +1,12 @@
-import type { WishlistEntry } from "../../domain/catalog/contentRecords";
+import { wishlistEntry } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { transformClassArray } from "../../gateway/transformClass";
 import { get, post, repository } from "../repository";
 
 const resource = MagentoResource.Wishlist;
 
 export const WishlistRepository = repository({
-  getWishlist: () => get<WishlistEntry[]>(resource.GetWishlistItems()),
+  getWishlist: () => transformClassArray(get(resource.GetWishlistItems()), wishlistEntry),
   addItemToWishlist: (sku: string) => post<unknown>(resource.AddToWishlist(sku)),
   /** Takes one id, or several joined by ",". */
   deleteItemFromWishlist: (items: string) => post<unknown>(resource.DeleteItemWishlist(), { items }),

@@ -12,8 +12,8 @@ test("each entry of the wishlist gets its product, unless the shop no longer has
   store.dispatch(getWishlist());
   await settled();
   expect(selectGetWishlist(store.getState()).data).toMatchObject([
-    { wishlist_item_id: 1, product: { id: 12, name: "Kemeja" } },
-    { wishlist_item_id: 2, product: undefined },
+    { wishlist_item_id: "1", product: { id: 12, name: "Kemeja" } },
+    { wishlist_item_id: "2", product: undefined },
   ]);
   expect(sent()[1]).not.toContain("page_size");
 });

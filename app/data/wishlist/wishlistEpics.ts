@@ -14,7 +14,7 @@ export const wishlistEpics = {
     async (_, { wait }) => {
       const entries = await wait(repository.getWishlist());
       if (entries.length === 0) return [getWishlist.success(entries)];
-      const ids = entries.map(({ product_id }) => product_id);
+      const ids = entries.flatMap(({ product_id }) => product_id ?? []);
       const { items } = await wait(ProductRepository.create().getProductsByIds(ids, true));
       const products = new Map(items.map((product) => [product.id, product]));
       return [

@@ -1,8 +1,10 @@
-import type { ProductRecord } from "../catalog/Product";
-import type { PlatformFee } from "../order/orderRecords";
+import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { productRecord } from "../catalog/Product";
+import { type PlatformFee, platformFee } from "../order/orderRecords";
 
 /** An entry of `total_segments`; what `value` holds depends on the code. */
-export type CartTotalSegment = { code: string; title?: string; value?: unknown; [member: string]: unknown };
+const segment = keyedBy("code", { code: "", title: "", value: asItComes<unknown>() });
+export type CartTotalSegment = RecordOf<typeof segment>;
 
 /** A voucher as the totals segments and the checkout summary carry it. */
 export type Discount = {
@@ -14,19 +16,23 @@ export type Discount = {
   title?: string;
 };
 
-export type DiscountDetail = { rule_id?: number; code?: string; title?: string; amount?: number; shipping?: number };
+export const discountDetail = { rule_id: 0, code: "", title: "", amount: 0, shipping: 0 };
+export type DiscountDetail = RecordOf<typeof discountDetail>;
 
 /** A group of product lines inside a block of the grouped cart totals. */
-export type CartGroupItem = { title?: string; items?: ProductRecord[] };
+const cartGroup = { title: "", items: [productRecord] };
+export type CartGroupItem = RecordOf<typeof cartGroup>;
 
 /** A cart line; in the grouped cart totals, a block of lines. */
 export class CartItem {
+  static readonly members = () => ({ items: [cartGroup] });
+
   item_id = 0;
   sku = "";
   qty = 0;
   name = "";
   price = 0;
-  base_price: string | number = "";
+  base_price = "";
   product_type = "";
   quote_id = "";
   /** JSON text: a list of `{value, label}`. */
@@ -49,7 +55,15 @@ export class CartItem {
 
 /** A cart, or the totals of a cart. Amounts are rupiah. */
 export class Cart {
-  static readonly nested = () => ({ items: CartItem });
+  static readonly members = () => ({
+    items: [CartItem],
+    total_segments: [segment],
+    discount_detail: [discountDetail],
+    coupon_applied: [""],
+    platform_fee_details: platformFee,
+    coupon_code: "",
+    subtotal_with_discount: 0,
+  });
 
   id = 0;
   items: CartItem[] = [];

@@ -1,8 +1,4 @@
-export type Coupon = {
-  code: string;
-  title?: string;
-  description?: string;
-  sort_order?: number;
-  discard?: boolean;
-  [member: string]: unknown;
-};
+import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+
+export const coupon = keyedBy("code", { code: "", title: "", description: "", sort_order: 0, discard: false });
+export type Coupon = RecordOf<typeof coupon>;

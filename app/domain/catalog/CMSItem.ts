@@ -1,133 +1,97 @@
-import { Product, type ProductRecord } from "./Product";
+import { asItComes, type RecordOf } from "../../gateway/transformClass";
+import { Product, type ProductRecord, productRecord } from "./Product";
 
 // A page of the back end's page builder is a tree of nodes. Only `children` of a node become `CMSItem`s; a node's own
 // `image`, `slide` and the like stay plain records, in which any member can be missing.
 
-export class CMSItemOptions {
-  static readonly isPartial = true;
+const nodes = asItComes<PageNode[]>([]);
 
-  heading_size?: string = "";
-  align?: string = "";
-  button_type?: string = "";
-  appearance?: string = "";
-  background_color?: string = "";
-  show_arrows?: boolean = false;
-  infinite_loop?: boolean = false;
-  max_height?: string | number = "";
-  banner_list?: string = "";
-}
+const options = {
+  heading_size: "",
+  align: "",
+  button_type: "",
+  appearance: "",
+  background_color: "",
+  show_arrows: false,
+  infinite_loop: false,
+  max_height: "",
+  banner_list: "",
+};
+export type CMSItemOptions = RecordOf<typeof options>;
 
-export class CMSItemButton {
-  static readonly isPartial = true;
+const button = { text: "", link_type: "", link_type_value: "", button_type: "" };
+export type CMSItemButton = RecordOf<typeof button>;
 
-  text?: string = "";
-  link_type?: string = "";
-  link_type_value?: string = "";
-  children?: unknown = "";
-  button_type?: string = "";
-}
+const heading = { text: "" };
+export type CMSItemHeading = RecordOf<typeof heading>;
 
-export class CMSItemHeading {
-  static readonly isPartial = true;
-
-  text?: string = "";
-}
-
-export class CMSItemText {
-  static readonly isPartial = true;
-
+const text = {
   /** HTML. */
-  text?: string = "";
-  children?: PageNode[] = [];
-}
+  text: "",
+  children: nodes,
+};
+export type CMSItemText = RecordOf<typeof text>;
 
-export class CMSItemImage {
-  static readonly isPartial = true;
-
+const slide = {
   /** Such as "category", "product" or "page". */
-  link_type?: string = "";
-  link_type_value?: string = "";
-  media?: string = "";
-  media_type?: string = "";
-  children?: PageNode[] = [];
-  image_text_top?: string = "";
-  image_text_bottom?: string = "";
-  event_label?: string = "";
-  slide_name?: string = "";
-  slide_position?: number = 0;
-  image_name?: string = "";
-  link_title?: string = "";
-  banner_id?: string = "";
+  link_type: "",
+  link_type_value: "",
+  link_title: "",
+  media: "",
+  media_type: "",
+  children: nodes,
+  subtitle: "",
+  event_label: "",
+  slide_name: "",
+  slide_position: 0,
+  image_name: "",
+  banner_id: "",
+};
+export type CMSItemSlide = RecordOf<typeof slide>;
+
+const image = {
+  ...slide,
+  image_text_top: "",
+  image_text_bottom: "",
   /** "false" or "true". */
-  ignore_promotion?: string;
-}
+  ignore_promotion: "",
+};
+export type CMSItemImage = RecordOf<typeof image>;
 
-export class CMSItemSlide {
-  static readonly isPartial = true;
-
-  link_type?: string = "";
-  link_type_value?: string = "";
-  media?: string = "";
-  media_type?: string = "";
-  slide_name?: string = "";
-  children?: PageNode[] = [];
-  subtitle?: string = "";
-  slide_position?: number = 0;
-  link_title?: string = "";
-  event_label?: string = "";
-  image_name?: string = "";
-  banner_id?: string = "";
-}
-
-export class Countdown {
-  static readonly isPartial = true;
-
-  title?: string = "";
-  subtitle?: string = "";
-  active?: boolean = false;
+const countdown = {
+  title: "",
+  subtitle: "",
+  active: false,
   /** Seconds; -999 marks a node that carries no countdown. */
-  time_left?: number = -999;
-  start_time?: string = "";
-  end_time?: string = "";
+  time_left: -999,
+  start_time: "",
+  end_time: "",
   /** Only in the record of the flash sale. */
-  countdown?: { title?: string; time_left?: number };
-}
+  countdown: { title: "", time_left: 0 },
+};
+export type Countdown = RecordOf<typeof countdown>;
 
 /** What a node lacks, the same for all. */
-const absent = {
-  button: new CMSItemButton(),
-  options: new CMSItemOptions(),
-  image: new CMSItemImage(),
-  heading: new CMSItemHeading(),
-  text: new CMSItemText(),
-  slide: new CMSItemSlide(),
-  product: new Product() as ProductRecord,
-  countdown: new Countdown(),
-};
+const absent = { button, options, image, heading, text, slide, product: new Product() as ProductRecord, countdown };
 
 export class CMSItem {
-  static readonly nested = () => ({
-    children: CMSItem,
-    button: CMSItemButton,
-    options: CMSItemOptions,
-    image: CMSItemImage,
-    heading: CMSItemHeading,
-    text: CMSItemText,
-    slide: CMSItemSlide,
-    countdown: Countdown,
+  static readonly members = () => ({
+    children: [CMSItem],
+    product: productRecord,
+    video: { video: { media: "" } },
   });
 
   /** Such as "root", "row", "column", "heading", "image", "slider", "products" or "countdown". */
   type = "";
   children: CMSItem[] = [];
-  button = absent.button;
-  options = absent.options;
-  image = absent.image;
-  heading = absent.heading;
-  text = absent.text;
-  slide = absent.slide;
+  button: CMSItemButton = button;
+  options: CMSItemOptions = options;
+  image: CMSItemImage = image;
+  heading: CMSItemHeading = heading;
+  text: CMSItemText = text;
+  slide: CMSItemSlide = slide;
   product = absent.product;
-  countdown = absent.countdown;
+  countdown: Countdown = countdown;
   /** Row of the marketing service that the node shows. */
   recommendation = "";
   position_GA = "";

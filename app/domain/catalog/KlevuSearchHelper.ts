@@ -1,39 +1,46 @@
+import { asItComes, type RecordOf } from "../../gateway/transformClass";
+
 const RESULTS = 5;
 
-export type KlevuSuggestion = {
+const suggestion = {
   /** May hold markup for the part that matches the typed text. */
-  suggest?: string;
+  suggest: "",
 };
+export type KlevuSuggestion = RecordOf<typeof suggestion>;
 
-export type KlevuCategory = { id?: string; name?: string; shortDesc?: string; url?: string };
+const category = { id: "", name: "", shortDesc: "", url: "" };
+export type KlevuCategory = RecordOf<typeof category>;
 
 /** A product as the search service describes it; the proposed ones name a few members differently. */
-export type KlevuProduct = {
-  id?: string | number;
-  entity_id?: string;
-  sku?: string;
-  parent_sku?: string;
-  name?: string;
-  brand?: string;
-  brand_name?: string;
-  brand_label?: string;
-  image?: string;
-  image_url?: string;
-  price?: string | number;
-  salePrice?: string | number;
-  startPrice?: string | number;
-  category_path?: string;
-  size?: string;
-  color?: string;
-  currency?: string;
+const product = {
+  id: asItComes<number | string>(),
+  entity_id: "",
+  sku: "",
+  parent_sku: "",
+  name: "",
+  brand: "",
+  brand_name: "",
+  brand_label: "",
+  image: "",
+  image_url: "",
+  price: 0,
+  salePrice: 0,
+  startPrice: 0,
+  category_path: "",
+  size: "",
+  color: "",
+  currency: "",
 };
+export type KlevuProduct = RecordOf<typeof product>;
 
-export type KlevuAnswer = {
-  suggestionResults?: { id: string; suggestions?: KlevuSuggestion[] }[];
-  queryResults?: { id: string; records?: (KlevuCategory & KlevuProduct)[] }[];
+export const klevuAnswer = {
+  suggestionResults: [{ id: "", suggestions: [suggestion] }],
+  queryResults: [{ id: "", records: [{ ...product, ...category }] }],
 };
+export type KlevuAnswer = RecordOf<typeof klevuAnswer>;
 
-export type KlevuDefaultData = { popularSearch?: string[]; popularProduct?: Record<string, KlevuProduct> };
+export const klevuDefaultData = { popularSearch: [""], popularProduct: asItComes<Record<string, KlevuProduct>>() };
+export type KlevuDefaultData = RecordOf<typeof klevuDefaultData>;
 
 export type KlevuSearchRequest = ReturnType<typeof prepareKlevuSearchRequest>;
 

@@ -1,9 +1,22 @@
 import { Product } from "./Product";
 
-/** A sub-choice of a category choice; it stays a plain record. */
-export type FilterChildItemModal = { value: string; title: string; count?: number };
+/** A sub-choice of a category choice. */
+export class FilterChildItemModal {
+  static readonly members = () => ({ count: 0 });
+
+  value = "";
+  title = "";
+  count?: number;
+}
 
 export class FilterItemValueModel {
+  static readonly members = () => ({
+    count: 0,
+    child: [FilterChildItemModal],
+    banner_image: "",
+    brand_content_block_id: "",
+  });
+
   /** Option id, or a price range such as "1000-6000", "-1000" or "6000-". */
   value = "";
   title = "";
@@ -16,18 +29,18 @@ export class FilterItemValueModel {
 }
 
 export class FilterItemModel {
-  static readonly nested = () => ({ values: FilterItemValueModel });
+  static readonly members = () => ({ values: [FilterItemValueModel], falshSegmentTime: 0 });
 
   /** Query key of the filter, such as "kategori", "size", "brand", "color" or "price". */
   field = "";
   title = "";
   values: FilterItemValueModel[] = [];
   /** Comes with a flash-sale listing; the back end spells it so. */
-  falshSegmentTime?: number | string;
+  falshSegmentTime?: number;
 }
 
 export class FilterGroupModel {
-  static readonly nested = () => ({ filter_groups: FilterItemModel });
+  static readonly members = () => ({ filter_groups: [FilterItemModel] });
 
   filter_groups: FilterItemModel[] = [];
 }
@@ -42,7 +55,7 @@ export type EchoedCriteria = {
 
 /** One page of a product list. */
 export class ProductModel {
-  static readonly nested = () => ({ items: Product, filter_groups: FilterItemModel });
+  static readonly members = () => ({ items: [Product], filter_groups: [FilterItemModel] });
 
   items: Product[] = [];
   /** Over all pages. */
@@ -93,7 +106,7 @@ export class ProductLabelItemModel {
 }
 
 export class SearchProductResult {
-  static readonly nested = () => ({ items: Product });
+  static readonly members = () => ({ items: [Product] });
 
   items: Product[] = [];
   total_count?: number;
@@ -105,14 +118,14 @@ export class SearchIdResultItem {
 }
 
 export class SearchIdResult {
-  static readonly nested = () => ({ items: SearchIdResultItem });
+  static readonly members = () => ({ items: [SearchIdResultItem] });
 
   items: SearchIdResultItem[] = [];
 }
 
 /** One group of related products. */
 export class RelatedProduct {
-  static readonly nested = () => ({ products: Product });
+  static readonly members = () => ({ ids: [""], products: [Product] });
 
   /** "related" or "upsell". */
   type = "";
@@ -130,7 +143,7 @@ export class ProductReviewRatingItemsModel {
 }
 
 export class ProductReviewItemModel {
-  static readonly nested = () => ({ ratings: ProductReviewRatingItemsModel });
+  static readonly members = () => ({ ratings: [ProductReviewRatingItemsModel] });
 
   id = 0;
   title = "";
@@ -149,7 +162,7 @@ export class ProductReviewItemModel {
 }
 
 export class ProductReviewsModel {
-  static readonly nested = () => ({ items: ProductReviewItemModel });
+  static readonly members = () => ({ items: [ProductReviewItemModel] });
 
   items: ProductReviewItemModel[] = [];
   search_criteria: EchoedCriteria = { filter_groups: [], page_size: 0, current_page: 0 };

@@ -1,5 +1,7 @@
-// Texts, numbers and lists that the back end leaves out keep the defaults given here. `nested` names the members that
-// hold model classes; it is a function because the classes refer to each other.
+// Texts, numbers and lists that the back end leaves out keep the defaults given here. `members` names what the lists
+// hold; it is a function because the classes refer to each other.
+
+import type { RecordOf } from "../../gateway/transformClass";
 
 export class ProductOptionValue {
   /** Option id of one colour or size: a key of the catalogue's attribute options. */
@@ -8,7 +10,7 @@ export class ProductOptionValue {
 
 /** One configurable attribute of a product. */
 export class ProductOption {
-  static readonly nested = () => ({ values: ProductOptionValue });
+  static readonly members = () => ({ values: [ProductOptionValue] });
 
   attribute_id = "";
   id = 0;
@@ -81,16 +83,23 @@ export class TierPriceModel {
 }
 
 /** A label that the back end puts on the product itself. */
-export type ProductBadge = { name?: string; priority?: number | string; product_label_text?: string };
+const productBadge = { name: "", priority: 0, product_label_text: "" };
+export type ProductBadge = RecordOf<typeof productBadge>;
 
-export type LineDiscount = { title?: string; amount?: number };
+const lineDiscount = { title: "", amount: 0 };
+export type LineDiscount = RecordOf<typeof lineDiscount>;
 
 export class ProductAttributes {
-  static readonly nested = () => ({
-    configurable_product_options: ProductOption,
-    category_links: CategoryLink,
-    configurable_products: Product,
-    recommendation_campaigns: RecommendationCampaign,
+  static readonly members = () => ({
+    configurable_product_options: [ProductOption],
+    configurable_product_links: [0],
+    category_links: [CategoryLink],
+    configurable_products: [Product],
+    recommendation_campaigns: [RecommendationCampaign],
+    promo_options: [""],
+    product_labels: [productBadge],
+    show_promo: 0,
+    show_coupon: 0,
   });
 
   configurable_product_options: ProductOption[] = [];
@@ -107,19 +116,26 @@ export class ProductAttributes {
   brand_name = "";
   promo_options: string[] = [];
   product_labels: ProductBadge[] = [];
-  show_promo?: number | string | boolean;
-  show_coupon?: number | string | boolean;
+  show_promo?: number;
+  show_coupon?: number;
 }
 
 /** A catalogue product, a child of a configurable product, or a cart or order line handled as a product. */
 export class Product {
-  static readonly nested = () => ({
+  static readonly members = () => ({
     extension_attributes: ProductAttributes,
-    product_links: ProductLinkModel,
-    options: CustomerOptionsModel,
-    media_gallery_entries: MediaViewModel,
-    tier_prices: TierPriceModel,
-    custom_attributes: CustomAttributeModel,
+    product_links: [ProductLinkModel],
+    options: [CustomerOptionsModel],
+    media_gallery_entries: [MediaViewModel],
+    tier_prices: [TierPriceModel],
+    custom_attributes: [CustomAttributeModel],
+    discount_detail: [lineDiscount],
+    promo_options: [""],
+    product_labels: [productBadge],
+    description: "",
+    configurable_product_options: [ProductOption],
+    show_promo: 0,
+    show_coupon: 0,
   });
 
   id = 0;
@@ -135,7 +151,7 @@ export class Product {
   product_type = "";
   created_at = "";
   updated_at = "";
-  weight: string | number = "";
+  weight = "";
   extension_attributes = new ProductAttributes();
   product_links: ProductLinkModel[] = [];
   options: CustomerOptionsModel[] = [];
@@ -172,8 +188,8 @@ export class Product {
   // Some answers carry these at the top level instead of in `extension_attributes`.
   description?: string;
   configurable_product_options?: ProductOption[];
-  show_promo?: number | string | boolean;
-  show_coupon?: number | string | boolean;
+  show_promo?: number;
+  show_coupon?: number;
 
   isConfigurableProduct(): boolean {
     return this.type_id === "configurable";
@@ -184,14 +200,11 @@ export class Product {
  * A product as it may arrive without being turned into a `Product`: a line of a cart or an order, a record of the search
  * service, the product of a content page. Any member can be missing.
  */
-export type ProductRecord = Partial<
-  Omit<
-    Product,
-    "extension_attributes" | "options" | "media_gallery_entries" | "custom_attributes" | "isConfigurableProduct"
-  >
-> & {
-  extension_attributes?: Partial<ProductAttributes>;
-  options?: { label?: string; value?: string }[];
-  media_gallery_entries?: { file?: string }[];
-  custom_attributes?: CustomAttributeModel[];
+export const productRecord = {
+  ...new Product(),
+  ...Product.members(),
+  extension_attributes: { ...new ProductAttributes(), ...ProductAttributes.members() },
+  options: [{ label: "", value: "" }],
+  media_gallery_entries: [{ file: "" }],
 };
+export type ProductRecord = RecordOf<typeof productRecord>;

@@ -131,7 +131,5 @@ test("coupons and promotions are named", () => {
     extension_attributes: { show_promo: 1, promo_options: ["Beli 2 Gratis 1", "Diskon"] },
   });
   expect(helper).toMatchObject({ couponTitle: "A B ", couponValue: 150000, promotionTitle: "Beli 2 Gratis 1, Diskon" });
-  expect(new ProductHelper({ extension_attributes: { show_promo: "0", promo_options: ["X"] } }).promotionTitle).toBe(
-    "",
-  );
+  expect(new ProductHelper({ extension_attributes: { show_promo: 0, promo_options: ["X"] } }).promotionTitle).toBe("");
 });

@@ -113,7 +113,7 @@ export class ProductHelper {
 
   getPromotions({ extension_attributes }: ProductRecord): string {
     const { show_promo, promo_options } = extension_attributes ?? {};
-    return show_promo && show_promo !== "0" && Array.isArray(promo_options) ? promo_options.join(", ") : "";
+    return show_promo && promo_options ? promo_options.join(", ") : "";
   }
 
   getBrand(): string {

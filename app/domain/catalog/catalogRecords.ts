@@ -1,47 +1,65 @@
-// Records of the back end, as far as the application reads them. A member that is marked optional may be missing or null.
+// Records of the back end, as far as the application reads them.
 
-import type { PageNode } from "./CMSItem";
+import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { CMSItem } from "./CMSItem";
 
-export type CodeValue<Value = string> = { attribute_code: string; value: Value };
+export class CodeValue {
+  attribute_code = "";
+  value = "";
+}
 
-export type OptionLabel = { label: string; value: string };
+export class OptionLabel {
+  label = "";
+  value = "";
+}
 
-export type AttributeOptions = { attribute_code: string; options: OptionLabel[] };
+export class AttributeOptions {
+  static readonly members = () => ({ options: [OptionLabel] });
+
+  attribute_code = "";
+  options: OptionLabel[] = [];
+}
 
 export type AttributeSet = AttributeOptions[];
 
-export type CategorySummary = { id: number; name: string };
+export class CategorySummary {
+  id = 0;
+  name = "";
+}
 
-export type MegaMenuNode = {
-  id?: number;
-  name: string;
-  level?: number;
-  link_type: string;
-  link_type_data: string;
-  thumbnail?: string;
-  header_image?: string;
-  background_color?: string;
-  text_color?: string;
-  children?: MegaMenuNode[];
-};
+export const menuNode = keyedBy("name", {
+  name: "",
+  id: 0,
+  level: 0,
+  link_type: "",
+  link_type_data: "",
+  thumbnail: "",
+  header_image: "",
+  background_color: "",
+  text_color: "",
+  get children() {
+    return [menuNode];
+  },
+});
+export type MegaMenuNode = RecordOf<typeof menuNode>;
 
-export type CategoryRecord = CategorySummary & {
-  level?: number;
-  custom_attributes?: CodeValue[];
-  extension_attributes?: { convert_description?: { children?: PageNode[] } };
-};
+export const category = keyedBy("id", {
+  id: 0,
+  name: "",
+  level: 0,
+  custom_attributes: [CodeValue],
+  extension_attributes: { convert_description: { children: [CMSItem] } },
+});
+export type CategoryRecord = RecordOf<typeof category>;
 
-export type FeatureCategory = { category_id: string; category_name: string };
+export class FeatureCategory {
+  category_id = "";
+  category_name = "";
+}
 
-export type ProductLabel = {
-  products: string;
-  label_id?: number;
-  pos: number;
-  name: string;
-  status?: number;
-  cat_style?: string;
-};
-
-export type SortOption = { code: string; label: string };
+export class SortOption {
+  code = "";
+  label = "";
+}
 
 export type ReviewRating = { rating_name: string; percent: number; value: number };

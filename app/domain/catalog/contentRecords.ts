@@ -1,78 +1,94 @@
 // Records of the shop's content and general lists, as the back end sends them.
 
-import type { NotificationRecord } from "../member/memberRecords";
-import type { PageNode } from "./CMSItem";
+import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { CMSItem } from "./CMSItem";
 import type { ReviewRating } from "./catalogRecords";
 import type { EchoedCriteria } from "./Listing";
-import type { Product } from "./Product";
+import { Product } from "./Product";
 
 /** One page of a list. */
+export const pageOf = <Shape>(item: Shape) => ({
+  items: [item],
+  search_criteria: asItComes<EchoedCriteria>(),
+  total_count: 0,
+});
 export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
 
-export type Province = { region_id: string | number; code?: string; name?: string; default_name?: string };
-export type City = { city_id: string | number; name?: string; default_name?: string };
-export type District = {
-  district_id: string | number;
-  city_id?: string | number;
-  name?: string;
-  default_name?: string;
-};
+const placeId = asItComes<number | string>();
+const placeName = { code: "", name: "", default_name: "" };
 
-export type BlogPost = {
-  name: string;
-  created_at?: string;
+export const province = keyedBy("region_id", { region_id: placeId, ...placeName });
+export type Province = RecordOf<typeof province>;
+
+export const city = keyedBy("city_id", { city_id: placeId, ...placeName });
+export type City = RecordOf<typeof city>;
+
+export const district = keyedBy("district_id", { district_id: placeId, city_id: placeId, ...placeName });
+export type District = RecordOf<typeof district>;
+
+export const blogPost = keyedBy("name", {
+  name: "",
+  created_at: "",
   /** HTML. */
-  short_content?: string;
-  featured_image?: string;
+  short_content: "",
+  featured_image: "",
   /** The second element is the path of the post's page. */
-  url_key?: string[];
-  content?: PageNode;
-};
+  url_key: [""],
+  content: CMSItem,
+});
+export type BlogPost = RecordOf<typeof blogPost>;
 
-export type Promotion = {
-  promo_id: string | number;
-  category: string;
-  image?: string;
-  start_date?: string;
-  end_date?: string;
-  short_description?: string;
+export const promotion = keyedBy("promo_id", {
+  promo_id: "",
+  category: "",
+  image: "",
+  start_date: "",
+  end_date: "",
+  short_description: "",
   /** HTML. */
-  description?: string;
-  voucher_code?: string;
-  promo_title?: string;
-  slide_name?: string;
-  event_label?: string;
-  image_name?: string;
-  slide_position?: number;
-  link_type?: string;
-  link_title?: string;
-  media?: string;
-};
+  description: "",
+  voucher_code: "",
+  promo_title: "",
+  slide_name: "",
+  event_label: "",
+  image_name: "",
+  slide_position: 0,
+  link_type: "",
+  link_title: "",
+  media: "",
+});
+export type Promotion = RecordOf<typeof promotion>;
 
 /** Shown above the search for one of its terms. */
-export type SearchBanner = { showForTerms?: string[]; bannerImg?: string; redirectUrl?: string };
+const searchBanner = { showForTerms: [""], bannerImg: "", redirectUrl: "" };
+export type SearchBanner = RecordOf<typeof searchBanner>;
 
-export type SearchBanners = { klevu_banner?: SearchBanner[] };
+export const searchBanners = { klevu_banner: [searchBanner] };
+export type SearchBanners = RecordOf<typeof searchBanners>;
 
-export type RecentProducts = { recently_products?: Product[] };
+export const recentProducts = { recently_products: [Product] };
+export type RecentProducts = RecordOf<typeof recentProducts>;
 
-export type WishlistEntry = {
-  wishlist_item_id: number | string;
-  product_id: string;
+export const wishlistEntry = keyedBy("wishlist_item_id", { wishlist_item_id: "", product_id: "" });
+export type WishlistEntry = RecordOf<typeof wishlistEntry> & {
   /** Attached by the application; absent when the shop no longer sells it. */
   product?: Product;
 };
 
 /** What stands behind a path of the shop's web address. */
-export type AppLink = { entity_type?: string; entity_id?: number | string };
-
-export type NotificationList = { items?: NotificationRecord[] };
+export const appLink = { entity_type: "", entity_id: "" };
+export type AppLink = RecordOf<typeof appLink>;
 
 /** Products that the search service proposes for a page. */
-export type Recommendation = { metadata?: { title?: string }; queryResults?: { records?: { sku: string }[] }[] };
+export const recommendation = {
+  metadata: { title: "" },
+  queryResults: [{ records: [keyedBy("sku", { sku: "" })] }],
+};
+export type Recommendation = RecordOf<typeof recommendation>;
 
 /** Products that the search service shows beside another one. */
-export type ProductGroup = { title?: string; products?: Product[] };
+export const productGroup = { title: "", products: [Product] };
+export type ProductGroup = RecordOf<typeof productGroup>;
 
 export type NewReview = {
   review: {

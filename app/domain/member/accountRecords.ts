@@ -1,5 +1,7 @@
 // What the account screens send to the back end, and the answers that are not lists of known records.
 
+import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+
 export type Credentials = { username: string; password: string };
 
 /** `type` is the social network; `accessToken` is what its own sign-in gave for this shopper. */
@@ -63,10 +65,12 @@ export type PaymentConfirmationForm = {
   };
 };
 
-export type LoyaltyTransaction = { transaction_date: string; [member: string]: unknown };
+export const loyaltyTransaction = { transaction_id: "", transaction_date: "", loyalty_value: 0 };
+export type LoyaltyTransaction = RecordOf<typeof loyaltyTransaction>;
 
 /** The back end's word on a request that it took but may not have done. */
-export type Outcome = { status: boolean; message?: string };
+export const outcome = keyedBy("status", { status: false, message: "" });
+export type Outcome = RecordOf<typeof outcome>;
 
 export type WalletOwner = { email: string };
 
@@ -80,4 +84,5 @@ export type OvoLinkage = {
   };
 };
 
-export type PointExchange = { status?: string; message?: string; transaction_id?: string | number };
+export const pointExchange = { status: "", message: "", transaction_id: "" };
+export type PointExchange = RecordOf<typeof pointExchange>;

@@ -1,57 +1,66 @@
-// Records of the back end, as far as the application reads them. A member that is marked optional may be missing or null.
+// Records of the back end, as far as the application reads them.
 
-import type { CodeValue } from "../catalog/catalogRecords";
+import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { CodeValue } from "../catalog/catalogRecords";
 
-export type Region = { region?: string; region_id?: number | string; region_code?: string };
+/** Some ids of places are numbers, some are texts: they go back as they came. */
+const placeId = asItComes<number | string>();
 
-export type Address = {
-  id?: number;
-  customer_id?: number;
-  firstname?: string;
-  lastname?: string;
-  email?: string;
-  telephone?: string;
-  street?: string[];
-  city?: string;
-  region?: Region;
-  region_id?: number | string;
-  country_id?: string;
-  postcode?: string;
-  default_shipping?: boolean;
-  default_billing?: boolean;
-  custom_attributes?: CodeValue[];
-  extension_attributes?: {
-    sub_district?: string;
-    city_id?: number | string;
-    sub_district_id?: number | string;
-  } | null;
+const region = { region: "", region_id: placeId, region_code: "" };
+
+const address = {
+  id: 0,
+  customer_id: 0,
+  firstname: "",
+  lastname: "",
+  email: "",
+  telephone: "",
+  street: [""],
+  city: "",
+  region,
+  region_id: placeId,
+  country_id: "",
+  postcode: "",
+  default_shipping: false,
+  default_billing: false,
+  custom_attributes: [CodeValue],
+  extension_attributes: { sub_district: "", city_id: placeId, sub_district_id: placeId },
 };
+export type Address = RecordOf<typeof address>;
 
-export type Customer = {
-  id: number;
-  store_id?: number;
-  firstname: string;
-  lastname: string;
-  email: string;
-  gender?: number;
-  dob?: string;
-  addresses?: Address[];
-  custom_attributes?: CodeValue[];
-  extension_attributes?: Record<string, unknown>;
+export const customer = keyedBy("id", {
+  id: 0,
+  store_id: 0,
+  firstname: "",
+  lastname: "",
+  email: "",
+  gender: 0,
+  dob: "",
+  addresses: [address],
+  custom_attributes: [CodeValue],
+  extension_attributes: { is_subscribed: false, point_exchange_available: false },
+});
+export type Customer = RecordOf<typeof customer>;
+
+export const countryCode = { name: "", dial_code: "", code: "", value: "" };
+export type CountryCode = RecordOf<typeof countryCode>;
+
+export const notificationList = {
+  items: [
+    keyedBy("id", {
+      id: 0,
+      content: "",
+      /** One of `NOTIFICATION.Unread` and `NOTIFICATION.Read`. */
+      status: 0,
+      /** Such as "2030-12-31 10:00:00". */
+      created_at: "",
+      image_url: "",
+      /** "order" for news about an order: then the value is its id, and `type_status` the group of orders it belongs to. */
+      link_type: "",
+      link_type_value: "",
+      type_status: "",
+    }),
+  ],
 };
-
-export type CountryCode = { name?: string; dial_code?: string; code?: string; [member: string]: unknown };
-
-export type NotificationRecord = {
-  id: number;
-  content: string;
-  /** One of `NOTIFICATION.Unread` and `NOTIFICATION.Read`. */
-  status: number;
-  /** Such as "2030-12-31 10:00:00". */
-  created_at: string;
-  image_url?: string;
-  /** "order" for news about an order: then the value is its id, and `type_status` the group of orders it belongs to. */
-  link_type?: string;
-  link_type_value?: number | string;
-  type_status?: string;
-};
+export type NotificationList = RecordOf<typeof notificationList>;
+export type NotificationRecord = NonNullable<NotificationList["items"]>[number];

@@ -1,81 +1,91 @@
-// Records of the back end, as far as the application reads them. A member that is marked optional may be missing or null.
+// Records of the back end, as far as the application reads them.
 
-import type { CodeValue } from "../catalog/catalogRecords";
+import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { CodeValue } from "../catalog/catalogRecords";
 
-export type PlatformFee = { value?: number; label?: string; desc?: string };
+export const platformFee = { value: 0, label: "", desc: "" };
+export type PlatformFee = RecordOf<typeof platformFee>;
 
-export type OrderAddress = {
-  firstname?: string;
-  lastname?: string;
-  street?: string[];
-  city?: string;
-  region?: string;
-  postcode?: string;
-  telephone?: string;
+const orderAddress = {
+  firstname: "",
+  lastname: "",
+  street: [""],
+  city: "",
+  region: "",
+  postcode: "",
+  telephone: "",
 };
+export type OrderAddress = RecordOf<typeof orderAddress>;
 
 /** The catalogue's record of a bought product, as it was when it was bought. */
-export type BoughtProduct = {
-  id?: number;
-  type_id?: string;
-  sku?: string;
-  name?: string;
-  custom_attributes?: CodeValue[];
-  media_gallery_entries?: { file?: string }[];
+const boughtProduct = {
+  id: 0,
+  type_id: "",
+  sku: "",
+  name: "",
+  custom_attributes: [CodeValue],
+  media_gallery_entries: [{ file: "" }],
+};
+export type BoughtProduct = RecordOf<typeof boughtProduct>;
+
+const orderedLine = {
+  item_id: 0,
+  parent_item_id: 0,
+  product_id: 0,
+  product_type: "",
+  sku: "",
+  name: "",
+  /** Of one piece. */
+  price: 0,
+  original_price: 0,
+  qty_ordered: 0,
+  extension_attributes: { is_free: false, product_info: boughtProduct },
 };
 
-export type OrderItem = {
-  item_id: number;
-  parent_item_id?: number;
-  product_id?: number;
-  product_type?: string;
-  sku?: string;
-  name?: string;
-  /** Of one piece. */
-  price?: number;
-  original_price?: number;
-  qty_ordered?: number;
+const orderItem = keyedBy("item_id", {
+  ...orderedLine,
   /** The line of the product whose variant this one is. */
-  parent_item?: Omit<OrderItem, "item_id"> & {
-    item_id?: number;
-    product_option?: {
-      extension_attributes?: { configurable_item_options?: { option_id: string; option_value: number }[] };
-    };
-  };
-  extension_attributes?: { is_free?: boolean; product_info?: BoughtProduct };
-};
+  parent_item: {
+    ...orderedLine,
+    product_option: { extension_attributes: { configurable_item_options: [{ option_id: "", option_value: 0 }] } },
+  },
+});
+export type OrderItem = RecordOf<typeof orderItem>;
 
 /** Names a line of the order: the parent's, where the product was bought as a variant. */
-type LineReference = { order_item_id?: number; item_id?: number; parent_item_id?: number; sku?: string };
+const lineReference = { order_item_id: 0, item_id: 0, parent_item_id: 0, sku: "" };
 
-export type ShipmentItem = LineReference & { name?: string; price?: number; qty?: number };
+const shipmentItem = { ...lineReference, name: "", price: 0, qty: 0 };
+export type ShipmentItem = RecordOf<typeof shipmentItem>;
 
 /** A line that is still to be sent, or that was cancelled. */
-export type UnsentItem = LineReference & { item_status_label?: string };
+const unsentItem = { ...lineReference, item_status_label: "" };
+export type UnsentItem = RecordOf<typeof unsentItem>;
 
 /** A step on the way of a parcel, an order or a return. */
-export type TrackingStep = {
-  status?: string;
-  comment?: string;
+const trackingStep = {
+  status: "",
+  comment: "",
   /** UTC. */
-  created_at?: string;
-  extension_attributes?: {
+  created_at: "",
+  extension_attributes: {
     /** Western Indonesian Time: couriers write their own. */
-    time?: string;
-    status_label?: string;
-    order_status_label?: string;
-    order_status_comment?: string;
-  };
+    time: "",
+    status_label: "",
+    order_status_label: "",
+    order_status_comment: "",
+  },
 };
+export type TrackingStep = RecordOf<typeof trackingStep>;
 
-export type Shipment = {
-  items?: ShipmentItem[];
-  total_qty?: number;
-  tracks?: { track_number?: string }[];
-  comments?: TrackingStep[];
-  extension_attributes?: { status_label_ind?: string };
-  [member: string]: unknown;
+const shipment = {
+  items: [shipmentItem],
+  total_qty: 0,
+  tracks: [{ track_number: "" }],
+  comments: [trackingStep],
+  extension_attributes: { status_label_ind: "" },
 };
+export type Shipment = RecordOf<typeof shipment>;
 
 /** What a shopper has reported about a manual bank transfer. */
 export type PaymentConfirmation = {
@@ -89,48 +99,54 @@ export type PaymentConfirmation = {
   receiving_bank?: number;
 };
 
-export type Order = {
-  entity_id: number;
-  increment_id?: string;
-  customer_email?: string;
-  /** Null for a guest's order. */
-  customer_id?: number | null;
-  store_id?: number;
-  status?: string;
+export const order = keyedBy("entity_id", {
+  entity_id: 0,
+  increment_id: "",
+  customer_email: "",
+  /** A guest's order has none. */
+  customer_id: 0,
+  store_id: 0,
+  status: "",
   /** UTC. */
-  created_at?: string;
-  grand_total?: number;
-  base_grand_total?: number;
-  subtotal?: number;
-  tax_amount?: number;
-  coupon_code?: string;
-  discount_amount?: number;
-  shipping_amount?: number;
-  base_shipping_amount?: number;
-  base_shipping_discount_amount?: number;
-  items?: OrderItem[];
-  payment?: { method?: string };
-  billing_address?: OrderAddress & { email?: string; region_id?: number };
-  status_histories?: TrackingStep[];
-  extension_attributes?: {
-    order_status_label?: string;
-    can_show_create_rma?: boolean;
-    shipping_assignments?: { shipping?: { method?: string; address?: OrderAddress } }[];
-    shipments?: Shipment[];
-    remainder_item?: UnsentItem[];
-    canceled_order_item?: UnsentItem[];
-    /** An amount; the back end may send it as a text. */
-    tavo_point_used?: number | string;
-    payment_additional_info?: { key: string; value: string }[];
-    applied_rule_values?: string;
-    discount_price_value?: string;
-    platform_fee_details?: PlatformFee;
-    [member: string]: unknown;
-  };
-  [member: string]: unknown;
-};
+  created_at: "",
+  grand_total: 0,
+  base_grand_total: 0,
+  subtotal: 0,
+  tax_amount: 0,
+  coupon_code: "",
+  discount_amount: 0,
+  shipping_amount: 0,
+  base_shipping_amount: 0,
+  base_shipping_discount_amount: 0,
+  items: [orderItem],
+  payment: { method: "" },
+  billing_address: { ...orderAddress, email: "", region_id: 0 },
+  status_histories: [trackingStep],
+  extension_attributes: {
+    order_status_label: "",
+    can_show_create_rma: false,
+    shipping_assignments: [{ shipping: { method: "", address: orderAddress } }],
+    shipments: [shipment],
+    remainder_item: [unsentItem],
+    canceled_order_item: [unsentItem],
+    tavo_point_used: 0,
+    vek_point_award: 0,
+    payment_additional_info: [{ key: "", value: "" }],
+    applied_rule_values: "",
+    discount_price_value: "",
+    platform_fee_details: platformFee,
+  },
+});
+export type Order = RecordOf<typeof order>;
 
-export type StatusGroup = { status: string; status_filter: string[]; total_count: number };
+/** Orders or returns in one state, as the lists offer them. */
+export class StatusGroup {
+  static readonly members = () => ({ status_filter: [""] });
+
+  status = "";
+  status_filter: string[] = [];
+  total_count = 0;
+}
 
 /** The filter that the order and return lists pass on to their request. */
 export type QueryOrder = {
@@ -141,43 +157,38 @@ export type QueryOrder = {
   customer_id?: number;
 };
 
-export type ReturnItem = {
-  order_item_id?: number;
-  qty_requested?: number | null;
-  status?: string;
-  product?: BoughtProduct;
-  extension_attributes?: { product?: BoughtProduct; product_parent_id?: number };
-  [member: string]: unknown;
+const returnItem = {
+  order_item_id: 0,
+  qty_requested: 0,
+  status: "",
+  product: boughtProduct,
+  extension_attributes: { product: boughtProduct, product_parent_id: 0 },
 };
+export type ReturnItem = RecordOf<typeof returnItem>;
 
-export type ReturnOrder = {
-  entity_id: number;
-  increment_id?: string;
-  order_id?: number;
-  order_increment_id?: string;
-  customer_id?: number;
-  status?: string;
+export const returnOrder = keyedBy("entity_id", {
+  entity_id: 0,
+  increment_id: "",
+  order_id: 0,
+  order_increment_id: "",
+  customer_id: 0,
+  status: "",
   /** Western Indonesian Time. */
-  date_requested?: string;
-  comments?: TrackingStep[];
-  items?: ReturnItem[];
-  [member: string]: unknown;
-};
+  date_requested: "",
+  comments: [trackingStep],
+  items: [returnItem],
+});
+export type ReturnOrder = RecordOf<typeof returnOrder>;
 
-export type Refund = {
-  entity_id: number;
-  increment_id?: string;
-  created_at?: string;
-  subtotal_incl_tax?: number;
-  base_shipping_incl_tax?: number;
-  discount_amount?: number;
-  grand_total?: number;
-  items?: { name?: string; sku?: string; product_id?: number; price?: number; qty?: number }[];
-  extension_attributes?: {
-    refund_via?: string;
-    platform_fee_details?: PlatformFee;
-    products?: BoughtProduct[];
-    [member: string]: unknown;
-  };
-  [member: string]: unknown;
-};
+export const refund = keyedBy("entity_id", {
+  entity_id: 0,
+  increment_id: "",
+  created_at: "",
+  subtotal_incl_tax: 0,
+  base_shipping_incl_tax: 0,
+  discount_amount: 0,
+  grand_total: 0,
+  items: [{ name: "", sku: "", product_id: 0, price: 0, qty: 0 }],
+  extension_attributes: { refund_via: "", platform_fee_details: platformFee, products: [boughtProduct] },
+});
+export type Refund = RecordOf<typeof refund>;

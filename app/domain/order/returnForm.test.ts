@@ -12,7 +12,7 @@ const address: Address = {
   postcode: "40111",
   extension_attributes: { city_id: 21, sub_district_id: "31" },
 };
-const order = { entity_id: 900, increment_id: "KV900", store_id: 1, customer_id: null, status: "complete" };
+const order = { entity_id: 900, increment_id: "KV900", store_id: 1, status: "complete" };
 const choice = (quantity: string, parent_item_id?: number) => ({
   item: { item_id: 11, parent_item_id },
   quantity,

@@ -96,7 +96,7 @@ export function returnFormOf({ order, choices, address, districts }: Wish): Retu
     order_id,
     order_increment_id: order.increment_id,
     store_id: order.store_id,
-    customer_id: order.customer_id,
+    customer_id: order.customer_id ?? null,
     customer_custom_email: null,
     extension_attributes: { address_return: returnAddress(address, districts) },
     items: choices.map(({ item, quantity, reason }) => ({

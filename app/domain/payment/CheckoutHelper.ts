@@ -1,31 +1,30 @@
 import { readJson } from "../../gateway/readJson";
-import type { Discount, DiscountDetail } from "../cart/Cart";
-import type { CartRecord } from "../cart/CartHelper";
+import type { RecordOf } from "../../gateway/transformClass";
+import { Cart, type Discount, type DiscountDetail, discountDetail } from "../cart/Cart";
 import { readVoucherMap, type VoucherMap } from "../cart/readVoucherMap";
-import type { ProductRecord } from "../catalog/Product";
-import type { PlatformFee } from "../order/orderRecords";
+import { productRecord } from "../catalog/Product";
+import { type PlatformFee, platformFee } from "../order/orderRecords";
 import { rupiah } from "../rupiah";
 
-type Line = {
-  qty?: number;
-  price?: number;
-  product?: ProductRecord;
-  extension_attributes?: { stock_status?: boolean };
-};
+const line = { qty: 0, price: 0, product: productRecord, extension_attributes: { stock_status: false } };
+type Line = RecordOf<typeof line>;
 
 /** A cart's totals, calculated for the chosen address or store, delivery and points. */
-export type CheckoutTotals = Omit<CartRecord, "items" | "extension_attributes"> & {
-  items?: Line[];
-  extension_attributes?: {
-    discount_detail?: DiscountDetail[];
-    applied_rule_values?: string;
+export const checkoutTotals = {
+  ...new Cart(),
+  ...Cart.members(),
+  items: [line],
+  extension_attributes: {
+    discount_detail: [discountDetail],
+    applied_rule_values: "",
     /** The vouchers on offer. */
-    coupon_list?: { code?: string; title?: string }[];
-    platform_fee_details?: PlatformFee;
+    coupon_list: [{ code: "", title: "" }],
+    platform_fee_details: platformFee,
     /** Whether the courier takes cash at the address. */
-    is_coverage_area?: boolean;
-  };
+    is_coverage_area: false,
+  },
 };
+export type CheckoutTotals = RecordOf<typeof checkoutTotals>;
 
 /** The amounts that the checkout and the finished order show. */
 export class CheckoutHelper {

@@ -1,7 +1,8 @@
 // What checkout sends to the back end and to the payment gateway, and what they answer.
 
+import { keyedBy, type RecordOf } from "../../gateway/transformClass";
 import type { CheckoutAddress } from "../member/CustomerHelper";
-import type { CheckoutTotals } from "./CheckoutHelper";
+import { checkoutTotals } from "./CheckoutHelper";
 
 /** The fields that the payment gateway turns into a one-time token. Neither the number nor the code goes elsewhere. */
 export type NewCardFields = { card_number: string; card_exp_month: string; card_exp_year: string; card_cvv: string };
@@ -20,7 +21,11 @@ export type ShippingInformation = {
 };
 
 /** Which methods can pay for the order, and what it costs now. */
-export type ShippingUpdate = { payment_methods?: { code: string; status?: boolean }[]; totals?: CheckoutTotals };
+export const shippingUpdate = {
+  payment_methods: [keyedBy("code", { code: "", status: false })],
+  totals: checkoutTotals,
+};
+export type ShippingUpdate = RecordOf<typeof shippingUpdate>;
 
 export type TotalsInformation = {
   addressInformation: {
@@ -43,12 +48,15 @@ export type OrderPlacement = {
 
 export type OrderId = number | string;
 
-export type SelectedPayment = { method: string; extension_attributes?: { bank_code?: string } };
+export const selectedPayment = keyedBy("method", { method: "", extension_attributes: { bank_code: "" } });
+export type SelectedPayment = RecordOf<typeof selectedPayment>;
 
 /** Where the payment of a placed order goes on. */
-export type PaymentInfo = { is_show3ds?: boolean; redirect_url?: string };
+export const paymentInfo = { is_show3ds: false, redirect_url: "" };
+export type PaymentInfo = RecordOf<typeof paymentInfo>;
 
-export type KredivoOption = { id: string; title: string; interest_rate?: number | string; message?: string };
+export const kredivoOption = keyedBy("id", { id: "", title: "", interest_rate: 0, message: "" });
+export type KredivoOption = RecordOf<typeof kredivoOption>;
 
 /** Plans of a pay-later service for one product; `kind` "deprecated" means that there is no offer. */
 export type KredivoPlan = {
@@ -59,19 +67,19 @@ export type KredivoPlan = {
   monthly_installment?: number;
 };
 export type KredivoOffer = KredivoPlan[] | { kind?: string; [member: string]: unknown };
-export type AtomeOffer = {
-  result?: string;
-  installmentPlans?: { tenor?: number; installments?: { amount?: number }[] }[];
-};
+
+export const atomeOffer = { result: "", installmentPlans: [{ tenor: 0, installments: [{ amount: 0 }] }] };
+export type AtomeOffer = RecordOf<typeof atomeOffer>;
 
 /** The member's linked wallets. */
-export type PayAccount = {
-  status?: boolean;
+export const payAccount = {
+  status: false,
   /** JSON text of `{payment_options}`, or "PENDING" while the link to GoPay waits for the member's confirmation. */
-  response?: string;
-  ovo_response?: { balance_point: number; mobile: string };
-  ovo_response_error?: string;
+  response: "",
+  ovo_response: { balance_point: 0, mobile: "" },
+  ovo_response_error: "",
 };
+export type PayAccount = RecordOf<typeof payAccount>;
 
 export type WalletOption = { name: string; active?: boolean; balance?: { value?: number | string; currency?: string } };
 
@@ -90,6 +98,8 @@ export type OvoLinking = {
   };
 };
 
-export type WalletAnswer = { status: boolean; response?: string; message?: string };
+export const walletAnswer = keyedBy("status", { status: false, response: "", message: "" });
+export type WalletAnswer = RecordOf<typeof walletAnswer>;
 
-export type WebViewAnswer = { status: boolean; web_view_url?: string; message?: string };
+export const webViewAnswer = keyedBy("status", { status: false, web_view_url: "", message: "" });
+export type WebViewAnswer = RecordOf<typeof webViewAnswer>;

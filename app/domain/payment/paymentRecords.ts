@@ -1,29 +1,35 @@
-// Records of the back end, as far as the application reads them. A member that is marked optional may be missing or null.
+// Records of the back end, as far as the application reads them.
 
-export type SavedCard = {
-  entity_id: number;
-  public_hash: string;
-  gateway_token: string;
-  is_active: boolean;
+import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+
+export class SavedCard {
+  entity_id = 0;
+  public_hash = "";
+  gateway_token = "";
+  is_active = false;
   /** JSON text of `{type, maskedCC, expirationDate}`. */
-  token_details: string;
-};
+  token_details = "";
+}
 
 /** A payment method as the back end offers it for the cart in hand. */
-export type PaymentMethodRecord = {
-  code: string;
-  title?: string;
-  minimum_order_total?: number;
-  min_price_total?: number;
-  notify?: string;
-  active?: boolean;
-  /** The back end sends GoPay's balance as a number, OVO's as a text. */
-  balanceAmount?: number | string;
-  balanceCurrency?: string;
-  phoneNumber?: string;
+export const paymentMethod = keyedBy("code", {
+  code: "",
+  title: "",
+  minimum_order_total: 0,
+  min_price_total: 0,
+  notify: "",
+  active: false,
+  /** Attached by the application: GoPay's is a number, OVO's a text. */
+  balanceAmount: asItComes<number | string>(),
+  balanceCurrency: "",
+  phoneNumber: "",
   /** Why the linked OVO account can't be read. */
-  errorMessage?: string;
-  extension_attributes?: { public_key?: string };
-};
+  errorMessage: "",
+  extension_attributes: { public_key: "" },
+});
+export type PaymentMethodRecord = RecordOf<typeof paymentMethod>;
 
-export type ShippingMethod = { carrier_code: string; method_code: string; [member: string]: unknown };
+export class ShippingMethod {
+  carrier_code = "";
+  method_code = "";
+}

@@ -38,7 +38,7 @@ test("a day off lasts from midnight to midnight", () => {
 });
 
 test("what the store list shows", () => {
-  const near = { source_code: "A", name: "Senayan", region: "DKI Jakarta", postcode: "12190", latitude: "-6.2216" };
+  const near = { source_code: "A", name: "Senayan", region: "DKI Jakarta", postcode: "12190", latitude: -6.2216 };
   const stores = [
     { ...near, longitude: 106.8 },
     { source_code: "B", city: "Bandung", region: "Jawa Barat" },

@@ -1,53 +1,64 @@
-// Records of the back end, as far as the application reads them. A member that is marked optional may be missing or null.
+// Records of the back end, as far as the application reads them.
 
-export type PickupStore = {
-  source_code: string;
-  name: string;
-  region?: string;
-  region_id?: string;
-  country_id?: string;
-  street?: string;
-  phone?: string;
-  fax?: string;
-  postcode?: string;
-  city?: string;
-  city_id?: string;
-  district_id?: string;
-  contact_name?: string;
-  latitude?: number;
-  longitude?: number;
+import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+
+export const pickupStore = keyedBy("source_code", {
+  source_code: "",
+  name: "",
+  region: "",
+  region_id: "",
+  country_id: "",
+  street: "",
+  phone: "",
+  fax: "",
+  postcode: "",
+  city: "",
+  city_id: "",
+  district_id: "",
+  contact_name: "",
+  latitude: 0,
+  longitude: 0,
   /** From when an order waits there the next day, as in "10:00 WIB". */
-  description?: string;
-  [member: string]: unknown;
+  description: "",
+});
+export type PickupStore = RecordOf<typeof pickupStore>;
+
+const storeAttributes = {
+  /** JSON text of `OpeningHours`. */
+  business_hours: "",
+  /** A date each, on which the store is closed; with hours behind it ("2030-12-31 10:00-15:00"), open only then. */
+  days_off: [""],
+  description_app: "",
 };
+export type StoreAttributes = RecordOf<typeof storeAttributes>;
 
-export type Store = {
-  source_code: string;
-  enabled?: boolean;
-  name?: string;
-  city?: string;
-  region?: string;
-  postcode?: string;
-  street?: string;
-  phone?: string;
-  latitude?: number | string;
-  longitude?: number | string;
-  description?: string;
-  extension_attributes?: StoreAttributes;
+export const storeList = {
+  items: [
+    keyedBy("source_code", {
+      source_code: "",
+      enabled: false,
+      name: "",
+      city: "",
+      region: "",
+      postcode: "",
+      street: "",
+      phone: "",
+      latitude: 0,
+      longitude: 0,
+      description: "",
+      extension_attributes: storeAttributes,
+    }),
+  ],
+  total_count: 0,
+};
+export type StoreList = RecordOf<typeof storeList>;
 
+export type Store = NonNullable<StoreList["items"]>[number] & {
   // Added for the store list.
   displayName?: string;
   displayAddress?: string;
   isOpening?: boolean;
   isShowOpening?: boolean;
-};
-
-export type StoreAttributes = {
-  /** JSON text of `OpeningHours`. */
-  business_hours?: string;
-  /** A date each, on which the store is closed; with hours behind it ("2030-12-31 10:00-15:00"), open only then. */
-  days_off?: string[];
-  description_app?: string;
 };
 
 /** Times of the day, as in "10:00". */
@@ -57,10 +68,24 @@ export type Weekday = "Monday" | "Tuesday" | "Wednesday" | "Thursday" | "Friday"
 
 export type OpeningHours = Partial<Record<Weekday, OpenBetween>>;
 
-export type StoreConfig = {
-  id?: number;
-  /** When it was answered: it is kept on the device, and its times count from then. */
-  answered_at?: number;
-  extension_attributes?: Record<string, unknown>;
-  [member: string]: unknown;
+/** Its switches are 0 and 1. */
+export const storeConfig = {
+  id: 0,
+  extension_attributes: {
+    enable_coupon_code: 0,
+    pdp_coupon_code: [keyedBy("coupon_code", { coupon_code: "", name: "", description: "", time_left: 0 })],
+    enable_kredivo_installment: 0,
+    enable_atome_installment: 0,
+    pdp_delivery_information: "",
+    pdp_payment_information: "",
+    enable_free_shipping: 0,
+    minimum_order_amount: 0,
+    free_shipping_message: "",
+    free_shipping_success_message: "",
+    enable_default_payment_method: 0,
+    default_payment_method_code: [{ sortOrder: 0, methodCode: "" }],
+    is_burning_enabled: 0,
+  },
 };
+/** It is kept on the device, and its times count from when it was answered. */
+export type StoreConfig = RecordOf<typeof storeConfig> & { answered_at?: number };

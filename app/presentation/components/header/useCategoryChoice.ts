@@ -13,7 +13,7 @@ import { getCMS } from "../../../state/home";
 const PROMOTIONS = ["Promo", "Semua Kategori Promo", "Semua Kategori PROMO"];
 
 /** The menu marks them by their names or by their links. */
-export const isPromotions = ({ name, link_type, link_type_data }: MegaMenuNode) =>
+export const isPromotions = ({ name, link_type, link_type_data = "" }: MegaMenuNode) =>
   PROMOTIONS.includes(name) || (link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK && /^promo$/i.test(link_type_data));
 
 /**
@@ -41,7 +41,7 @@ function report(path: readonly MegaMenuNode[], screenName: string): void {
 }
 
 function open(entry: MegaMenuNode): void {
-  const { name, link_type, link_type_data } = entry;
+  const { name, link_type, link_type_data = "" } = entry;
   if (name === "Semua BRANDS" || link_type_data === "brand") NavigationController.navigate(Routes.Brand);
   if (isPromotions(entry)) {
     NavigationController.navigate(Routes.Promo);

@@ -1,8 +1,8 @@
 import { freeShipping, getCartItems, recommendationId } from "./cartRules";
 
 const offer = {
-  enable_free_shipping: "1",
-  minimum_order_amount: "300000",
+  enable_free_shipping: 1,
+  minimum_order_amount: 300_000,
   free_shipping_message: "Tambah %1 lagi, hanya %1",
   free_shipping_success_message: "Gratis ongkir",
 };
@@ -11,7 +11,7 @@ const missing = (amount: string) => ({ isReached: false, message: `Tambah ${amou
 test.each([
   ["is one rupiah away", offer, 299_999, missing("Rp 1")],
   ["is reached exactly", offer, 300_000, { isReached: true, message: "Gratis ongkir" }],
-  ["is switched off by text", { ...offer, enable_free_shipping: "0" }, 400_000, undefined],
+  ["is switched off", { ...offer, enable_free_shipping: 0 }, 400_000, undefined],
   ["is switched off by a missing switch", { ...offer, enable_free_shipping: undefined }, 400_000, undefined],
 ])("free delivery %s", (_name, extension_attributes, total, shown) => {
   const configs = [{ id: 2 }, { id: 1, extension_attributes }];

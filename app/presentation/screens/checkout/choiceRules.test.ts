@@ -65,7 +65,7 @@ const preferring = (...methodCodes: string[]) => [
     id: 1,
     extension_attributes: {
       enable_default_payment_method: 1,
-      default_payment_method_code: methodCodes.map((methodCode, place) => ({ sortOrder: String(place), methodCode })),
+      default_payment_method_code: methodCodes.map((methodCode, place) => ({ sortOrder: place, methodCode })),
     },
   },
 ];

@@ -94,8 +94,6 @@ export function problemOfAccount({ method, card }: PaymentChoice): string | unde
 
 export const NOT_SAVED = "Pilihan metode pembayaran belum tersimpan.";
 
-type DefaultEntry = { sortOrder: string; methodCode: string };
-
 /** The method that the shop prefers, of those that can pay for the order. */
 export async function defaultMethod(
   configs: readonly StoreConfig[] | null | undefined,
@@ -104,7 +102,7 @@ export async function defaultMethod(
   order: Order,
 ): Promise<PaymentMethod | undefined> {
   const shop = shopAttributes(configs);
-  const defaults = shop?.default_payment_method_code as DefaultEntry[] | undefined;
+  const defaults = shop?.default_payment_method_code;
   if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
 
   const codes = [...defaults].sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder));

@@ -32,7 +32,7 @@ export function useListingReports(params: ListingParams, category?: CategoryReco
   const reportCategory = useEffectEvent((record: CategoryRecord) => {
     const place = PLACES[activeTab.name] ?? "AI";
     if (params.isFromBanner) {
-      InsiderGateway.sendBannerClickEvent("", place, place, record.name);
+      InsiderGateway.sendBannerClickEvent("", place, place, record.name ?? "");
       InsiderGateway.sendPCPViewEvent(record, "Promotion");
     } else InsiderGateway.sendPCPViewEvent(record, activeTab.name === Routes.BrandStack ? "Brand" : place);
     const { value = "", label = "" } = params.brandValue ?? {};

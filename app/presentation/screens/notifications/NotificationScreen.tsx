@@ -30,7 +30,7 @@ const NO_MESSAGES: NotificationRecord[] = [];
 
 /** The newest day first, and in it the newest message: the back end sends the oldest first. */
 const byDay = (messages: readonly NotificationRecord[]) =>
-  groupByDay(messages, ({ created_at }) => created_at ?? "")
+  groupByDay(messages, ({ created_at }) => created_at)
     .reverse()
     .map(({ date, data }) => ({ date, data: data.reverse() }));
 

@@ -7,7 +7,7 @@ const hour = 3600;
 const config = (switches: object = {}): StoreConfig => ({
   answered_at: start,
   extension_attributes: {
-    enable_coupon_code: "1",
+    enable_coupon_code: 1,
     pdp_coupon_code: [
       { coupon_code: "SEJAM", time_left: hour },
       { coupon_code: "SEHARI", time_left: 24 * hour },
@@ -22,7 +22,7 @@ const shown = { extension_attributes: { show_coupon: 1 } };
 test.each<[string, object, StoreConfig | undefined, number, string[]]>([
   ["all at first", shown, config(), 0, ["SEJAM", "SEHARI", "SELALU"]],
   ["not those that have ended since the answer came", shown, config(), 2 * hour, ["SEHARI", "SELALU"]],
-  ["none where the shop has switched them off", shown, config({ enable_coupon_code: "0" }), 0, []],
+  ["none where the shop has switched them off", shown, config({ enable_coupon_code: 0 }), 0, []],
   ["none beside a product without coupons", { show_coupon: 0 }, config(), 0, []],
   ["none before the shop's settings are known", shown, undefined, 0, []],
 ])("coupons: %s", (_name, product, settings, seconds, codes) => {
