@@ -28,6 +28,14 @@ journey("A member tells of a transfer, and reads later what was told", async ({ 
     await page.getByLabel("Cari").filter({ visible: true }).last().fill(name);
     await page.getByRole("button", { name, exact: true }).click();
   };
+  await button(/^Nama Bank Pengirim/).click();
+  const search = page.getByLabel("Cari").filter({ visible: true }).last();
+  await search.fill("bank bca");
+  await button(/BANK CENTRAL ASIA/).waitFor();
+  await search.fill("bank sampah");
+  await page.getByText("Hasil pencarian tidak ditemukan").waitFor();
+  await button("Tutup").click();
+
   const otherBank = page.getByLabel("Other Bank Name");
   await chooseBank("Other Bank");
   await otherBank.fill("Bank Desa");

@@ -1,5 +1,6 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { sendingBankOf } from "../payment/sendingBanks";
 import { OrderHelper } from "./OrderHelper";
 import { OrderHelperLocation } from "./OrderHelperLocation";
 import type { OrderItem } from "./orderRecords";
@@ -63,7 +64,8 @@ test.each([
 });
 
 test("the bank of a manual transfer is found by a number or a text", () => {
-  const bankOf = (id: string) => paidWith({ key: "payment_confirmation", value: `{"sending_bank":${id}}` }).getBank();
+  const bankOf = (id: string) =>
+    sendingBankOf(paidWith({ key: "payment_confirmation", value: `{"sending_bank":${id}}` }).sending_bank);
   expect(['"200"', "7", '"138"'].map(bankOf)).toEqual(["Other Bank", "PT. BANK CENTRAL ASIA Tbk.", undefined]);
 });
 

@@ -3,7 +3,6 @@ import { readJson } from "../../gateway/readJson";
 import type { Discount } from "../cart/Cart";
 import { readVouchers, type VoucherMap } from "../cart/readVoucherMap";
 import { AttributeHelper } from "../catalog/AttributeHelper";
-import { SENDING_BANK_LIST } from "../payment/sendingBanks";
 import { rupiah } from "../rupiah";
 import { wib } from "../wib";
 import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./orderRecords";
@@ -124,11 +123,6 @@ export class OrderHelper extends OrderReader {
   /** Whether the shopper has reported the transfer: the entry that says so. */
   isPaymentConfirmation() {
     return this.paymentEntry(KEY.PAYMENT_CONFIRM);
-  }
-
-  /** Name of the bank that the transfer came from. */
-  getBank(): string | undefined {
-    return SENDING_BANK_LIST.find(({ id }) => id === String(this.sending_bank))?.bank;
   }
 
   getBankCode(): string | undefined {

@@ -52,7 +52,7 @@ export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Pr
 function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
   const { title, options, onRetry, selectedKey, awaitedKey, error, onSelect, onDismiss } = props;
   const [keyword, setKeyword] = useState("");
-  const wanted = keyword.trim().toLowerCase();
+  const words = keyword.toLowerCase().split(/\s+/);
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   return (
@@ -86,9 +86,16 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
         )}
         {!options && (onRetry ? <PageFailure onRetry={onRetry} /> : <ActivityIndicator style={styles.waiting} />)}
         <MyFlatList
-          data={options?.filter(({ label }) => label.toLowerCase().includes(wanted))}
+          data={options?.filter(({ label }) => words.every((word) => label.toLowerCase().includes(word)))}
           keyExtractor={({ key }) => String(key)}
           initNumRender={15}
+          ListEmptyComponent={
+            keyword ? (
+              <TextPrimary accessibilityLiveRegion="polite" style={styles.nothing}>
+                {getString("tidakPencarian")}
+              </TextPrimary>
+            ) : undefined
+          }
           renderItem={({ item }) => (
             <Touchable
               accessibilityState={{ selected: item.key === selectedKey }}
@@ -151,4 +158,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: appDimension.Spacing.Large,
   },
   label: { flex: 1 },
+  nothing: { padding: appDimension.Spacing.Large, textAlign: "center" },
 });

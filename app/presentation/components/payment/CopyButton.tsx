@@ -5,10 +5,15 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 
-type Props = { text: string; onCopied?: () => void };
+type Props = {
+  text: string;
+  /** What it is, for a screen reader. */
+  what: string;
+  onCopied?: () => void;
+};
 
 /** Copies a number to pay with, and says so at its own place: a sheet would hide any message. */
-export function CopyButton({ text, onCopied }: Props) {
+export function CopyButton({ text, what, onCopied }: Props) {
   const [isCopied, setCopied] = useState(false);
   const copy = () =>
     clipboard.write(text).then(
@@ -20,7 +25,7 @@ export function CopyButton({ text, onCopied }: Props) {
     );
   return (
     <Touchable
-      accessibilityLabel={getString(isCopied ? "copied" : "copy")}
+      accessibilityLabel={`${getString(isCopied ? "copied" : "copy")} ${what}`}
       style={styles.button}
       hitSlop={8}
       onPress={copy}

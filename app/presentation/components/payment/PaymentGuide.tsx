@@ -68,7 +68,7 @@ function WhatToPayWith({ kind, instructions }: { kind: PaymentGuideKind; instruc
           <TextPrimary selectable fontSize={appDimension.Font.Large} fontWeight="600" style={styles.digits}>
             {number}
           </TextPrimary>
-          <CopyButton text={number} />
+          <CopyButton text={number} what={number} />
         </View>
       )}
       {kind === "indomaret" && (

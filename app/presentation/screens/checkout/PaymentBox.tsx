@@ -32,7 +32,8 @@ export function PaymentBox({ order, instructions: { code, number, logo, billerCo
       {billerCode && <Row label="Kode Perusahaan" value={billerCode} />}
       {number && (
         <Row
-          label={logo ? <ImageRenderer source={logo} resizeMode="contain" style={styles.logo} /> : "Nomor Tagihan"}
+          label="Nomor Tagihan"
+          logo={logo && <ImageRenderer source={logo} resizeMode="contain" style={styles.logo} />}
           value={number}
         />
       )}
@@ -53,23 +54,30 @@ export function PaymentBox({ order, instructions: { code, number, logo, billerCo
 }
 
 type RowProps = {
-  /** A text or a bank's logo. */
-  label: ReactNode;
+  label: string;
+  /** Shows in the label's stead. */
+  logo?: ReactNode;
   value: string;
   /** What is copied, where that isn't what shows. */
   copied?: string;
   color?: string;
 };
 
-function Row({ label, value, copied = value, color }: RowProps) {
+function Row({ label, logo, value, copied = value, color }: RowProps) {
   return (
     <>
       <View style={styles.row}>
-        {typeof label === "string" ? <TextPrimary style={styles.label}>{label}</TextPrimary> : label}
+        {logo ? (
+          <View accessible accessibilityRole="image" accessibilityLabel={label}>
+            {logo}
+          </View>
+        ) : (
+          <TextPrimary style={styles.label}>{label}</TextPrimary>
+        )}
         <TextPrimary selectable fontSize={appDimension.Font.Medium} fontWeight="700" color={color} style={styles.value}>
           {value.replace(" ", "\u00a0")}
         </TextPrimary>
-        <CopyButton text={copied} onCopied={sayCopied} />
+        <CopyButton text={copied} what={label} onCopied={sayCopied} />
       </View>
       <ThinLine />
     </>
@@ -110,8 +118,8 @@ const { nobu, cimbNiaga, bni, bri } = settings.bankAccounts;
 
 /** The shop's own accounts for transfers. */
 const accounts = [
-  { label: <NobuNewSVG />, value: nobu },
-  { label: <CIMBNewSVG />, value: cimbNiaga },
-  { label: <BNINewSVG />, value: bni },
-  { label: <ImageRenderer source={BRIVA} resizeMode="contain" style={styles.logo} />, value: bri },
+  { label: "NOBU", logo: <NobuNewSVG />, value: nobu },
+  { label: "CIMB Niaga", logo: <CIMBNewSVG />, value: cimbNiaga },
+  { label: "BNI", logo: <BNINewSVG />, value: bni },
+  { label: "BRI", logo: <ImageRenderer source={BRIVA} resizeMode="contain" style={styles.logo} />, value: bri },
 ];

@@ -34,7 +34,10 @@ export const NOTHING_ENTERED: TransferEntry = {
   account: undefined,
 };
 
-export const SENDING_BANKS: readonly Bank[] = SENDING_BANK_LIST.map(({ id, bank }) => ({ key: id, label: bank }));
+export const SENDING_BANKS: readonly Bank[] = SENDING_BANK_LIST.map(({ id, bank, known }) => ({
+  key: id,
+  label: known ? `${known} - ${bank}` : bank,
+}));
 
 /** Stands for every bank that the list lacks. */
 export const isOtherBank = (bank: Bank | null): boolean => bank?.label === "Other Bank";
