@@ -14,11 +14,20 @@ journey("A guest signs in from the account tab, finds everything there, and leav
   await button("MASUK").filter({ visible: true }).last().click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
 
+  // An order stays open in the first tab.
+  await page.getByRole("button", { name: /Notifikasi/i }).click();
+  await page
+    .getByRole("button", { name: /pesanan/i })
+    .first()
+    .click();
+  await page.getByRole("button", { name: /beli lagi/i }).click();
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByText(/^Hi, Budi/).waitFor();
   await button("KELUAR").click();
   await page.getByText("Lacak Pesanan").waitFor();
-  await page.getByRole("tab", { name: "Masuk" }).waitFor();
+  await page.getByRole("tab", { name: "Masuk", selected: true }).waitFor();
+  await page.getByRole("tab", { name: "Beranda" }).click();
+  await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
 
   await forgetRequests();
   await page.reload();

@@ -73,6 +73,7 @@ journey("A guest registers, mistypes the code once, and is a member", async ({ p
   await page.keyboard.type("1234", { delay: 50 });
   await page.getByRole("tab", { name: "Akun" }).waitFor();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+  assert.equal(await page.getByText("Kode salah").count(), 0, "The old error stands over the success.");
   const sent = await requests("POST", "rest/V1/tavoCustomers/activate");
   assert.equal(sent.length, 2);
 });

@@ -11,7 +11,6 @@ import { appEvents } from "../platform/appEvents";
 import { socialLogin } from "../platform/socialLogin";
 import { createCart, getCart, getCartTotals } from "../state/cart";
 import { refreshProfile } from "../state/customer";
-import { lightTab } from "../state/general";
 import { getCMS } from "../state/home";
 import { getString } from "../theme/getString";
 import { sessionEvents } from "./sessionEvents";
@@ -24,6 +23,7 @@ const MEMBERS_ENTRIES = [
   MEMORY_GATEWAY.LINKING_OVO_DATA,
   MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA,
   MEMORY_GATEWAY.PAYMENT_METHOD,
+  MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS,
 ];
 
 /** Removes what the device keeps of a member. */
@@ -32,7 +32,7 @@ export function forgetMember(): void {
   for (const key of MEMBERS_ENTRIES) void attempt(() => storage.clear(key));
 }
 
-/** Makes a member a guest with a new cart. `navigate` leaves the screens that are for members. */
+/** Makes a member a guest with a new cart. `navigate` may lead on from the guest's account, which shows then. */
 export function signOut(navigate: () => void = () => {}): void {
   // Links that invite to register sign out first. Who has long been a guest keeps the cart.
   if (SessionListener.getInstance().hasResolved && !CustomerHelper.isSignedIn()) {
@@ -48,7 +48,7 @@ export function signOut(navigate: () => void = () => {}): void {
 
 function becomeGuest(navigate: () => void, leaveCart: () => void): void {
   CustomerHelper.setSignedIn(false);
-  const steps = [navigate, sessionEvents.signedOut, socialLogin.facebookLogOut, socialLogin.googleSignOut];
+  const steps = [closePages, navigate, sessionEvents.signedOut, socialLogin.facebookLogOut, socialLogin.googleSignOut];
   for (const step of steps) void attempt(step);
   leaveCart();
   CustomerHelper.setUserId("");
@@ -59,24 +59,23 @@ function becomeGuest(navigate: () => void, leaveCart: () => void): void {
 
 /** For a member whose token the back end no longer accepts. */
 export function endExpiredSession(): void {
-  signOut(openGuestsAccount);
+  signOut();
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
 /** For a member who has signed out in another window. What the device keeps, the new guest's cart too, is that window's. */
 export function followSignOut(): void {
   if (!CustomerHelper.isSignedIn()) return;
-  becomeGuest(openGuestsAccount, () => CartHelper.setQuoteId(""));
+  becomeGuest(
+    () => {},
+    () => CartHelper.setQuoteId(""),
+  );
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
-function openGuestsAccount(): void {
-  NavigationController.popToTop();
-  NavigationController.navigate(Routes.MoreStack);
-  NavigationController.navigateWithReset(Routes.More);
-  dispatch(lightTab(Routes.MoreStack));
-}
+/** In each tab pages can stand that show the member's orders, addresses or searches. */
+const closePages = () => NavigationController.navigateWithReset(Routes.MoreStack);
 
 /** A blocked service or a full device must not stop the steps that follow. */
 async function attempt(step: () => unknown): Promise<void> {

@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { Customer } from "../domain/member/memberRecords";
-import { getProfile, updateProfile } from "../state/customer";
+import { updateProfile } from "../state/customer";
 import { putReOrder } from "../state/order";
 import { signOut } from "./signOut";
 import { refusal, type testShop as Shop, settled, testShop } from "./testShop";
@@ -40,14 +40,14 @@ test("every change of a screen is sent once and ends once; a second press with t
   expect(screen().isBusy).toBe(false);
 });
 
-test("a sign-out ends what the member has sent; a closed screen hears nothing", async () => {
+test("a sign-out ends what the member has sent; and a closed screen hears no success", async () => {
   const late = Promise.withResolvers();
   const shop = testShop({ ...reorders, "PUT rest/V1/orders/mine/1/re-order": late.promise });
   CustomerHelper.setSignedIn(true);
   const [open, closed] = [await openScreen(shop), await openScreen(shop)];
   await act(async () => {
     open.screen().send(1);
-    closed.screen().send(2);
+    closed.screen().send(1);
     await closed.unmount();
     signOut();
     late.resolve(true);
@@ -56,19 +56,40 @@ test("a sign-out ends what the member has sent; a closed screen hears nothing", 
   expect([open.screen().isBusy, open.heard, closed.heard]).toEqual([false, [], []]);
 });
 
-test("of two addresses that are added quickly none is lost", async () => {
-  const siti = { id: 7, firstname: "Siti", lastname: "Aminah", email: "siti@contoh.id", addresses: [] };
-  const saved = ({ body }: Sent) => (body as { customer: Customer }).customer;
-  const shop = testShop({ "GET rest/V1/customers/me": siti, "PUT rest/V1/customers/me": saved });
-  shop.store.dispatch(getProfile(true));
+test("who has left hears that a change failed, and nothing of what was only read", async () => {
+  const left = Promise.withResolvers();
+  const { wrapper } = testShop(
+    Object.fromEntries(Object.entries(reorders).map(([request, answer]) => [request, left.promise.then(() => answer)])),
+  );
+  CustomerHelper.setSignedIn(true);
+  const heard: string[] = [];
+  for (const isRead of [false, true]) {
+    const error = ({ message }: { message: string }) => heard.push(message);
+    const success = () => heard.push("success");
+    const { result, unmount } = await renderHook(() => useSend(putReOrder, { success, error, isRead }), { wrapper });
+    await act(async () => {
+      for (const id of [1, 2]) result.current.send(id);
+      await unmount();
+    });
+  }
+  left.resolve(true);
   await settled();
+  expect(heard).toEqual(["Stok habis"]);
+});
+
+test("of two addresses that are added quickly none is lost", async () => {
+  let siti: Customer = { id: 7, firstname: "Siti", lastname: "Aminah", email: "siti@contoh.id", addresses: [] };
+  const save = ({ body }: Sent) => {
+    siti = (body as { customer: Customer }).customer;
+    return siti;
+  };
+  const shop = testShop({ "GET rest/V1/customers/me": () => siti, "PUT rest/V1/customers/me": save });
   const { result } = await renderHook(() => useSend(updateProfile), { wrapper: shop.wrapper });
   await act(async () => {
     for (const city of ["Bandung", "Bali"]) result.current.send({ address: { city } });
     await settled();
   });
-  const last = saved(shop.requests.at(-1) ?? {});
-  expect(last.addresses?.map(({ city }) => city)).toEqual(["Bandung", "Bali"]);
+  expect(siti.addresses?.map(({ city }) => city)).toEqual(["Bandung", "Bali"]);
 });
 
 test("a function runs once at a time", async () => {

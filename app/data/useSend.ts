@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import type { APIError } from "../gateway/ResourceDescriptor";
+import { appEvents } from "../platform/appEvents";
 import type { Request } from "../state/feature";
 import { REPLACED } from "./ask";
 import { type End, sendFor } from "./flowRunner";
@@ -7,8 +8,12 @@ import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
 
 type Handlers<Args extends unknown[], Result> = {
+  /** Only for a shopper who is still there, since it may lead on. */
   success?: (result: Result, ...args: Args) => void;
+  /** Runs also when the shopper has left meanwhile, and would believe that it was done. It tells, and leads nowhere. */
   error?: (error: APIError, ...args: Args) => void;
+  /** It changes nothing: who has left need not hear that it failed. */
+  isRead?: boolean;
 };
 
 type Sending<Args extends unknown[]> = {
@@ -51,21 +56,24 @@ export function useSend<Args extends unknown[], Result>(
 
   const send = useCallback(
     async (...args: Args) => {
-      const { what } = latest.current;
+      const { what, handlers } = latest.current;
+      const { isRead = false } = handlers;
       const isRequest = "success" in what;
       const content = isRequest ? JSON.stringify(args) : "";
       if (underWay.current.has(content)) return;
       underWay.current.add(content);
+      // Who tries again has read what went wrong: it must not stand over the success.
+      if (handlers.error) appEvents.emit("retry");
       setCount((running) => running + 1);
       const end = await (isRequest
-        ? sendFor<Result>(dispatch, { request: what(...args), sender, isRead: false })
+        ? sendFor<Result>(dispatch, { request: what(...args), sender, isRead })
         : endOf(what(...args)));
       underWay.current.delete(content);
-      if (isLeft.current) return;
-      setCount((running) => running - 1);
-      const { handlers } = latest.current;
-      if (end.how === "success") handlers.success?.(end.result, ...args);
-      else if (end.how === "failure") handlers.error?.(end.error, ...args);
+      const { success, error } = latest.current.handlers;
+      if (!isLeft.current) setCount((running) => running - 1);
+      else if (end.how === "success" || isRead) return;
+      if (end.how === "success") success?.(end.result, ...args);
+      else if (end.how === "failure") error?.(end.error, ...args);
     },
     [dispatch, sender, latest],
   );

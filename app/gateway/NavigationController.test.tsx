@@ -141,13 +141,15 @@ test("the account tab begins with the member's home or the guest's menu, whichev
   expect(open()).toEqual(["MoreStack", ["More"]]);
 });
 
-test("an expired session ends on the account tab, seen before or not", async () => {
+test("a page opens also in a tab that begins anew in the same moment", async () => {
+  await act(() => navigate(Routes.Wishlist));
   await act(() => {
-    popToTop();
-    navigate(Routes.MoreStack);
-    navigateWithReset(Routes.More);
+    navigateWithReset(Routes.MoreStack);
+    navigate(Routes.Wishlist);
   });
-  expect(open()).toEqual(["MoreStack", ["More"]]);
+  expect(open()).toEqual(["MoreStack", ["More", "Wishlist"]]);
+  await act(() => navigate(Routes.HomeStack));
+  expect(open()).toEqual(["HomeStack", ["Home"]]);
 });
 
 test("a route that no tab has, and a step back from the first, change nothing", async () => {

@@ -130,7 +130,14 @@ const isAtHand = (name: string) =>
     .slice(1)
     .some(({ routeNames }) => routeNames?.includes(name));
 
-const tabOf = (name: RouteName) => Object.entries(routesOfTab).find(([, routes]) => routes?.includes(name))?.[0];
+const tabOf = (name: RouteName) =>
+  Object.entries(routesOfTab).find(([, routes]) => routes?.includes(name))?.[0] ?? tabToDraw();
+
+/** The tab that shows, while it is yet to be drawn and nobody can tell which routes it has. */
+function tabToDraw(): string | undefined {
+  const [tabs, stack] = focusedStates();
+  return stack ? undefined : tabs?.routes[tabs.index ?? 0]?.name;
+}
 
 function openInTab(tab: string | undefined, name: RouteName, params?: object): void {
   openTab(tab, { screen: name, params, initial: false, pop: true });

@@ -27,4 +27,5 @@ export function setUpServices(): void {
   followSession();
   dragScroll.start();
   appEvents.on("failure", (reason) => DropDownHolder.showErrorAlert(reason));
+  appEvents.on("retry", DropDownHolder.closeError);
 }

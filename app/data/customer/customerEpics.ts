@@ -9,7 +9,7 @@ import * as customer from "../../state/customer";
 import { flow, listFlow, specialFlow } from "../flow";
 import { CustomerRepository } from "./CustomerRepository";
 import { confirmTransfer } from "./confirmTransfer";
-import { getProfileEpic } from "./getProfileEpic";
+import { getProfileEpic, noteProfile } from "./getProfileEpic";
 import { unLinkGoPay } from "./unLinkGoPay";
 
 const repository = CustomerRepository.create();
@@ -38,19 +38,30 @@ export const customerEpics = {
   activateSocialEpic: flow(customer.activateSocial, repository.activateSocial, signsIn),
 
   getProfileEpic,
-  /** Without the record that it holds now, a save would delete all that it leaves out. */
+  /** A save deletes all that it leaves out, also what another phone has added since the shop last read the profile. */
   updateProfileEpic: specialFlow(
     customer.updateProfile,
-    async (change, { wait, read }) => {
-      const profile = read(customer.selectCustomer).data ?? (await wait(repository.getProfile()));
+    async (change, { wait }) => {
+      const profile = await wait(repository.getProfile());
       return [customer.updateProfile.success(await wait(repository.updateProfile(changedProfile(profile, change))))];
     },
     { queue: "profile" },
   ),
-  updateTavoProfileEpic: flow(customer.updateTavoProfile, repository.updateTavoProfile, {
-    queue: "profile",
-    ...loadProfile,
-  }),
+  /** It has ended once the new record is known: until then pages would show the old one, and save it again. */
+  updateTavoProfileEpic: specialFlow(
+    customer.updateTavoProfile,
+    async (change, { wait }) => {
+      const saved = customer.updateTavoProfile.success(await wait(repository.updateTavoProfile(change)));
+      return wait(repository.getProfile()).then(
+        (profile) => {
+          noteProfile(profile);
+          return [saved, customer.getProfile.success(profile)];
+        },
+        () => [saved, customer.getProfile.reset(), customer.getProfile()],
+      );
+    },
+    { queue: "profile" },
+  ),
   changeTavoPasswordEpic: flow(customer.changeTavoPassword, repository.changeTavoPassword),
 
   registerTavoCustomerEpic: flow(customer.registerTavoCustomer, repository.registerTavoCustomer),

@@ -59,16 +59,21 @@ const loadAccount = () => [getWishlist(), getCardStore(), getOrderGroupsStatus()
 
 function welcome(customer: Customer): Action[] {
   CustomerHelper.setSignedIn(true);
-  CustomerHelper.setUserId(customer.id);
-  CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());
-  void new StorageGateway().saveString(MEMORY_GATEWAY.USER_ID, String(customer.id ?? "")).catch(() => {});
-  sessionEvents.profileLoaded(customer);
+  noteProfile(customer);
 
   const cartId = takeGuestCartId();
   const loadCart = cartId
     ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]
     : [getCart(), getCartTotals()];
   return [getProfile.success(customer), ...loadCart, ...loadAccount()];
+}
+
+/** For all who follow the member without reading the profile themselves. */
+export function noteProfile(customer: Customer): void {
+  CustomerHelper.setUserId(customer.id);
+  CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());
+  void storage.saveString(MEMORY_GATEWAY.USER_ID, String(customer.id ?? "")).catch(() => {});
+  sessionEvents.profileLoaded(customer);
 }
 
 /** Only a refused token ends a sign-in: on a bad line a member stays one, though the profile is missing. */

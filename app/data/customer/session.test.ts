@@ -80,7 +80,7 @@ test("a record that was read before a change doesn't bring back what the change 
   const [home, office] = [{ id: 1 }, { id: 2 }];
   const known = { ...sari, addresses: [home, office] };
   const { store } = testShop({
-    "GET rest/V1/customers/me": inTurn(known, late.promise),
+    "GET rest/V1/customers/me": inTurn(known, late.promise, known),
     "PUT rest/V1/customers/me": ({ body }: { body?: { customer?: unknown } }) => body?.customer,
   });
   store.dispatch(getProfile());
@@ -91,6 +91,25 @@ test("a record that was read before a change doesn't bring back what the change 
   late.resolve(known);
   await settled();
   expect(selectCustomer(store.getState())).toMatchObject({ isFetching: false, data: { addresses: [office] } });
+});
+
+test("a changed name is neither shown nor saved as it was before, also when the new record can't be read", async () => {
+  const answers: Record<string, unknown> = {
+    ...backEnd,
+    "GET rest/V1/customers/me": inTurn(sari, refusal(503)),
+    "PUT rest/V1/customers/me": ({ body }: { body?: { customer?: unknown } }) => body?.customer,
+  };
+  const { store, requests } = testShop(answers);
+  store.dispatch(signIn(login));
+  await settled();
+  store.dispatch(updateTavoProfile({ tavo_customer: {} as never }));
+  await settled();
+  expect(selectCustomer(store.getState()).data).toBeUndefined();
+
+  answers["GET rest/V1/customers/me"] = { ...sari, firstname: "Siti" };
+  store.dispatch(updateProfile({ isSubscribed: true }));
+  await settled();
+  expect(requests.at(-1)?.body).toMatchObject({ customer: { firstname: "Siti" } });
 });
 
 test("a guest's cart that is refused twice is told of, not lost without a word", async () => {

@@ -31,9 +31,16 @@ test.each<[string, ProfileChange, object]>([
       { ...office, default_shipping: true },
     ],
   ],
-  ["fields leave the addresses alone", { fields: { firstname: "Sari" } }, [home, office]],
 ])("%s", (_name, change, addresses) => {
-  expect(changedProfile(siti, change)).toEqual({ ...siti, ...change.fields, addresses });
+  expect(changedProfile(siti, change)).toEqual({ ...siti, addresses });
+});
+
+test("the wish for the newsletter leaves all else alone", () => {
+  const extension_attributes = { is_subscribed: false, company_id: 3 };
+  expect(changedProfile({ ...siti, extension_attributes }, { isSubscribed: true })).toEqual({
+    ...siti,
+    extension_attributes: { is_subscribed: true, company_id: 3 },
+  });
 });
 
 test("the first address is the default", () => {

@@ -2,7 +2,8 @@ import type { Address, Customer } from "./memberRecords";
 
 /** What a shopper changes of the profile. The back end takes only the whole record, so it is applied to the newest one. */
 export type ProfileChange = {
-  fields?: Partial<Omit<Customer, "addresses">>;
+  /** To the newsletter. */
+  isSubscribed?: boolean;
   /** A new address, or with an id the new form of a known one. */
   address?: Address;
   removedAddressId?: number;
@@ -10,7 +11,7 @@ export type ProfileChange = {
 };
 
 export function changedProfile(profile: Customer, change: ProfileChange): Customer {
-  const { fields, address, removedAddressId, defaultAddressId } = change;
+  const { isSubscribed, address, removedAddressId, defaultAddressId } = change;
   let addresses = profile.addresses ?? [];
   if (address) {
     const isKnown = address.id !== undefined && addresses.some(({ id }) => id === address.id);
@@ -22,5 +23,9 @@ export function changedProfile(profile: Customer, change: ProfileChange): Custom
   if (defaultAddressId !== undefined) {
     addresses = addresses.map((known) => ({ ...known, default_shipping: known.id === defaultAddressId }));
   }
-  return { ...profile, ...fields, addresses };
+  const extension_attributes =
+    isSubscribed === undefined
+      ? profile.extension_attributes
+      : { ...profile.extension_attributes, is_subscribed: isSubscribed };
+  return { ...profile, addresses, extension_attributes };
 }

@@ -31,6 +31,7 @@ function useOpenProductById() {
       NavigationController.navigate(Routes.ProductDetail, { productItem });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
+    isRead: true,
   });
   return (id: string) => {
     if (id) send([id]);

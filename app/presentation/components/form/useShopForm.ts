@@ -3,7 +3,6 @@ import { type Control, useForm, useWatch } from "react-hook-form";
 import { AccessibilityInfo, type HostInstance, Keyboard, Platform } from "react-native";
 import { useLatest } from "../../../data/useLatest";
 import { getString } from "../../../theme/getString";
-import { DropDownHolder } from "../feedback/DropDownHolder";
 
 // biome-ignore lint/suspicious/noExplicitAny: records that are declared as interfaces fit no narrower type
 export type FormValues = Record<string, any>;
@@ -103,7 +102,6 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
   const submit = () => {
     if (isUnderWay.current || latest.current.isBusy) return;
     isUnderWay.current = true;
-    DropDownHolder.closeError();
     void send().finally(() => {
       isUnderWay.current = false;
       const first = names.find(isMarked);

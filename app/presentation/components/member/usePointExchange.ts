@@ -34,6 +34,7 @@ export function usePointExchange(isOffered: boolean) {
       change({ isOpen: true });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
+    isRead: true,
   });
   const exchange = useSend(exchangePoint, {
     success({ status, message, transaction_id }) {

@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { useRef } from "react";
 import { LOGIN_TYPE, SOCIAL_LOGIN_FB } from "../../../config/memberConstants";
 import { Routes } from "../../../config/Routes";
@@ -17,6 +18,7 @@ const UNKNOWN_ACCOUNT = ["Failed the social login", "Account does not exist"];
 
 /** Carries out what `LoginTab` asks for. `onSignedIn` gets the words with which the member is greeted. */
 export function useSignIn(onSignedIn: (greeting: string) => void) {
+  const navigation = useNavigation();
   const googleUser = useRef<GoogleUser>(undefined);
 
   const succeed = (greeting: string) => {
@@ -34,8 +36,9 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
     success: (_token, { type }) => succeed(`${getString("signInSocialSuccess")} ${type.toUpperCase()}.`),
     error: ({ message, status }, login) => {
       reportSigning("failed_login");
-      if (UNKNOWN_ACCOUNT.includes(message) || status === 401) register(login);
-      else DropDownHolder.showErrorAlert(message);
+      if (UNKNOWN_ACCOUNT.includes(message) || status === 401) {
+        if (navigation.isFocused()) register(login);
+      } else DropDownHolder.showErrorAlert(message);
     },
   });
 
@@ -43,7 +46,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
     const user = type === "google" ? googleUser.current : undefined;
     NavigationController.navigate(Routes.RegisterSocialProfile, {
       typeSocial: type,
-      accessToken,
+      accessToken: () => accessToken,
       googleUserInfo: user && { user },
     });
   };

@@ -18,6 +18,7 @@ export function useOpenProduct(): (id: string, instead?: ProductRecord) => void 
       if (productItem && navigation.isFocused()) NavigationController.push(Routes.ProductDetail, { productItem });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
+    isRead: true,
   });
   return send;
 }

@@ -92,7 +92,7 @@ export function CustomerInfoScreen() {
           width={WIDTH}
           height={44}
           style={styles.signOut}
-          onPress={() => signOut(() => NavigationController.navigateWithReset(Routes.More))}
+          onPress={() => signOut()}
         />
         <Touchable hitSlop={8} style={styles.deletion} onPress={deletion.askFirst}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>

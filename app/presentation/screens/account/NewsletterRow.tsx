@@ -35,9 +35,9 @@ export function NewsletterRow({ customer: { extension_attributes } }: { customer
         accessibilityLabel={TITLE}
         value={isBusy ? isWanted : isStored}
         disabled={isBusy}
-        onValueChange={(is_subscribed) => {
-          setWanted(is_subscribed);
-          send({ fields: { extension_attributes: { ...extension_attributes, is_subscribed } } });
+        onValueChange={(isSubscribed) => {
+          setWanted(isSubscribed);
+          send({ isSubscribed });
         }}
       />
     </View>

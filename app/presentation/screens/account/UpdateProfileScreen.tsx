@@ -50,16 +50,9 @@ const entryOf = (customer: Customer) => ({
 /** What the shop knows of a member, to read and to change. */
 export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">) {
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  useEffect(() => GTMGateway.sendScreenViewEvent("UpdateProfileScreen"), []);
-  return customer ? <Profile customer={customer} navigation={navigation} /> : <ProfileMissing />;
-}
-
-type Props = Pick<ScreenProps<"UpdateProfile">, "navigation"> & { customer: Customer };
-
-function Profile({ customer, navigation }: Props) {
   const [isEditing, setEditing] = useState(false);
-  const isCodeAsked = useRef(false);
-  const { send, isBusy } = useSend(updateTavoProfile, {
+  // Heard here, since the profile is missing after a change when the new record can't be read.
+  const saving = useSend(updateTavoProfile, {
     success(answer) {
       setEditing(false);
       const { outcome_message } = (answer ?? {}) as { outcome_message?: string };
@@ -67,6 +60,19 @@ function Profile({ customer, navigation }: Props) {
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
+  useEffect(() => GTMGateway.sendScreenViewEvent("UpdateProfileScreen"), []);
+  return customer ? <Profile {...{ customer, navigation, saving, isEditing, setEditing }} /> : <ProfileMissing />;
+}
+
+type Props = Pick<ScreenProps<"UpdateProfile">, "navigation"> & {
+  customer: Customer;
+  saving: { send: (change: TavoRegistration) => void; isBusy: boolean };
+  isEditing: boolean;
+  setEditing: (isEditing: boolean) => void;
+};
+
+function Profile({ customer, navigation, saving: { send, isBusy }, isEditing, setEditing }: Props) {
+  const isCodeAsked = useRef(false);
   const stored = phoneOf(customer);
 
   const form = useShopForm({
@@ -107,24 +113,19 @@ function Profile({ customer, navigation }: Props) {
     isBusy,
   });
 
-  const showStored = useEffectEvent(() => form.reset(entryOf(customer)));
   // A late answer must not wipe what is being typed.
   const followProfile = useEffectEvent(() => {
-    if (!isEditing) showStored();
+    if (!isEditing) form.reset(entryOf(customer));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new record is shown once.
-  useEffect(() => followProfile(), [customer]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new record is shown once, and after each edit.
+  useEffect(() => followProfile(), [customer, isEditing]);
 
   // Who comes back without having confirmed the code has changed nothing.
-  const giveUp = useLatest(() => {
-    setEditing(false);
-    form.reset(entryOf(customer));
-  });
   useFocusEffect(
     useCallback(() => {
-      if (isCodeAsked.current) giveUp.current();
+      if (isCodeAsked.current) setEditing(false);
       isCodeAsked.current = false;
-    }, [giveUp]),
+    }, [setEditing]),
   );
 
   const press = useLatest(() => (isEditing ? form.submit() : setEditing(true)));
@@ -138,6 +139,7 @@ function Profile({ customer, navigation }: Props) {
         </Touchable>
       ),
     });
+    return () => navigation.setOptions({ headerRight: undefined });
   }, [navigation, isEditing, isBusy, press]);
 
   return (

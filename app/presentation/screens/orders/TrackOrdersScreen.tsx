@@ -19,6 +19,7 @@ export function TrackOrdersScreen() {
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
+    isRead: true,
   });
   const form = useShopForm({
     values: { email: "", orderNumber: "" },

@@ -118,6 +118,7 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
       setAwaited(undefined);
       setError(message || getString("notDone"));
     },
+    isRead: true,
   });
   return {
     isOpen,

@@ -21,6 +21,7 @@ export function useOpenFoundProduct(): { open: OpenFoundProduct; isBusy: boolean
       if (navigation.isFocused()) NavigationController.push(Routes.ProductDetail, { productItem });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
+    isRead: true,
   });
   const open = useCallback<OpenFoundProduct>(
     (product, foundIn) => {

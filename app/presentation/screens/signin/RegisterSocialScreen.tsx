@@ -45,7 +45,8 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
       const phone = { dialCode: mobile_country_code, number: mobile_number };
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "RegisterSocialScreen",
-        param: { activation_request: { mobile_number, mobile_country_code }, accessToken, type: typeSocial },
+        accessToken,
+        param: { activation_request: { mobile_number, mobile_country_code }, type: typeSocial },
         typeSocial,
         phoneNumber: identityOf(phone),
         phoneCountryCode: mobile_country_code,

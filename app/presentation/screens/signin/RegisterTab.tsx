@@ -42,11 +42,9 @@ export function RegisterTab({ origin, onSocial }: Props) {
       InsiderGateway.sendRegisterEvent(member, "User", member.referral_code ?? "", tavoData);
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "AuthenScreen",
-        username: member.email_address,
-        password: member.password ?? "",
         phoneNumber: member.mobile_number,
         phoneCountryCode: member.mobile_country_code,
-        tavoCustomer: member,
+        newMember: () => member,
         message: getString("mansukkanFailed"),
         loginType: "Manual",
         origin,

@@ -38,7 +38,7 @@ function finish(answer: unknown) {
 
 /** Takes a new password, from a member who knows the old one or has proved the phone number. */
 export function ResetPasswordScreen({ route: { params }, navigation }: ScreenProps<"ResetPassword">) {
-  const { typeVerify, phoneNumber, phoneCountryCode, otpCode = "" } = params;
+  const { typeVerify, phoneNumber, phoneCountryCode, otpCode = () => "" } = params;
   const isChange = typeVerify === "ChangePassword";
   useEffect(() => GTMGateway.sendScreenViewEvent("ResetPasswordScreen"), []);
   // The code below has done its work: the way back leads to where it was asked for.
@@ -70,7 +70,7 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
         return;
       }
       const mobileNumber = mobileNumberOf({ dialCode: phoneCountryCode, number: phoneNumber });
-      renewal.send({ newPassword: { mobileNumber, otpCode, password: next } });
+      renewal.send({ newPassword: { mobileNumber, otpCode: otpCode(), password: next } });
     },
     isBusy: change.isBusy || renewal.isBusy,
   });

@@ -97,9 +97,9 @@ function useResend(sendCode: () => Promise<unknown>, beginsHere: boolean) {
       DropDownHolder.showErrorAlert(message);
     },
   });
-  useEffect(() => {
-    if (setting) start(waitBefore(0, setting));
-  }, [setting, start]);
+  // It may come after the message was refused: then there is nothing to wait for.
+  const correctWait = useEffectEvent(() => left > 0 && start(waitBefore(count, setting)));
+  useEffect(() => void (setting && correctWait()), [setting]);
   const begin = useEffectEvent(() => beginsHere && send());
   useEffect(() => void begin(), []);
   return {

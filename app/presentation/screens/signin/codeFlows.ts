@@ -47,7 +47,7 @@ const activated = new WeakSet<TavoCustomer>();
 /** Perhaps they are members already, and only the answer got lost. */
 const uncertain = new WeakSet<TavoCustomer>();
 
-async function activate({ tavoCustomer, loginType = "" }: For<"AuthenScreen">, activation_code: string) {
+async function activate(tavoCustomer: TavoCustomer, activation_code: string, loginType = "") {
   const { mobile_country_code, mobile_number, email_address } = tavoCustomer;
   const { utm_source, utm_medium, utm_campaign, store } =
     MemoryGateway.get<Record<string, string | undefined>>("utm_params") ?? {};
@@ -67,12 +67,13 @@ async function activate({ tavoCustomer, loginType = "" }: For<"AuthenScreen">, a
 const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
   AuthenScreen: {
     sendCode: (params) => ask(resendTavoOtp, otpRequestOf(phoneOf(params))),
-    async check(params, code) {
-      const { tavoCustomer, username, password } = params;
+    async check({ newMember, loginType }, code) {
+      const tavoCustomer = newMember();
+      const { email_address: username, password = "" } = tavoCustomer;
       noteSignIn("User", username);
       let doubt: APIError | undefined;
       if (!activated.has(tavoCustomer)) {
-        await activate(params, code).catch((error: APIError) => {
+        await activate(tavoCustomer, code, loginType).catch((error: APIError) => {
           if (isUnanswered(error)) uncertain.add(tavoCustomer);
           if (!uncertain.has(tavoCustomer)) throw error;
           doubt = error;
@@ -90,8 +91,12 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
       ask(resendTavoOtp, {
         otp_request: { mobile_country_code: phone.mobile_country_code, mobile_number: phone.mobile_number },
       }),
-    check: ({ param }, activation_code) =>
-      ask(activateSocial, { ...param, activation_request: { ...param.activation_request, activation_code } }),
+    check: ({ param, accessToken }, activation_code) =>
+      ask(activateSocial, {
+        ...param,
+        accessToken: accessToken(),
+        activation_request: { ...param.activation_request, activation_code },
+      }),
     goOn({ typeSocial }) {
       reportSignedIn();
       NavigationController.navigateWithReset(Routes.CustomerInfo);
@@ -102,8 +107,13 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
     sendCode: (params) => ask(requestForgotPasswordOtp, { identity: identityOf(phoneOf(params)) }),
     // The back end judges the code together with the new password.
     check: async () => {},
-    goOn: ({ phoneNumber, phoneCountryCode, typeVerify }, otpCode) =>
-      NavigationController.navigate(Routes.ResetPassword, { phoneNumber, phoneCountryCode, typeVerify, otpCode }),
+    goOn: ({ phoneNumber, phoneCountryCode, typeVerify }, code) =>
+      NavigationController.navigate(Routes.ResetPassword, {
+        phoneNumber,
+        phoneCountryCode,
+        typeVerify,
+        otpCode: () => code,
+      }),
   },
   UpdateProfileScreen: {
     beginsHere: true,
