@@ -150,12 +150,27 @@ journey("Who leaves a bank's page by a reload finds the order", async (shop) => 
   assert.equal((await placements(shop)).length, 1);
 });
 
-journey("An order whose answer got lost is not placed again: the list shows it", async (shop) => {
+journey("An order whose answer got lost is found, and not placed again", async (shop) => {
   const { page, signIn, next } = shop;
   await signIn();
   await next({ method: "POST", path: "rest/V1/carts/mine/payment-information", cut: true });
   await payWith(shop, INSTANT, "QRIS");
-  await page.getByText("PESANAN SAYA").waitFor();
+  await page.getByRole("img", { name: "QRIS" }).waitFor();
+  assert.equal((await placements(shop)).length, 1);
+});
+
+journey("A reload while the order is placed leads back to the order, also when it can't be read", async (shop) => {
+  const { page, signIn, next } = shop;
+  await signIn();
+  await next({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 2000 });
+  await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
+  await page.getByText("Sedang Proses").waitFor();
+  while ((await placements(shop)).length === 0) await page.waitForTimeout(100);
+  await next({ method: "GET", path: "rest/V1/orders/mine/", status: 500 });
+  await page.reload();
+  await page.getByText("Pesananmu Sudah Dibuat").waitFor();
+  await page.getByRole("button", { name: "Coba Lagi" }).click();
+  await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
   assert.equal((await placements(shop)).length, 1);
 });
 

@@ -13,6 +13,7 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import { appEvents } from "../platform/appEvents";
 import { getString } from "../theme/getString";
 import { forgetCheckout } from "./checkoutRecord";
+import { asMember } from "./orderLinks";
 import type { PlacedOrder } from "./routeParams";
 
 /** The page that tells by the order's status whether it is paid. */
@@ -21,11 +22,12 @@ export function showResult(order: PlacedOrder): void {
   NavigationController.navigate(Routes.CheckoutFinal, order);
 }
 
-/** A guest sees the order by the e-mail address that it was placed with, or looks it up. */
+/** A guest sees the order by the e-mail address that it was placed with. */
 export async function openOrder(
-  { orderId, guestEmail }: PlacedOrder,
+  placed: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {
+  const { orderId, guestEmail } = placed;
   const order =
     guestEmail && orderId !== undefined
       ? await CustomerRepository.create()
@@ -36,7 +38,20 @@ export async function openOrder(
   if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus });
   else if (CustomerHelper.isSignedIn() && !guestEmail && orderId !== undefined) {
     NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus });
-  } else NavigationController.navigate(Routes.TrackOrders);
+  } else NavigationController.navigate(Routes.CheckoutFinal, placed);
+}
+
+/**
+ * Where to look for an order whose number nobody has told: guests find it in their e-mail. `isMade`: it is known that
+ * there is one.
+ */
+export async function showOrders({ guestEmail: email }: PlacedOrder, isMade: boolean): Promise<void> {
+  await forgetCheckout();
+  NavigationController.popToTop();
+  if (email) {
+    const notice = isMade ? "orderNumberInEmail" : "orderUnansweredGuest";
+    NavigationController.navigate(Routes.TrackOrders, { email, notice });
+  } else await asMember(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderUnanswered" }));
 }
 
 /** Follows the end of a provider's pages; `end` is their last address. */

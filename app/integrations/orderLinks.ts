@@ -13,7 +13,7 @@ import { type Link, partAfter } from "./parseLink";
 const { navigate, popToTop } = NavigationController;
 
 /** A guest signs in first, and then goes on to where the link led. */
-async function asMember(open: () => unknown): Promise<void> {
+export async function asMember(open: () => unknown): Promise<void> {
   if (await CustomerHelper.checkSignedIn()) await open();
   else navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => follow(open) });
 }

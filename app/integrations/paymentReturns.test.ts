@@ -7,9 +7,9 @@ import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
-import { linkPath } from "./linkPath";
+import { forgetCheckout, keepCheckout, readCheckout } from "./checkoutRecord";
 import { PushHelper } from "./PushHelper";
-import { unfinishedPayment } from "./paymentReturns";
+import { returnToOrder } from "./paymentReturns";
 
 const { SELECTED_CHECKOUT_DATA, LINKING_OVO_DATA, LINKING_GOPAY_URL, GOPAY_AUTHCODE } = MEMORY_GATEWAY;
 const storage = new StorageGateway();
@@ -43,7 +43,8 @@ test.each([
 ])("%s shows its order, also when it comes twice", async (path) => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, kept);
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
-  expect(await unfinishedPayment()).toBeNull();
+  // By then the order may be paid, and the device has forgotten it.
+  await forgetCheckout(77);
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
 });
 
@@ -60,7 +61,7 @@ test.each([
 });
 
 const OVO_RETURN = "ovo/secure-payment-result?response=%7B%22authCode%22%3A%22A1%22%7D";
-const byOvo = { ...kept, paymentMethod: { code: "ovolinkage_payment" } };
+const byOvo = { ...kept, paymentMethod: { code: "ovolinkage_payment", title: "OVO" } };
 
 test("OVO's code is passed on once, for the order that waits for it", async () => {
   expect((await follow(OVO_RETURN)).notified).toEqual([]);
@@ -73,10 +74,7 @@ test("OVO's code is passed on once, for the order that waits for it", async () =
 });
 
 test("OVO's code counts also when the shop was opened anew meanwhile, unless a linking has begun since", async () => {
-  await storage.saveObject(SELECTED_CHECKOUT_DATA, byOvo);
-  const path = linkPath((await unfinishedPayment()) ?? "");
-  expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, byOvo], notified: [] });
-  expect(await unfinishedPayment()).toBeNull();
+  await keepCheckout({ ...byOvo, stage: "left" });
   await storage.saveObject(LINKING_OVO_DATA, { phone: "0812", email: "ani@contoh.id", url: "https://ovo" });
   expect((await follow(OVO_RETURN)).notified).toMatchObject([{ linkage: { code: "A1" } }]);
   expect((await follow(OVO_RETURN)).notified).toEqual([{ orderId: 77, authCode: "A1" }]);
@@ -84,8 +82,8 @@ test("OVO's code counts also when the shop was opened anew meanwhile, unless a l
 });
 
 test.each([
-  ["refuses", { status: false, message: "Saldo kurang" }, "Saldo kurang", Routes.TrackOrders],
-  ["can't take", refusal(400), "Pembayaran gagal", Routes.TrackOrders],
+  ["refuses", { status: false, message: "Saldo kurang" }, "Saldo kurang", Routes.CheckoutFinal],
+  ["can't take", refusal(400), "Pembayaran gagal", Routes.CheckoutFinal],
   // The money may have moved: the order's status tells.
   ["doesn't answer to", refusal(504), undefined, Routes.CheckoutFinal],
   ["breaks over", refusal(500), undefined, Routes.CheckoutFinal],
@@ -110,17 +108,52 @@ test("an OVO account that the shop can't link is told of", async () => {
 test("who cancels at Atome finds the order", async () => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...kept, paymentMethod: { code: "atome_payment_gateway" } });
   expect(await follow("atome/payment-cancel")).toMatchObject({
-    place: [Routes.TrackOrders],
+    place: [Routes.CheckoutFinal, kept],
     reason: "You are canceled the payment",
   });
 });
 
-test("a payment that was broken off is gone on with at the next start", async () => {
-  await storage.clear(SELECTED_CHECKOUT_DATA);
-  expect(await unfinishedPayment()).toBeNull();
-  await storage.saveObject(SELECTED_CHECKOUT_DATA, kept);
-  const path = linkPath((await unfinishedPayment()) ?? "");
-  expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
+const underWay = { cartId: "5", total: 165_000, paymentMethod: { code: "nobu_payment", title: "QRIS" } };
+const asGuest = { ...underWay, guestEmail: "ani@contoh.id" };
+const closed = refusal(404);
+const open = { id: 5, items: [] };
+const newest = (grand_total: number) => ({ items: [{ entity_id: 91, grand_total }], total_count: 1 });
+
+test.each<[string, object | null, cart: unknown, orders: unknown, place: unknown]>([
+  ["nothing", null, open, {}, undefined],
+  ["an order that is to be paid", kept, open, {}, [Routes.CheckoutFinal, kept]],
+  ["one whose page was left", { ...kept, stage: "left" }, open, {}, undefined],
+  ["one that was made", underWay, closed, newest(165_000), [Routes.CheckoutFinal, { orderId: 91, total: 165_000 }]],
+  ["one that isn't the newest", underWay, closed, newest(9), [Routes.OrderListing, { notice: "orderUnanswered" }]],
+  ["a guest's", asGuest, closed, {}, [Routes.TrackOrders, { email: "ani@contoh.id", notice: "orderNumberInEmail" }]],
+  ["one that was never made: its goods are in the cart", underWay, open, {}, undefined],
+  ["one of which nobody knows", underWay, refusal(504), {}, [Routes.OrderListing, { notice: "orderUnanswered" }]],
+])("the next start leads back to %s", async (_name, record, cart, orders, place) => {
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
+  testShop({ "GET rest/V2/carts/mine": cart, "GET rest/V1/orders/mine": orders });
+  CustomerHelper.setSignedIn(record !== asGuest);
+  await forgetCheckout();
+  if (record) await keepCheckout(record);
+  void returnToOrder();
+  await jest.advanceTimersByTimeAsync(30_000);
+  jest.useRealTimers();
+  expect([navigate.mock.lastCall]).toMatchObject([place]);
+});
+
+test("the device keeps neither name, street and phone nor what a wallet is paid with, and nothing for long", async () => {
+  const checkoutAddress = {
+    ...{ firstname: "Ani", street: ["Jl. Braga"], telephone: "0812", city: "Bandung" },
+    custom_attributes: [{ attribute_code: "phone_number", value: "0812" }],
+  };
+  const paymentMethod = { code: "gopay", title: "GoPay", phoneNumber: "0812" };
+  await keepCheckout({ ...kept, checkoutAddress, paymentMethod });
+  const text = (await storage.get(SELECTED_CHECKOUT_DATA)) ?? "";
+  expect(text).toMatch("Bandung");
+  expect(text).not.toMatch(/Ani"|Braga|0812/);
+  await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...kept, since: Date.now() - 25 * 3_600_000 });
+  expect(await readCheckout()).toBeNull();
+  expect(await storage.get(SELECTED_CHECKOUT_DATA)).toBeNull();
 });
 
 test.each([

@@ -3,6 +3,8 @@
 import { LinkAction } from "../config/linkConstants";
 import { Routes } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { newestOrder } from "../data/checkout/newestOrder";
+import { staysOpen } from "../data/checkout/placeOrderOnce";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
@@ -10,9 +12,8 @@ import { readOvoAnswer } from "../domain/payment/providerResult";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
-import { forgetCheckout, keepCheckout, readCheckout } from "./checkoutRecord";
-import { endPayment, openOrder, showResult } from "./endPayment";
-import { OWN_SCHEME } from "./linkPath";
+import { forgetCheckout, type KeptOrder, keepCheckout, readCheckout } from "./checkoutRecord";
+import { endPayment, openOrder, showOrders, showResult } from "./endPayment";
 import { type Link, partAfter } from "./parseLink";
 
 const storage = new StorageGateway();
@@ -23,14 +24,19 @@ const storage = new StorageGateway();
  */
 export async function returnFromPayment({ page }: Link): Promise<void> {
   const orderId = partAfter("payment-result", page);
-  const { isShown, ...kept } = (await readCheckout()) ?? {};
-  const isMeant = orderId !== undefined && String(kept.orderId) === orderId;
-  // A provider's link can come twice, or only after the shop was opened anew.
-  if (isMeant) await keepCheckout({ ...kept, isShown: true });
+  const order = (await readCheckout()) ?? returned;
+  const isMeant = orderId !== undefined && String(order?.orderId) === orderId;
+  if (isMeant) {
+    returned = order;
+    await keepCheckout({ ...order, stage: "open" });
+  }
   // The order is asked for in the name of a member or a guest.
   await CustomerHelper.checkSignedIn();
-  showResult(isMeant ? kept : { orderId });
+  showResult(isMeant && order ? order : { orderId });
 }
+
+/** A provider's link can come twice: by then the order may be paid, and the device has forgotten it. */
+let returned: KeptOrder | null = null;
 
 export async function returnFromPayLater(link: Link): Promise<void> {
   if (link.page.includes(LinkAction.paymentResult)) return returnFromPayment(link);
@@ -46,7 +52,7 @@ export async function returnFromPayLater(link: Link): Promise<void> {
 /** OVO comes back with a code, which counts for the order that was to be paid with it, or else for a linking. */
 export async function returnFromOvo(link: Link): Promise<void> {
   const order = await readCheckout();
-  const isLinking = order?.isShown && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
+  const isLinking = order?.stage && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
   if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.OVO || isLinking) return returnFromOvoLinking(link);
   await forgetCheckout();
   await CustomerHelper.checkSignedIn();
@@ -54,14 +60,24 @@ export async function returnFromOvo(link: Link): Promise<void> {
 }
 
 /**
- * The link that leads to the order whose payment was under way when the application ended. Not every provider has a link
- * back, and not every shopper takes it.
+ * At the start, when no link leads elsewhere, on to the order with which the application had ended: while it was placed
+ * or paid. Not every provider has a link back, and not every shopper takes it.
  */
-export async function unfinishedPayment(): Promise<string | null> {
+export async function returnToOrder(): Promise<void> {
   const order = await readCheckout();
-  return order?.orderId === undefined || order.isShown
-    ? null
-    : `${OWN_SCHEME}${LinkAction.goPayPaymentResult}/${order.orderId}`;
+  if (!order || order.stage === "left") return;
+  await CustomerHelper.checkSignedIn();
+  if (order.orderId !== undefined) return showResult(order);
+
+  const isOpen = await staysOpen(order.cartId ?? "");
+  // The shopper can have ordered again meanwhile.
+  const kept = await readCheckout();
+  if (kept && kept.since !== order.since) return;
+  // What was never ordered is still in the cart.
+  if (isOpen) return forgetCheckout();
+  const orderId = isOpen === false ? await newestOrder(order) : undefined;
+  if (orderId === undefined) await showOrders(order, isOpen === false);
+  else showResult({ ...order, orderId });
 }
 
 async function returnFromOvoLinking({ text }: Link): Promise<void> {

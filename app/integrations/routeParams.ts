@@ -20,6 +20,7 @@ import type { PayAccountOption } from "../domain/payment/linkedWallets";
 import type { PaymentMethod, PaymentType } from "../domain/payment/paymentMethods";
 import type { SavedCard } from "../domain/payment/paymentRecords";
 import type { Store } from "../domain/store/storeRecords";
+import type { StringKey } from "../theme/appString";
 import type { Drawing } from "../theme/Drawing";
 
 /** The properties of a route's screen, as in `ScreenProps<"OrderDetail">`. */
@@ -51,10 +52,13 @@ export type ListingParams = {
 /** The order that was placed, for the provider's page and for the page that shows the order as complete. */
 export type PlacedOrder = {
   orderId?: OrderId;
-  paymentMethod?: PaymentMethod;
+  /** Absent where a link from outside names the order: only the checkout knows how it was to be paid. */
+  paymentMethod?: Pick<PaymentMethod, "code" | "title">;
   paymentMethodTitle?: string;
+  /** What it costs, as the pay button told. */
+  total?: number;
   checkoutType?: PaymentType;
-  checkoutAddress?: CheckoutAddress;
+  checkoutAddress?: Partial<CheckoutAddress>;
   /** Where the order is collected. */
   storeName?: string;
   /** Absent for members. */
@@ -279,10 +283,13 @@ declare module "../config/Routes" {
     [Routes.RegisterSocialProfile]: SocialProfile;
 
     // Orders, returns and refunds
-    [Routes.TrackOrders]: undefined;
+    /** The notice says why to look for an order; the e-mail address is filled in. */
+    [Routes.TrackOrders]: { notice?: StringKey; email?: string } | undefined;
     [Routes.OrderListing]:
       | {
           orderStatusInfo?: StatusGroup;
+          /** Says why to look at the orders. */
+          notice?: StringKey;
           isReturn?: boolean;
           /** False where the opener has been reported already. */
           sendScreenViewEventWhenLoad?: boolean;

@@ -222,6 +222,7 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
   // Orders, returns and refunds
   [Routes.TrackOrders]: {
     screen: lazily(() => import("../presentation/screens/orders/TrackOrdersScreen")).TrackOrdersScreen,
+    about: (params) => params?.email,
     title: "searchOrderId",
   },
   [Routes.OrderListing]: {

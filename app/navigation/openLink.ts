@@ -5,7 +5,7 @@ import { NavigationController } from "../gateway/NavigationController";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
 import { linkPath } from "../integrations/linkPath";
 import { PushHelper } from "../integrations/PushHelper";
-import { unfinishedPayment } from "../integrations/paymentReturns";
+import { returnToOrder } from "../integrations/paymentReturns";
 import { device } from "../platform/device";
 import { links } from "../platform/links";
 
@@ -25,9 +25,14 @@ export function openLink(address: string | null): void {
 
 export const openReturnLink = () => openWhenFound(links.takeReturnLink());
 
-/** At the start, when no link leads elsewhere, the shop goes on where a payment was broken off. */
-export const openFirstLink = () =>
-  openWhenFound(links.takeLaunchLink().then(async (link) => link ?? (await unfinishedPayment())));
+/** At the start, when no link leads elsewhere, the shop goes on where an order or its payment was broken off. */
+export function openFirstLink(): void {
+  links
+    .takeLaunchLink()
+    .catch(() => null)
+    .then((link) => (link ? openLink(link) : returnToOrder()))
+    .catch(() => {});
+}
 
 /** Attributed ones come from the attribution service as well. */
 export const openDeferredAppLink = () =>

@@ -23,14 +23,19 @@ export async function placeOrderOnce(place: () => Promise<OrderId>): Promise<Pla
     if (!isUnanswered(error as APIError)) throw error;
   }
 
-  // A placement that is still at work leaves the cart open for a while.
+  const isOpen = await staysOpen(cartId);
+  if (isOpen) throw { message: NOT_ORDERED };
+  return { isCartClosed: isOpen === false };
+}
+
+/** Whether a cart was not ordered after all. A placement that is still at work leaves it open for a while. */
+export async function staysOpen(cartId: string): Promise<boolean | undefined> {
   let isOpen: boolean | undefined;
   for (let check = 0; check < CHECKS && isOpen !== false; check++) {
     await pause();
     isOpen = await isCartOpen(cartId);
   }
-  if (isOpen) throw { message: NOT_ORDERED };
-  return { isCartClosed: isOpen === false };
+  return isOpen;
 }
 
 const NOT_ORDERED = "Pesanan belum dibuat karena koneksi terputus. Silakan coba lagi.";

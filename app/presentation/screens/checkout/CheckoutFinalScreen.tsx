@@ -17,19 +17,24 @@ import { FinalBar } from "./FinalBar";
 import { FinalCreateAccountView } from "./FinalCreateAccountView";
 import { FinalGuide } from "./FinalGuide";
 import { FinalInformationView } from "./FinalInformationView";
+import { MadeOrderView } from "./MadeOrderView";
 import { OrderSummary } from "./OrderSummary";
 import { usePurchaseReport } from "./purchaseReport";
 import { useFinalOrder } from "./useFinalOrder";
 import { useWayBack } from "./useWayBack";
 
-/** Says what has become of an order, and what is left to do. It claims nothing before the order has been read. */
+/**
+ * Says what has become of an order, and what is left to do. Before the order has been read it only says what the
+ * checkout knows, and of an order that a link from outside names, nothing.
+ */
 export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"CheckoutFinal">) {
   const isMember = useSignedIn();
   const { order, isChecking, hasFailed, isOutOfReach, isLoading, reload } = useFinalOrder(params);
   const instructions = order && instructionsOf(order);
   const isPurchase = !isChecking && instructions && instructions.state !== "failed" && params.productList;
   usePurchaseReport(isPurchase ? order : undefined, params);
-  useGuestHandover(isOutOfReach);
+  const isOwn = params.paymentMethod !== undefined;
+  useGuestHandover(isOutOfReach && !isOwn);
   useWayBack(params, instructions);
 
   const dispatch = useAppDispatch();
@@ -43,7 +48,10 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        {hasFailed && <PageFailure onRetry={reload} />}
+        {hasFailed && !isOwn && <PageFailure onRetry={reload} />}
+        {!order && isOwn && (
+          <MadeOrderView placed={params} isLoading={isLoading} isLoginMissing={isOutOfReach} onRetry={reload} />
+        )}
         {order && instructions && (
           <>
             <FinalInformationView order={order} instructions={instructions} isChecking={isChecking} placed={params} />
@@ -53,8 +61,8 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
           </>
         )}
       </ScrollView>
-      <FinalBar orderId={params.orderId} order={order} />
-      <Loading notFull loading={isLoading} />
+      <FinalBar placed={params} order={order} />
+      <Loading notFull loading={isLoading && !isOwn} />
     </View>
   );
 }

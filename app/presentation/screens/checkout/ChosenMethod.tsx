@@ -6,12 +6,12 @@ import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment
 import { NavigationController } from "../../../gateway/NavigationController";
 import { getString } from "../../../theme/getString";
 import { ButtonText } from "../../components/base/ButtonText";
+import { Notice } from "../../components/feedback/Notice";
 import { InstallmentPicker } from "./InstallmentPicker";
 import { MethodRow } from "./MethodRow";
 import { MethodText } from "./MethodText";
 import { balanceText, isBalanceTooLow, isWallet, keyOf, lowBalanceText, noticeOf, obstacleText } from "./methodRules";
 import { NewCardForm } from "./NewCardForm";
-import { Notice } from "./Notice";
 import { SavedCardForm } from "./SavedCardForm";
 import type { PaymentState } from "./usePaymentChoice";
 

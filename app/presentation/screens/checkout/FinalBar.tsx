@@ -4,10 +4,11 @@ import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Order } from "../../../domain/order/orderRecords";
-import type { OrderId } from "../../../domain/payment/checkoutRecords";
 import { paymentStateOf } from "../../../domain/payment/paymentState";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
+import { asMember } from "../../../integrations/orderLinks";
+import type { PlacedOrder } from "../../../integrations/routeParams";
 import { selectGetOrderGroupsStatus } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -22,20 +23,24 @@ const GROUPS = {
 };
 
 /** The ways on from a placed order: to its page, or back to the shop. */
-export function FinalBar({ orderId, order }: { orderId?: OrderId; order?: Order }) {
+export function FinalBar({ placed: { orderId, guestEmail }, order }: { placed: PlacedOrder; order?: Order }) {
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
   const openStatus = () => {
     NavigationController.popToTop();
     const activeStatus = GROUPS[paymentStateOf(order?.status)];
-    if (!CustomerHelper.isSignedIn() || orderId === undefined) {
-      NavigationController.navigate(Routes.TrackOrders);
+    if (orderId === undefined || (guestEmail && !CustomerHelper.isSignedIn())) {
+      const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
+      NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail });
       // Its number stood on the page that has just closed: nobody could type it in.
       if (order) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus });
       return;
     }
     const orderStatusInfo = groups?.find(({ status, total_count }) => status === activeStatus && total_count > 0);
-    NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
-    NavigationController.navigate(Routes.OrderDetail, order ? { order, activeStatus } : { orderId, activeStatus });
+    // A member's login can end while the order is paid.
+    void asMember(() => {
+      NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
+      NavigationController.navigate(Routes.OrderDetail, order ? { order, activeStatus } : { orderId, activeStatus });
+    });
   };
   return (
     <View style={styles.bar}>

@@ -7,8 +7,8 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { Notice } from "../../components/feedback/Notice";
 import { isOpenPlan } from "./choiceRules";
-import { Notice } from "./Notice";
 
 type Props = {
   plans: { data?: readonly KredivoOption[]; error?: unknown; reload: () => void };

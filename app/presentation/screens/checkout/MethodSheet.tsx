@@ -9,9 +9,9 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowHeight } from "../../components/base/windowSize";
 import { BottomSheet } from "../../components/feedback/BottomSheet";
+import { Notice } from "../../components/feedback/Notice";
 import { MethodOption } from "./MethodOption";
 import { isSameMethod, keyOf, type Order, obstacleOf } from "./methodRules";
-import { Notice } from "./Notice";
 
 type Props = {
   sections: readonly PaymentSection[];

@@ -4,13 +4,13 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { Notice } from "../../components/feedback/Notice";
 import { LinkingOvoView } from "../../components/payment/LinkingOvoView";
 import { Card } from "./Card";
 import { CardLink } from "./CardLink";
 import { ChosenMethod } from "./ChosenMethod";
 import { NOT_SAVED, shownSections } from "./choiceRules";
 import { MethodSheet } from "./MethodSheet";
-import { Notice } from "./Notice";
 import type { PaymentState } from "./usePaymentChoice";
 
 type Props = {

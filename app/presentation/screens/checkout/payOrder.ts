@@ -1,8 +1,10 @@
 import { Routes } from "../../../config/Routes";
 import { ask } from "../../../data/ask";
+import { newestOrder } from "../../../data/checkout/newestOrder";
 import { type NextStep, nextStep } from "../../../data/checkout/nextStep";
 import { paymentDataOf } from "../../../data/checkout/paymentData";
-import { type CheckoutAddress, CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { CartHelper } from "../../../domain/cart/CartHelper";
+import type { CheckoutAddress } from "../../../domain/member/CustomerHelper";
 import type { OrderId } from "../../../domain/payment/checkoutRecords";
 import { isCard, methodRow } from "../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
@@ -11,7 +13,7 @@ import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../domain/payment
 import { dispatch } from "../../../gateway/dispatch";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { forgetCheckout, keepCheckout } from "../../../integrations/checkoutRecord";
-import { openOrder, showResult } from "../../../integrations/endPayment";
+import { openOrder, showOrders, showResult } from "../../../integrations/endPayment";
 import type { PlacedOrder } from "../../../integrations/routeParams";
 import { links } from "../../../platform/links";
 import { createCart, getCart, resetCartTotal } from "../../../state/cart";
@@ -34,15 +36,22 @@ type Purchase = {
  */
 export async function payOrder({ address, choice, clientKey, order }: Purchase): Promise<void> {
   const { method } = choice;
-  const { orderId, isCartClosed } = await ask(orderCart, {
+  // Without an answer the next start has to find out what became of it.
+  await keepCheckout({ ...order, cartId: CartHelper.quoteId() });
+  const { isCartClosed, ...placement } = await ask(orderCart, {
     address,
     guestEmail: order.guestEmail,
     method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     paymentData: () => paymentDataOf(choice, clientKey),
+  }).catch(async (error) => {
+    await forgetCheckout();
+    throw error;
   });
 
-  const wallet =
-    orderId === undefined ? showOrders(order.guestEmail) : await leaveCheckout({ ...order, orderId }, method);
+  const orderId = placement.orderId ?? (isCartClosed ? await newestOrder(order) : undefined);
+  let wallet: string | undefined;
+  if (orderId !== undefined) wallet = await leaveCheckout({ ...order, orderId }, method);
+  else await showOrders(order, isCartClosed);
   // Only now: a checkout that is still open would work out the new cart.
   if (isCartClosed) {
     // Should the new cart not come, the old one must not show as full.
@@ -59,11 +68,11 @@ async function leaveCheckout(
   method: PaymentMethod,
 ): Promise<string | undefined> {
   const { paidOn } = methodRow(method.code);
+  await keepCheckout(order);
   if (!paidOn) {
     showResult(order);
     return;
   }
-  await keepCheckout(order);
   const step = await nextStep(method.code, order.orderId, order.guestEmail).catch((): NextStep => ({}));
   const { address, isDone } = step;
   if (address && paidOn === "page" && canShowProviderPage(address)) {
@@ -87,16 +96,4 @@ async function leaveCheckout(
 
 const reportNoWay = () => DropDownHolder.showErrorAlert(NO_WAY_TO_PAY);
 
-/** Nobody answered: the list tells whether there is an order, or the shop's e-mail with the number that guests need. */
-function showOrders(guestEmail?: string): undefined {
-  DropDownHolder.showInfoAlert(guestEmail ? lookInto(guestEmail) : NO_ANSWER, undefined, WARNING_MS);
-  NavigationController.popToTop();
-  NavigationController.navigate(CustomerHelper.isSignedIn() ? Routes.OrderListing : Routes.TrackOrders);
-}
-
-const NO_ANSWER = "Jawaban dari toko belum kami terima. Periksa pesananmu di sini sebelum memesan lagi.";
-const lookInto = (email: string) =>
-  `Jawaban dari toko belum kami terima. Sebelum memesan lagi, cari nomor pesananmu di email untuk ${email}.`;
-/** Whoever misses it could order twice. */
-const WARNING_MS = 10_000;
 const NO_WAY_TO_PAY = "Halaman pembayaran tidak dapat dibuka. Pesananmu sudah tersimpan dan menunggu pembayaran.";

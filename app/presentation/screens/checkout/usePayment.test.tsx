@@ -148,7 +148,7 @@ test.each(Object.entries(cases))("%s: one order, and the shopper goes on to pay 
   expect(end).toMatchObject({ place: [place, { orderId: "1001" }], alerts: 0, hasCart: false });
   expect(end.left).toBe(place === Routes.OrderDetail ? PAGE : undefined);
   // Whoever comes back by a link, or after the application has ended, finds this order.
-  expect(end.kept?.orderId).toBe(next ? "1001" : undefined);
+  expect(end.kept?.orderId).toBe("1001");
   expect(JSON.stringify([end.kept, end.place])).not.toMatch(/GT|PH|4811|012"|123"/);
 });
 

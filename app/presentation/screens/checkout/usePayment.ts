@@ -25,6 +25,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentState, guestE
       order: {
         paymentMethod: PaymentHelper.withoutToken(method),
         paymentMethodTitle: method.title,
+        total: checkout.amount,
         checkoutType: type,
         checkoutAddress: address,
         storeName: store?.name ?? "",

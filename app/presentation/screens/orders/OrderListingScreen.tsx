@@ -11,8 +11,11 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { getOrderGroupsStatus, getOrderListing, selectGetOrderGroupsStatus } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
 import { PagedList } from "../../components/base/PagedList";
 import { useSignedIn } from "../../components/base/useSignedIn";
+import { Notice } from "../../components/feedback/Notice";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { ProfileMissing } from "../../components/member/ProfileMissing";
 import { useMemberId } from "../../components/member/useMemberId";
@@ -24,7 +27,7 @@ import { useGuestHandover } from "../../components/order/useGuestHandover";
 
 /** A member's orders, one group of statuses at a time. */
 export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
-  const { orderStatusInfo, sendScreenViewEventWhenLoad } = route.params ?? {};
+  const { orderStatusInfo, notice, sendScreenViewEventWhenLoad } = route.params ?? {};
   useEffect(() => {
     if (sendScreenViewEventWhenLoad !== false) GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderScreen);
   }, [sendScreenViewEventWhenLoad]);
@@ -45,6 +48,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   if (!group && groups.error) return <PageFailure onRetry={() => dispatch(getOrderGroupsStatus())} />;
   return (
     <View style={styles.page}>
+      {notice && <Notice text={getString(notice)} style={styles.notice} />}
       <StatusChips
         groups={groups.data ?? []}
         chosen={group}
@@ -71,4 +75,7 @@ function useGroup(named?: StatusGroup, groups?: readonly StatusGroup[]) {
 const openOrder = ({ entity_id }: Order, group?: StatusGroup) =>
   NavigationController.navigate(Routes.OrderDetail, { orderId: entity_id, activeStatus: group?.status });
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: appColor.White },
+  notice: { margin: appDimension.Spacing.Large, marginBottom: 0 },
+});

@@ -2,6 +2,7 @@ import { StyleSheet } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
 import { NavigationController } from "../../../gateway/NavigationController";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { trackOrder } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -9,20 +10,22 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { Notice } from "../../components/feedback/Notice";
 import { FieldScroll } from "../../components/form/FieldScroll";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
 
 /** Finds the order of a guest by its number and e-mail address. */
-export function TrackOrdersScreen() {
+export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
+  const { notice, email = "" } = route.params ?? {};
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
     isRead: true,
   });
   const form = useShopForm({
-    values: { email: "", orderNumber: "" },
+    values: { email, orderNumber: "" },
     // Copied from a message it can have a number sign before it and a blank after it.
     send: ({ email, orderNumber }) => send({ email, orderNumber: orderNumber.replace(/[#\s]/g, "") }),
     isBusy,
@@ -37,6 +40,7 @@ export function TrackOrdersScreen() {
       >
         {getString("pesananSebagaiTamu")}
       </TextPrimary>
+      {notice && <Notice text={getString(notice)} style={styles.notice} />}
       <TextField form={form} name="email" label={getString("email")} kind="email" marginTop={24} />
       <TextField
         form={form}
@@ -52,6 +56,7 @@ export function TrackOrdersScreen() {
 }
 
 const styles = StyleSheet.create({
+  notice: { marginTop: appDimension.Spacing.Large },
   page: { backgroundColor: appColor.White },
   content: { width: getFormWidth(), alignSelf: "center", paddingVertical: appDimension.Spacing.LargeXX },
 });

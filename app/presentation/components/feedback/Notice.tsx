@@ -1,20 +1,21 @@
-import { StyleSheet, View } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../../components/base/TextPrimary";
-import { Touchable } from "../../components/base/Touchable";
+import { TextPrimary } from "../base/TextPrimary";
+import { Touchable } from "../base/Touchable";
 
 type Props = {
   text: string;
   /** Keeps the shopper from paying. */
   isProblem?: boolean;
   onRetry?: () => void;
+  style?: StyleProp<ViewStyle>;
 };
 
-/** What to know about the chosen way to pay. */
-export const Notice = ({ text, isProblem, onRetry }: Props) => (
-  <View style={[styles.notice, isProblem && styles.problem]}>
+/** What to know about that which stands below it. */
+export const Notice = ({ text, isProblem, onRetry, style }: Props) => (
+  <View style={[styles.notice, isProblem && styles.problem, style]}>
     <appImage.Icons.yellowInfoSVG stroke={isProblem ? appColor.Hex.HexE02020 : undefined} />
     <TextPrimary color={isProblem ? appColor.Hex.HexC30000 : undefined} style={styles.text}>
       {text}
