@@ -4,7 +4,7 @@
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { type RouteName, type RouteParamList, Routes } from "../config/Routes";
-import type { TabParams } from "../integrations/routeParams";
+import type { ScreenProps, TabParams } from "../integrations/routeParams";
 import { HeaderHelper } from "../presentation/components/header/HeaderHelper";
 import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
 import { HomeScreen } from "../presentation/screens/home/HomeScreen";
@@ -14,7 +14,7 @@ import { lazily } from "./lazily";
 import { NothingHereScreen } from "./NothingHereScreen";
 
 type AppScreen<Name extends RouteName> = {
-  screen: () => ComponentType<never> | ComponentType;
+  screen: () => ComponentType<ScreenProps<Name>>;
   /** What the page is about. With new parameters about something else it begins anew: nothing old stays behind. */
   about?: (params: RouteParamList[Name]) => string | number | undefined;
   /** The plain one with chevron and title, unless another is named. */

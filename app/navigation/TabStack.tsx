@@ -33,7 +33,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
             <Stack.Screen
               key={name}
               name={name}
-              // A screen says itself which parameters it reads.
+              // The table has held it against its route.
               getComponent={entry.screen as () => ComponentType}
               options={() => headerOf(entry, tab.params as TabParams)}
             />

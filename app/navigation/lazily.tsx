@@ -14,7 +14,7 @@ const files: ScreenFile[] = [];
  * its place.
  */
 export const lazily = <Exports extends object>(load: () => Promise<Exports>) =>
-  new Proxy({} as Record<keyof Exports, () => ComponentType>, {
+  new Proxy({} as { [Name in keyof Exports]: () => Exports[Name] }, {
     get: (_none, name) => lazyScreen(async () => (await load())[name as keyof Exports] as ComponentType),
   });
 

@@ -1,5 +1,4 @@
 import { useFocusEffect } from "@react-navigation/native";
-import type { StackScreenProps } from "@react-navigation/stack";
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useLayoutEffect } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { SORT_ORDER } from "../../../config/catalogConstants";
@@ -8,6 +7,7 @@ import { useLoad } from "../../../data/useLoad";
 import { countFilters } from "../../../domain/catalog/filterSelection";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../gateway/NavigationController";
+import type { ScreenProps } from "../../../integrations/routeParams";
 import { getFeatureCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -31,10 +31,8 @@ import { reportResultsOpened, reportSeenResults } from "./searchReports";
 import { useOpenFoundProduct } from "./useOpenFoundProduct";
 import { useSearchBanner } from "./useSearchBanner";
 
-type Props = StackScreenProps<{ SearchKlevuResult: SearchResultParams }, "SearchKlevuResult">;
-
 /** The products for a keyword. */
-export function SearchResult({ navigation, route: { params } }: Props) {
+export function SearchResult({ navigation, route: { params } }: ScreenProps<"SearchKlevuResult">) {
   const { keywordSearch, typedKeyword = keywordSearch, nameCategory = "" } = params;
   useEffect(() => reportResultsOpened(nameCategory), [nameCategory]);
   useLayoutEffect(() => {
@@ -59,9 +57,9 @@ export function SearchResult({ navigation, route: { params } }: Props) {
   );
 }
 
-type ScreenProps = { params: SearchResultParams; banner: ReactNode; onSearch: (keyword: string) => void };
+type ResultProps = { params: SearchResultParams; banner: ReactNode; onSearch: (keyword: string) => void };
 
-function SearchKlevuResultScreen({ params, banner, onSearch }: ScreenProps) {
+function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   const { keywordSearch, catId } = params;
   const { state, shown, isLoading, hasFailed, load, show, loadMore, ...listing } = useListing(() =>
     withOrder(openingState(params)),
