@@ -1,27 +1,35 @@
-import type { ReactNode } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { type ReactNode, useCallback } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { NavigationController } from "../../../gateway/NavigationController";
+import { back } from "../../../platform/back";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 
-/** A white panel below the search field. What is left of the window is dim, and a touch on it closes the search. */
-export const SearchOverlay = ({ children }: { children: ReactNode }) => (
-  <ScrollView
-    keyboardShouldPersistTaps="handled"
-    keyboardDismissMode="on-drag"
-    style={styles.backdrop}
-    contentContainerStyle={styles.content}
-  >
-    <View style={styles.panel}>{children}</View>
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={getString("tutup")}
-      tabIndex={-1}
-      style={styles.rest}
-      onPress={NavigationController.goBack}
-    />
-  </ScrollView>
-);
+/**
+ * A white panel below the search field. What is left of the window is dim, and a touch on it closes the search, as does
+ * Escape.
+ */
+export function SearchOverlay({ children }: { children: ReactNode }) {
+  useFocusEffect(useCallback(() => back.onEscape(NavigationController.goBack), []));
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      style={styles.backdrop}
+      contentContainerStyle={styles.content}
+    >
+      <View style={styles.panel}>{children}</View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={getString("tutup")}
+        tabIndex={-1}
+        style={styles.rest}
+        onPress={NavigationController.goBack}
+      />
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: "#000000BB" },
