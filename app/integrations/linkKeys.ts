@@ -2,9 +2,7 @@
 
 import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { Routes } from "../config/Routes";
-import { dispatch } from "../gateway/dispatch";
 import { NavigationController } from "../gateway/NavigationController";
-import { lightTab } from "../state/general";
 import { findBrand } from "./findBrand";
 import { MainNavigator } from "./MainNavigator";
 import { openListing } from "./openListing";
@@ -23,7 +21,6 @@ export const keyOpeners = {
     MainNavigator.openTabCartStack();
     // Its tab may still show a page that was opened from the cart.
     navigate(Routes.Cart);
-    dispatch(lightTab(Routes.cartStack));
   },
   special: () => navigate(Routes.Promo),
   promotab: () => MainNavigator.openPromoStack(),

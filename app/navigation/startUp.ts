@@ -2,7 +2,6 @@
 
 import { Platform } from "react-native";
 import { CMS } from "../config/contentConstants";
-import { Routes } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { GeneralRepository } from "../data/general/GeneralRepository";
 import { loadMissing } from "../data/loadMissing";
@@ -23,7 +22,7 @@ import {
   getKlevuSearchBanner,
 } from "../state/category";
 import { countryCode, getProfile } from "../state/customer";
-import { dispatchBlurBottomNav, lightTab } from "../state/general";
+import { dispatchBlurBottomNav } from "../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
@@ -39,7 +38,6 @@ const HOME_PAGE_MS = 2000;
 export function startUp(store: AppStore, checkForUpdate: Check): () => void {
   openFirstLink();
   dispatch(dispatchBlurBottomNav(false));
-  dispatch(lightTab(Routes.HomeStack));
   let wasAway = appState.current !== "active";
   const endings = [
     afterHomePage(store, () => {

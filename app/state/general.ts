@@ -15,7 +15,7 @@ export const general = feature("generalReducers", {
   getProvinces: request<void, Province[]>("GET_PROVINCES", "getProvincesReducer"),
   getCities: request<number | string, City[]>("GET_CITIES", "getCitiesReducer"),
   getDistricts: request<number | string, District[]>("GET_DISTRICTS", "getDistrictsReducer"),
-  /** Route of the stack whose tab is lit. */
+  /** Route of the tab that shows, as the navigator tells it. Nothing else may record one. */
   selectTabBar: local("SELECT_TAB_BAR", "selectTabBarReducer", (stack: string) => stack),
 });
 
@@ -40,6 +40,3 @@ export const {
   getDistricts: selectDistricts,
   selectTabBar: selectSelectTabBar,
 } = general.select;
-
-/** What the two do: the first is an action, the second a selector. */
-export { selectSelectTabBar as selectLitTab, selectTabBar as lightTab };

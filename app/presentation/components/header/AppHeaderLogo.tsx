@@ -3,7 +3,6 @@ import { CMS } from "../../../config/contentConstants";
 import { Routes } from "../../../config/Routes";
 import { dispatch } from "../../../gateway/dispatch";
 import { NavigationController } from "../../../gateway/NavigationController";
-import { lightTab } from "../../../state/general";
 import { getCMS } from "../../../state/home";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -12,7 +11,6 @@ import { Touchable } from "../base/Touchable";
 
 function openHome() {
   dispatch(getCMS(CMS.HOME_PAGE_ID));
-  dispatch(lightTab(Routes.HomeStack));
   NavigationController.popToTop();
   NavigationController.navigate(Routes.Home);
 }

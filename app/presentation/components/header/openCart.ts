@@ -1,11 +1,8 @@
 import { Routes } from "../../../config/Routes";
-import { dispatch } from "../../../gateway/dispatch";
 import { NavigationController } from "../../../gateway/NavigationController";
-import { lightTab } from "../../../state/general";
 
 /** `screenName` is "cartScreen" on pages that were opened from the cart: they lead back to it. */
 export function openCart(screenName?: string) {
-  dispatch(lightTab(Routes.cartStack));
   if (screenName === "cartScreen") return NavigationController.navigate(Routes.Cart);
   // Without the mark of a selected tab the cart shows a way back.
   NavigationController.navigate(Routes.cartStack, { isTabSelected: false });

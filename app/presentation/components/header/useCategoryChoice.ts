@@ -7,7 +7,7 @@ import { dispatch } from "../../../gateway/dispatch";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
-import { dispatchBlurBottomNav, lightTab } from "../../../state/general";
+import { dispatchBlurBottomNav } from "../../../state/general";
 import { getCMS } from "../../../state/home";
 
 const PROMOTIONS = ["Promo", "Semua Kategori Promo", "Semua Kategori PROMO"];
@@ -51,6 +51,5 @@ function open(entry: MegaMenuNode): void {
   MainNavigator.openProductListing(link_type, link_type_data, name);
   if (link_type !== LINK_TYPE_MEGA_MENU.CMS_PAGE) return;
   // The answer to the later request is the one that stays.
-  dispatch(lightTab(Routes.HomeStack));
   dispatch(getCMS(link_type_data));
 }
