@@ -87,6 +87,10 @@ journey("BCA KlikPay asks for its code inside the shop, and the order is paid", 
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
   assert.equal((await placements(shop)).length, 1);
+
+  // The steps inside the bank's frame are no pages of the shop.
+  await page.goBack();
+  await page.getByRole("heading", { name: "Keranjang" }).waitFor();
 });
 
 journey("Kredivo refuses: the shopper is told, and sees the order", async (shop) => {

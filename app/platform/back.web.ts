@@ -1,25 +1,57 @@
 import type { Back, BackAnswer } from "./back";
 
-// The shop is one page, so Back would leave it. One spare history entry takes the press instead.
-const SPARE = "spare";
+/**
+ * The shop is one page, so Back would leave it. One spare history entry takes the press instead. Only the newest entry
+ * does: the steps of a payment provider's page count as entries too, and when its frame has gone, Back passes them in
+ * silence. Places are counted as the browser does, from 1.
+ */
+type Spare = {
+  place: number;
+  /** Of the entry that the shop began with. */
+  start: number;
+};
 
 type Handler = { handle: () => BackAnswer; isCover: boolean };
 
 let handlers: Handler[] = [];
 let isListening = false;
+let isLeaving = false;
+
+const spareHere = () => window.history.state as Spare | null;
+let lastPlace = 0;
 
 /** Browsers skip entries that were added without a touch, so each touch makes sure that the spare one stands. */
 function addSpareEntry() {
-  if (window.history.state !== SPARE) window.history.pushState(SPARE, "");
+  const { history } = window;
+  const spare = spareHere();
+  isLeaving = false;
+  if (spare?.place === history.length) return;
+  history.pushState(null, "");
+  lastPlace = history.length;
+  history.replaceState({ place: lastPlace, start: spare?.start ?? lastPlace - 1 } satisfies Spare, "");
 }
 
-function goBack() {
-  const isForward = window.history.state === SPARE;
+function followStep() {
+  const spare = spareHere();
+  const left = lastPlace;
+  lastPlace = spare?.place ?? 0;
+  const isForward = lastPlace > left;
   if (isForward) return;
+  if (!isLeaving && askHandlers() === true) addSpareEntry();
+  else leave(spare, left - 1);
+}
+
+function askHandlers(): BackAnswer {
   let answer: BackAnswer = false;
   const lastFirst = [...handlers].reverse().sort((one, other) => Number(other.isCover) - Number(one.isCover));
   for (const { handle } of lastFirst) answer ||= handle();
-  if (answer === true) addSpareEntry();
+  return answer;
+}
+
+/** What a provider's page has left behind is passed first. */
+function leave(spare: Spare | null, place: number) {
+  isLeaving = spare !== null;
+  if (spare) window.history.go(spare.start - place);
   else window.history.back();
 }
 
@@ -27,9 +59,12 @@ export const back: Back = {
   onBack(handle, isCover = false) {
     if (!isListening) {
       isListening = true;
-      window.addEventListener("popstate", goBack);
+      lastPlace = spareHere()?.place ?? 0;
+      window.addEventListener("popstate", followStep);
       window.addEventListener("click", addSpareEntry, true);
     }
+    // The page that follows a provider's may be left without a touch.
+    if (spareHere()) addSpareEntry();
     const handler = { handle, isCover };
     handlers.push(handler);
     return () => {
