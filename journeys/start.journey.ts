@@ -104,6 +104,23 @@ journey("An optional update is offered once, a compulsory one until it is made",
   assert.ok(await offer.isVisible());
 });
 
+journey(
+  "Pulled down at its beginning, a page loads itself anew, and the browser leaves the shop alone",
+  async (shop) => {
+    const { page } = shop;
+    await page.goto("/", { waitUntil: "networkidle" });
+    await tab(page, "Beranda").waitFor();
+    await shop.forgetRequests();
+    const inspector = await page.context().newCDPSession(page);
+    const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
+      inspector.send("Input.dispatchTouchEvent", { type, touchPoints });
+    await touch("touchStart", { x: 200, y: 300 });
+    for (const y of [320, 400, 500]) await touch("touchMove", { x: 200, y });
+    await Promise.all([page.waitForResponse(/new-mobile-home-page/), touch("touchEnd")]);
+    assert.equal(await page.evaluate(() => getComputedStyle(document.body).overscrollBehaviorY), "none");
+  },
+);
+
 journey("A strip tells of a lost connection, and who comes back sees fresh data", async ({ page, ...shop }) => {
   // Until all that the start asks for has come.
   await page.goto("/", { waitUntil: "networkidle" });

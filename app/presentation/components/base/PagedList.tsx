@@ -1,11 +1,12 @@
 import type { ReactElement } from "react";
-import { ActivityIndicator, type FlatListProps, RefreshControl, StyleSheet, View } from "react-native";
+import { ActivityIndicator, type FlatListProps, StyleSheet, View } from "react-native";
 import type { Pages } from "../../../data/usePages";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { EmptyView } from "../feedback/EmptyView";
 import { PageFailure } from "../feedback/PageFailure";
 import { MyFlatList } from "./MyFlatList";
+import { PullToRefresh } from "./PullToRefresh";
 import { TextButton } from "./TextButton";
 
 type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFooterComponent" | "ListEmptyComponent"> & {
@@ -26,7 +27,7 @@ export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyVi
   return (
     <MyFlatList
       data={items}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
+      refreshControl={<PullToRefresh refreshing={false} onRefresh={reload} />}
       onEndReached={loadMore}
       {...list}
       ListFooterComponent={

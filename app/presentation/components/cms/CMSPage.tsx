@@ -5,6 +5,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { VideoView } from "../../../platform/VideoView";
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../base/MyFlatList";
+import { PullToRefresh } from "../base/PullToRefresh";
 import { getWindowWidth } from "../base/windowSize";
 import { Boundary } from "../feedback/Boundary";
 import { BannerSlider } from "./BannerSlider";
@@ -35,7 +36,7 @@ const plans = { content: planPage, promotions: planPromoPage };
 
 /** A content page: its rows one below the other, drawn as they come near. */
 export const CMSPage = memo(function CMSPage(props: Props) {
-  const { ref, item, kind = "content", header, isFetching = false, onRefresh = doNothing } = props;
+  const { ref, item, kind = "content", header, isFetching = false, onRefresh } = props;
   const { isFromPromo, playsVideos } = props;
   const parts = useParts(item?.children, plans[kind]);
   return (
@@ -52,8 +53,7 @@ export const CMSPage = memo(function CMSPage(props: Props) {
       initNumRender={FIRST_SCREEN}
       maxToRenderPerBatch={1}
       windowSize={5}
-      refreshing={isFetching}
-      onRefresh={onRefresh}
+      refreshControl={onRefresh && <PullToRefresh refreshing={isFetching} onRefresh={onRefresh} />}
       style={styles.page}
     />
   );
@@ -61,8 +61,6 @@ export const CMSPage = memo(function CMSPage(props: Props) {
 
 /** Notice, banner, products seen last, and the first row of products. */
 const FIRST_SCREEN = 4;
-
-const doNothing = () => {};
 
 function useParts(rows: PageNode[] | undefined, plan: typeof planPage) {
   const shown = useRef<PagePart[]>([]);

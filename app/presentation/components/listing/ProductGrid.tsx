@@ -1,7 +1,8 @@
 import { type ComponentProps, memo, type ReactNode, useEffect, useRef, useState } from "react";
-import { RefreshControl, ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import type { Product } from "../../../domain/catalog/Product";
 import { appDimension } from "../../../theme/appDimension";
+import { PullToRefresh } from "../base/PullToRefresh";
 import { useDebounced } from "../base/useDebounced";
 import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { CARD_HEIGHT, CARD_WIDTH, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
@@ -59,7 +60,7 @@ export function ProductGrid(props: Props) {
         lookForEnd(contentSize.height - contentOffset.y - layoutMeasurement.height);
         lookAtCards(top, layoutMeasurement.height);
       }}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+      refreshControl={<PullToRefresh refreshing={false} onRefresh={onRefresh} />}
     >
       <View
         onLayout={({ nativeEvent }) => {

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { RefreshControl, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { CartHelper } from "../../../domain/cart/CartHelper";
@@ -10,6 +10,7 @@ import { openCatalogListing, pushListing } from "../../../integrations/openListi
 import { selectStoreConfig } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { PullToRefresh } from "../../components/base/PullToRefresh";
 import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
 import { CartPromoView } from "../../components/cart/CartPromoView";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
@@ -43,7 +44,7 @@ export function CartScreen() {
       <FieldScroll
         ref={scrollView}
         showsVerticalScrollIndicator={false}
-        refreshControl={hasLines ? <RefreshControl refreshing={false} onRefresh={load} /> : undefined}
+        refreshControl={hasLines ? <PullToRefresh refreshing={false} onRefresh={load} /> : undefined}
         contentContainerStyle={hasLines ? styles.content : styles.whole}
       >
         {hasLines ? (

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from "react";
-import { RefreshControl, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
@@ -25,6 +25,7 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { MyFlatList } from "../../components/base/MyFlatList";
+import { PullToRefresh } from "../../components/base/PullToRefresh";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -65,7 +66,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
         numColumns={DeviceHelper.isTablet ? 4 : 2}
         keyExtractor={({ wishlist_item_id }) => String(wishlist_item_id)}
         showsVerticalScrollIndicator={false}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
+        refreshControl={<PullToRefresh refreshing={false} onRefresh={reload} />}
         contentContainerStyle={[styles.grid, isPicking && styles.aboveBar]}
         extraData={[isPicking, removal.marked]}
         renderItem={({ item: { wishlist_item_id, product } }) =>

@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from "react";
+import { ActivityIndicator, type GestureResponderEvent, StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import type { PullToRefresh as Contract } from "./PullToRefresh";
+
+/** How far the sign has to come down. It follows the finger at half its pace. */
+const FAR = 56;
+/** What is loaded may be there at once: the shopper still sees that the pull was felt. */
+const SEEN_MS = 700;
+
+/** The browser's own pull would load the whole shop anew: `public/index.html` switches it off. */
+export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, children }) => {
+  const start = useRef<{ x: number; y: number }>(undefined);
+  const [pulled, setPulled] = useState(0);
+  const [isFelt, setFelt] = useState(false);
+  useEffect(() => {
+    if (!isFelt || refreshing) return;
+    const timer = setTimeout(() => setFelt(false), SEEN_MS);
+    return () => clearTimeout(timer);
+  }, [isFelt, refreshing]);
+
+  const begin = (event: GestureResponderEvent) => {
+    start.current = event.nativeEvent.touches.length === 1 && isAtTop(event) ? placeOf(event) : undefined;
+  };
+  const follow = (event: GestureResponderEvent) => {
+    if (!start.current) return;
+    const { x, y } = placeOf(event);
+    const down = y - start.current.y;
+    // Who first moves to a side or up is after something else.
+    if (pulled === 0 && down <= Math.abs(x - start.current.x)) start.current = undefined;
+    else setPulled(Math.min(Math.max(down / 2, 0), 1.5 * FAR));
+  };
+  const end = () => {
+    start.current = undefined;
+    setPulled(0);
+    if (pulled < FAR) return;
+    setFelt(true);
+    onRefresh?.();
+  };
+
+  const top = isFelt ? FAR : pulled;
+  return (
+    <View style={style} onTouchStart={begin} onTouchMove={follow} onTouchEnd={end} onTouchCancel={() => setPulled(0)}>
+      {children}
+      {top > 0 && (
+        <View aria-hidden style={[styles.sign, { transform: [{ translateY: top }], opacity: top / FAR }]}>
+          <ActivityIndicator color={appColor.Black} animating={isFelt || pulled >= FAR} hidesWhenStopped={false} />
+        </View>
+      )}
+    </View>
+  );
+};
+
+function placeOf({ nativeEvent }: GestureResponderEvent) {
+  const [touch] = nativeEvent.touches;
+  return { x: touch?.pageX ?? 0, y: touch?.pageY ?? 0 };
+}
+
+/** Neither the page nor a list inside it can go further up. */
+function isAtTop({ target, currentTarget }: GestureResponderEvent): boolean {
+  const page = currentTarget as unknown as Element;
+  for (let part = target as unknown as Element | null; part && part !== page; part = part.parentElement)
+    if (part.scrollTop > 0) return false;
+  return true;
+}
+
+const SIZE = 40;
+
+const styles = StyleSheet.create({
+  sign: {
+    position: "absolute",
+    top: -SIZE,
+    left: "50%",
+    width: SIZE,
+    height: SIZE,
+    marginLeft: -SIZE / 2,
+    borderRadius: SIZE / 2,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: appColor.White,
+    boxShadow: "0 1px 6px rgba(0, 0, 0, 0.25)",
+    pointerEvents: "none",
+  },
+});
