@@ -328,8 +328,8 @@ declare module "../config/Routes" {
           onCreateAddressSuccess?: (address: Address) => void;
           orderNavigate?: boolean;
           disableAddNew?: boolean;
-          /** The opener's present address: marked, and not to be deleted. */
-          addressAdded?: Address | CheckoutAddress;
+          /** The opener's present address: marked. */
+          addressAdded?: Address;
         }
       | undefined;
     [Routes.AddNewAddress]:

@@ -1,6 +1,6 @@
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { CustomerHelper } from "./CustomerHelper";
-import type { Customer } from "./memberRecords";
+import type { Address, Customer } from "./memberRecords";
 
 beforeEach(() => MemoryGateway.clear());
 
@@ -54,4 +54,18 @@ test("checkout gets an address with the region's name and without its id", () =>
   const address = { id: 3, default_shipping: true, region: { region: "Jawa Barat", region_id: 9 }, city: "Bandung" };
   expect(new CustomerHelper().getCheckoutAddress(address)).toEqual({ region: "Jawa Barat", city: "Bandung" });
   expect(new CustomerHelper().getCheckoutAddress({})).toBeNull();
+});
+
+const home: Address = { id: 1, street: ["Jl. Melati"] };
+const office: Address = { id: 2, street: ["Jl. Cikini"], default_shipping: true };
+const member = customer({ addresses: [home, office] });
+
+test.each<[string, Customer | undefined, Address | undefined, Address | undefined]>([
+  ["the default one until another is picked", member, undefined, office],
+  ["the picked one in its newest version", member, { ...home, street: ["before"] }, home],
+  ["the default one again once the picked one is deleted", member, { id: 3 }, office],
+  ["the picked one while the profile is loaded anew", undefined, home, home],
+  ["a guest's, which is in no profile", undefined, { street: ["Jl. Braga"] }, { street: ["Jl. Braga"] }],
+])("the address in use is %s", (_name, profile, picked, expected) => {
+  expect(new CustomerHelper(profile).getAddressInUse(picked)).toEqual(expected);
 });

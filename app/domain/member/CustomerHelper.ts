@@ -62,6 +62,13 @@ export class CustomerHelper {
     return addresses?.find((address) => address.default_shipping) ?? addresses?.[0];
   }
 
+  /** A picked address stays while the profile has it, in its newest version. A guest's is in nobody's profile. */
+  getAddressInUse(picked?: Address): Address | undefined {
+    if (picked && picked.id === undefined) return picked;
+    const known = this.customer ? this.customer.addresses?.find(({ id }) => id === picked?.id) : picked;
+    return known ?? this.getDefaultAddress();
+  }
+
   /** The local number as the customer typed it, often with a leading "0". */
   getPhoneNumber(): string {
     return this.attribute("phone_number");

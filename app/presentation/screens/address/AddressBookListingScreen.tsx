@@ -6,6 +6,7 @@ import { useAppSelector } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
 import { useSend } from "../../../data/useSend";
 import { inBookOrder, isSameAddress } from "../../../domain/member/address";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -32,14 +33,15 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const addresses = inBookOrder(customer?.addresses ?? []);
-  const [marked, setMarked] = useState(params.addressAdded);
+  const [picked, setPicked] = useState(params.addressAdded);
+  const inUse = selectMode ? new CustomerHelper(customer).getAddressInUse(picked) : undefined;
   const [toDelete, setToDelete] = useState<Address>();
   useEffect(() => GTMGateway.sendScreenViewEvent("AddressBookListingScreen::::"), []);
 
-  const openForm = useAddressForm(addresses, (saved) => {
+  const openForm = useAddressForm(addresses, (added) => {
     if (!selectMode) return;
-    setMarked(saved);
-    params.onCreateAddressSuccess?.(saved);
+    setPicked(added);
+    params.onCreateAddressSuccess?.(added);
   });
   const { send, isBusy } = useSend(updateProfile, {
     success(_profile, { removedAddressId }) {
@@ -55,8 +57,9 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
     NavigationController.goBack();
   };
   const stripOf = (address: Address) => {
-    if (address.default_shipping) return { title: getString("mainAddress") };
-    if (orderNavigate) return { title: USE_ADDRESS, onPress: () => pick(address) };
+    const onPress = selectMode ? () => pick(address) : undefined;
+    if (address.default_shipping) return { title: getString("mainAddress"), onPress };
+    if (orderNavigate) return { title: USE_ADDRESS, onPress };
     return { title: getString("makePrimaryAddress"), onPress: () => send({ defaultAddressId: address.id }) };
   };
   return (
@@ -67,21 +70,18 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
             {getString("addAddress")}
           </TextPrimary>
         )}
-        {addresses.map((address) => {
-          const isMarked = marked !== undefined && isSameAddress(address, marked);
-          return (
-            <AddressCard
-              key={address.id}
-              address={address}
-              countries={countries}
-              isMarked={isMarked}
-              onEdit={() => openForm({ addressToEdit: address })}
-              onDelete={isMarked || selectMode ? undefined : () => setToDelete(address)}
-              onPick={selectMode ? () => pick(address) : undefined}
-              strip={stripOf(address)}
-            />
-          );
-        })}
+        {addresses.map((address) => (
+          <AddressCard
+            key={address.id}
+            address={address}
+            countries={countries}
+            isMarked={inUse !== undefined && isSameAddress(address, inUse)}
+            onEdit={() => openForm({ addressToEdit: address })}
+            onDelete={selectMode ? undefined : () => setToDelete(address)}
+            onPick={selectMode ? () => pick(address) : undefined}
+            strip={stripOf(address)}
+          />
+        ))}
       </ScrollView>
       <View style={styles.bar}>
         <Touchable
@@ -110,20 +110,20 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   );
 }
 
-/** Opens the address form, and tells after the return which address it has saved, if any. */
-function useAddressForm(addresses: readonly Address[], onSaved: (address: Address) => void) {
-  const before = useRef<Set<string>>(undefined);
-  const latest = useLatest({ addresses, onSaved });
+/** Opens the address form, and tells after the return which address it has added, if any. */
+function useAddressForm(addresses: readonly Address[], onAdded: (address: Address) => void) {
+  const before = useRef<readonly Address[]>(undefined);
+  const latest = useLatest({ addresses, onAdded });
   useFocusEffect(
     useCallback(() => {
       const known = before.current;
       before.current = undefined;
-      const saved = known && latest.current.addresses.find((address) => !known.has(JSON.stringify(address)));
-      if (saved) latest.current.onSaved(saved);
+      const added = known && latest.current.addresses.find(({ id }) => known.every((address) => address.id !== id));
+      if (added) latest.current.onAdded(added);
     }, [latest]),
   );
   return (params: { addressToEdit?: Address; makeDefautlAddress?: boolean }) => {
-    before.current = new Set(addresses.map((address) => JSON.stringify(address)));
+    before.current = addresses;
     NavigationController.navigate(Routes.AddNewAddress, params);
   };
 }

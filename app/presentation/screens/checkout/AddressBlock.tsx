@@ -6,6 +6,7 @@ import { ALIAS_KEY, linesOf } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
+import { chooseAddress } from "../../../integrations/chooseAddress";
 import { selectCountryCode, selectCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -48,7 +49,7 @@ export function AddressBlock({ address, problem, onChange }: Props) {
   return (
     <Card
       title={getString("shippingAddress")}
-      action={<CardLink title={getString("chooseAnotherAddress")} onPress={() => openOthers(address, onChange)} />}
+      action={<CardLink title={getString("chooseAnotherAddress")} onPress={() => chooseAddress(address, onChange)} />}
     >
       <View>
         {label !== "" && <TextPrimary fontWeight="600">{label}</TextPrimary>}
@@ -57,14 +58,6 @@ export function AddressBlock({ address, problem, onChange }: Props) {
       <FieldError text={problem} />
     </Card>
   );
-}
-
-function openOthers(address: Address, onChange: Props["onChange"]) {
-  if (CustomerHelper.isSignedIn()) {
-    NavigationController.navigate(Routes.AddressBook, { selectMode: true, onSelect: onChange, addressAdded: address });
-  } else {
-    NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange, addressToEdit: address });
-  }
 }
 
 const styles = StyleSheet.create({

@@ -1,23 +1,8 @@
-import type { Address, Customer } from "../../../domain/member/memberRecords";
 import { PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
 import { getString } from "../../../theme/getString";
-import { deliveryAddress, problemBeforePaying, problemOfPlace } from "./checkoutRules";
+import { problemBeforePaying, problemOfPlace } from "./checkoutRules";
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
-
-const home: Address = { id: 1, street: ["Jl. Melati"] };
-const office: Address = { id: 2, street: ["Jl. Cikini"], default_shipping: true };
-const member = { id: 7, addresses: [home, office] } as Customer;
-
-test.each<[string, Customer | undefined, Address | undefined, Address | undefined]>([
-  ["the default one until another is picked", member, undefined, office],
-  ["the picked one in its newest version", member, { ...home, street: ["before"] }, home],
-  ["the default one again once the picked one is deleted", member, { id: 3 }, office],
-  ["the picked one while the profile is loaded anew", undefined, home, home],
-  ["a guest's, which is in no profile", undefined, { street: ["Jl. Braga"] }, { street: ["Jl. Braga"] }],
-])("an order goes to %s", (_name, profile, picked, expected) => {
-  expect(deliveryAddress(profile, picked)).toEqual(expected);
-});
 
 const address = { telephone: "081295550142", postcode: "40132", street: ["Jl. Melati No. 12"] };
 

@@ -1,20 +1,12 @@
 // What is still missing or wrong before an order can be paid, and where on the page.
 
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
-import { type CheckoutAddress, CustomerHelper } from "../../../domain/member/CustomerHelper";
-import type { Address, Customer } from "../../../domain/member/memberRecords";
+import type { CheckoutAddress } from "../../../domain/member/CustomerHelper";
 import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentMethods";
 import { Utilities } from "../../../gateway/Utilities";
 import type { Delivery } from "../../../state/checkout";
 import { getString } from "../../../theme/getString";
 import { type Choice, problemOfChoice } from "./choiceRules";
-
-/** A picked address stays while the profile has it, in its newest version. A guest's is in nobody's profile. */
-export function deliveryAddress(profile?: Customer, picked?: Address): Address | undefined {
-  if (picked && picked.id === undefined) return picked;
-  const known = profile ? profile.addresses?.find(({ id }) => id === picked?.id) : picked;
-  return known ?? new CustomerHelper(profile).getDefaultAddress();
-}
 
 /** Tells one content of a cart from another: goods and vouchers. */
 export const cartMark = ({ items, coupon_applied }: CartRecord = {}) =>

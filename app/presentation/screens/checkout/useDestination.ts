@@ -10,7 +10,6 @@ import { PickupStoreHelper } from "../../../domain/store/PickupStoreHelper";
 import { getPickupStores } from "../../../state/checkout";
 import { selectCountryCode, selectCustomer } from "../../../state/customer";
 import { useSignedIn } from "../../components/base/useSignedIn";
-import { deliveryAddress } from "./checkoutRules";
 import { keepGuestEntry, readGuestEntry } from "./guestEntry";
 import { useNewest } from "./useNewest";
 
@@ -35,7 +34,7 @@ export function useDestination() {
   const type = canPickUp ? wantedType : HOME_DELIVERY;
   const isPickup = type === CLICK_AND_COLLECT;
   const store = isPickup ? stores?.find(({ source_code }) => source_code === storeCode) : undefined;
-  const chosenAddress = deliveryAddress(profile, picked);
+  const chosenAddress = new CustomerHelper(profile).getAddressInUse(picked);
   const addressOfStore = store && new PickupStoreHelper(store).getAddress();
   const address = isPickup ? addressOfStore : (new CustomerHelper().getCheckoutAddress(chosenAddress) ?? undefined);
 

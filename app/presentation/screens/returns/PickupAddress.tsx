@@ -1,13 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { labelOf, linesOf } from "../../../domain/member/address";
 import type { Address } from "../../../domain/member/memberRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { chooseAddress } from "../../../integrations/chooseAddress";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { useSignedIn } from "../../components/base/useSignedIn";
 import { FieldError } from "../../components/form/FieldError";
 import { isFindable } from "./returnRules";
 
@@ -15,21 +13,8 @@ type Props = { address?: Address; onChange: (address: Address) => void };
 
 /** Where the goods are fetched. Members pick from their book, guests fill in an address. */
 export function PickupAddress({ address, onChange }: Props) {
-  const isSignedIn = useSignedIn();
-  const choose = () =>
-    isSignedIn
-      ? NavigationController.navigate(Routes.AddressBook, {
-          selectMode: true,
-          orderNavigate: true,
-          onSelect: onChange,
-          onCreateAddressSuccess: onChange,
-          strTitle: getString("shippingAddress").toUpperCase(),
-          addressAdded: address,
-        })
-      : NavigationController.navigate(Routes.AddNewAddress, {
-          onCreateAddressSuccess: onChange,
-          addressToEdit: address,
-        });
+  const strTitle = getString("shippingAddress").toUpperCase();
+  const choose = () => chooseAddress(address, onChange, { orderNavigate: true, strTitle });
   return (
     <View style={styles.section}>
       <View style={styles.heading}>

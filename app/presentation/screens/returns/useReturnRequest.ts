@@ -18,7 +18,7 @@ const NO_DISTRICT = "Missing District";
 export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => void) {
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [picked, pickAddress] = useState<Address>();
-  const address = picked ?? new CustomerHelper(customer).getDefaultAddress();
+  const address = new CustomerHelper(customer).getAddressInUse(picked);
   const cityId = address?.extension_attributes?.city_id || undefined;
   const districts = useLoad(getDistricts, cityId).data;
 
