@@ -46,7 +46,7 @@ export class FilterGroupModel {
 }
 
 export type EchoedCriteria = {
-  filter_groups?: unknown[];
+  filter_groups?: { filters?: { field?: string }[] }[];
   /** The first one names the sort code in force. */
   sort_orders?: { field?: string; direction?: string }[];
   page_size?: number;

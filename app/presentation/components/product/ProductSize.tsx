@@ -4,28 +4,48 @@ import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 
-type Props = { sizeLabel: string; isChosen: boolean; onPress: () => void };
+type Props = {
+  sizeLabel: string;
+  isChosen?: boolean;
+  isDisabled?: boolean;
+  /** Of the bare text. */
+  color?: string;
+  /** Without it it is bare text. */
+  onPress?: () => void;
+};
 
-export const ProductSize = ({ sizeLabel, isChosen, onPress }: Props) => (
-  <Touchable
-    accessibilityRole="radio"
-    accessibilityLabel={sizeLabel}
-    aria-checked={isChosen}
-    pressedOpacity={1}
-    style={styles.target}
-    onPress={onPress}
-  >
-    <View style={[styles.chip, sizeLabel.length > 1 && styles.longer, isChosen && styles.chosen]}>
-      <TextPrimary
-        fontSize={appDimension.Font.Medium}
-        fontWeight={isChosen ? "500" : "400"}
-        color={isChosen ? appColor.White : appColor.Black}
+/** A size to choose, or a list of them to read. */
+export function ProductSize({ sizeLabel, isChosen = false, isDisabled = false, color, onPress }: Props) {
+  if (!onPress) return <TextPrimary color={color}>{sizeLabel}</TextPrimary>;
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      accessibilityLabel={sizeLabel}
+      aria-checked={isChosen}
+      disabled={isDisabled}
+      pressedOpacity={1}
+      style={styles.target}
+      onPress={onPress}
+    >
+      <View
+        style={[
+          styles.chip,
+          sizeLabel.length > 1 && styles.longer,
+          isChosen && styles.chosen,
+          isDisabled && styles.disabled,
+        ]}
       >
-        {sizeLabel}
-      </TextPrimary>
-    </View>
-  </Touchable>
-);
+        <TextPrimary
+          fontSize={appDimension.Font.Medium}
+          fontWeight={isChosen ? "500" : "400"}
+          color={isChosen ? appColor.White : appColor.Black}
+        >
+          {sizeLabel}
+        </TextPrimary>
+      </View>
+    </Touchable>
+  );
+}
 
 const styles = StyleSheet.create({
   target: { height: 44, justifyContent: "center" },
@@ -41,5 +61,6 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.White,
   },
   longer: { paddingHorizontal: 7 },
+  disabled: { backgroundColor: appColor.Hex.HexEDEDED },
   chosen: { borderColor: appColor.Black, backgroundColor: appColor.Black },
 });

@@ -6,12 +6,11 @@ import { CheckoutHelper, type CheckoutTotals } from "../../../domain/payment/Che
 import { shopAttributes } from "../../../domain/store/shopAttributes";
 import { selectCustomer } from "../../../state/customer";
 import { selectStoreConfig } from "../../../state/general";
-import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { BlackSwitch } from "../../components/base/BlackSwitch";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { ToogleSwitchNormal } from "../../components/listing/ToogleSwitchNormal";
 import type { CheckoutState } from "./useCheckout";
 
 type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
@@ -32,12 +31,11 @@ export function PointsRow({ points: { isUsed, isBusy, use }, totals }: Props) {
         <TextPrimary fontWeight="600">{paid}</TextPrimary>
         <TextPrimary>{left}</TextPrimary>
       </View>
-      <BlackSwitch
+      <ToogleSwitchNormal
         accessibilityLabel={getString("rewardPoint")}
-        trackColor={{ true: appColor.Hex.Hex32D74B, false: appColor.Hex.HexE5E5E5 }}
         value={isUsed}
         disabled={isBusy}
-        onValueChange={use}
+        onChangeSwitch={use}
       />
     </View>
   );

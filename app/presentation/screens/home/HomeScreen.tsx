@@ -10,6 +10,7 @@ import type { ScreenProps } from "../../../integrations/routeParams";
 import { appEvents } from "../../../platform/appEvents";
 import { appState } from "../../../platform/appState";
 import { back } from "../../../platform/back";
+import { FacebookAppLink } from "../../../platform/FacebookAppLink";
 import { registerDevice } from "../../../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
 import { getKlevuSortData, getRecentViewProducts } from "../../../state/product";
@@ -48,6 +49,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     if (!isAsked && MemoryGateway.get("LoadCMSDeepLink") !== true) dispatch(getCMS(pageId));
     for (const load of [getPromoBuyOneGetOne, getRecentViewProducts, registerDevice, getKlevuSortData])
       dispatch(load());
+    FacebookAppLink.initializeSDK();
     setTimeout(openWaitingLinks, LINKS_WAIT_MS);
     void reportScreenView();
   });

@@ -1,5 +1,5 @@
 import { memo, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
@@ -20,6 +20,7 @@ import { Touchable } from "../../components/base/Touchable";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { ProductColor } from "../../components/product/ProductColor";
 import { ProductPrice } from "../../components/product/ProductPrice";
+import { ProductSize } from "../../components/product/ProductSize";
 import { useColorPictures } from "../../components/product/useProductOptions";
 import { WishlistIcon } from "../../components/product/WishlistIcon";
 import { WishlistOptions } from "./WishlistOptions";
@@ -112,9 +113,18 @@ export const WishlistItem = memo(function WishlistItem({ product, isPicking, isM
       {isOffered && !isSoldOut && (
         <>
           {sizes.length > 0 && (
-            <TextPrimary numberOfLines={1} color={color} style={[styles.sizes, { borderColor: color }]}>
-              {sizes.map(({ value_index }) => labels.getSize(value_index)).join(", ")}
-            </TextPrimary>
+            <ScrollView
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              alwaysBounceHorizontal={false}
+              style={[styles.sizes, { borderColor: color }]}
+              contentContainerStyle={styles.sizeList}
+            >
+              <ProductSize
+                sizeLabel={sizes.map(({ value_index }) => labels.getSize(value_index)).join(", ")}
+                color={color}
+              />
+            </ScrollView>
           )}
           <View style={styles.options}>
             {shownColours.slice(0, SHOWN_COLOURS).map(({ value_index }) => (
@@ -184,7 +194,8 @@ const styles = StyleSheet.create({
   brandName: { flex: 1 },
   heart: { width: 24, alignItems: "center" },
   name: { minHeight: 36 },
-  sizes: { paddingHorizontal: 6, paddingVertical: 3, borderWidth: 1, alignSelf: "flex-start", maxWidth: WIDTH },
+  sizes: { flexGrow: 0, borderWidth: 1, alignSelf: "flex-start", maxWidth: WIDTH },
+  sizeList: { paddingHorizontal: 6, paddingVertical: 3 },
   options: { flexDirection: "row", alignItems: "center", minHeight: 32 },
   buy: {
     width: 56,
