@@ -261,7 +261,7 @@ declare module "../config/Routes" {
     [Routes.PaymentAccount]: undefined;
     [Routes.PayAccountDetail]:
       | { walletOption: PayAccountOption; cardItem?: undefined }
-      | { walletOption?: undefined; cardItem: SavedCard };
+      | { walletOption?: undefined; cardItem: Omit<SavedCard, "gateway_token"> };
 
     // Signing in
     [Routes.Authen]:

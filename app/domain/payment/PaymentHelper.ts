@@ -137,7 +137,8 @@ export const PaymentHelper = {
   },
 
   /** What the back end tells of a saved card, as far as that can be read. */
-  cardDetails: ({ token_details }: SavedCard): CardDetails => readJson<CardDetails>(token_details) ?? {},
+  cardDetails: ({ token_details }: Pick<SavedCard, "token_details">): CardDetails =>
+    readJson<CardDetails>(token_details) ?? {},
 
   getCardTitle: (type?: string): string => cardType(type).title,
 

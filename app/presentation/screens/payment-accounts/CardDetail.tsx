@@ -9,7 +9,7 @@ import { AccountAction, AccountPage, Fact } from "./AccountPage";
 import { CardDeletionDialog } from "./CardDeletionDialog";
 import { useCardDeletion } from "./useCardDeletion";
 
-export function CardDetail({ card }: { card: SavedCard }) {
+export function CardDetail({ card }: { card: Omit<SavedCard, "gateway_token"> }) {
   const { type, maskedCC, expirationDate } = PaymentHelper.cardDetails(card);
   const navigation = useNavigation();
   const deletion = useCardDeletion(() => navigation.goBack());

@@ -56,7 +56,7 @@ const WalletRow = ({ wallet }: { wallet: PayAccountOption }) => (
   />
 );
 
-function CardRow({ card }: { card: SavedCard }) {
+function CardRow({ card: { gateway_token, ...card } }: { card: SavedCard }) {
   const { maskedCC, type } = PaymentHelper.cardDetails(card);
   return (
     <PaymentItemWithArrow
