@@ -16,6 +16,13 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 
 export type PointExchange = ReturnType<typeof usePointExchange>;
 
+/** A refusal comes as an answer like any other. */
+async function exchangeOrFail() {
+  const answer = await ask(exchangePoint);
+  if (answer.status === "FAIL") throw answer;
+  return answer;
+}
+
 /** Exchanges points for a voucher once the member has agreed to the terms. `TermConditionModal` draws it. */
 export function usePointExchange(isOffered: boolean) {
   const { name, params } = useRoute<RouteProp<RouteParamList, "CustomerInfo" | "Benefit">>();
@@ -36,11 +43,9 @@ export function usePointExchange(isOffered: boolean) {
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
     isRead: true,
   });
-  const exchange = useSend(exchangePoint, {
-    success({ status, message, transaction_id }) {
-      if (status === "FAIL") DropDownHolder.showErrorAlert(message);
-      else NavigationController.navigate(Routes.ExchangeSuccess, { transactionId: transaction_id });
-    },
+  const exchange = useSend(exchangeOrFail, {
+    success: ({ transaction_id }) =>
+      NavigationController.navigate(Routes.ExchangeSuccess, { transactionId: transaction_id }),
     error(error) {
       const isUnknown = isUnanswered(error);
       setUncertain(isUnknown);

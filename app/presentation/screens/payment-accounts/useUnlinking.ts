@@ -16,14 +16,12 @@ export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { h
   const { send, isBusy } = useSend(
     async () => {
       if (hasDialog) await afterDialog();
-      return ask(request, { email });
+      const outcome = await ask(request, { email });
+      if (!outcome.status) throw outcome;
+      return outcome;
     },
     {
-      success({ status, message }) {
-        if (!status) {
-          DropDownHolder.showErrorAlert(message);
-          return;
-        }
+      success({ message }) {
         // The shopper may be in another tab by now.
         navigation.goBack();
         if (message) AlertMessage.showSuccessMessage(message);
