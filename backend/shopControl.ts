@@ -24,6 +24,17 @@ export function addShopControl(server: FastifyInstance, shopNow: () => Shop) {
     return { entity_id: order.entity_id, increment_id: order.increment_id, status };
   });
 
+  /** Takes `{rise}`: each piece in the carts costs so much more from then on. */
+  server.post("/_control/price", (request) => {
+    const rise = numberOf(fieldsOf(request.body).rise);
+    for (const line of shopNow().carts.flatMap(({ lines }) => lines)) {
+      const { price, finalPrice } = line.product;
+      // A copy, since the catalogue belongs to all shops that run side by side.
+      line.product = { ...line.product, price: price + rise, finalPrice: finalPrice + rise };
+    }
+    return true;
+  });
+
   /** Takes `{count}`: so many brands are on offer from then on. */
   server.post("/_control/brands", (request) => {
     shopNow().brandCount = numberOf(fieldsOf(request.body).count);

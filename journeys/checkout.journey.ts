@@ -88,6 +88,24 @@ journey("Points lower the sum; refused ones go back, and so do those of who leav
   assert.ok((await requests("DELETE", "rest/V1/carts/mine/loyalty/remove")).length > 0);
 });
 
+journey("Nothing but the sum on the button is paid: a new one is told first", async (shop) => {
+  const { page, requests } = shop;
+  await openCheckout(shop);
+  await page.getByText("Pilih Metode Lain").click();
+  await page.getByRole("button", { name: "Transfer Virtual Account" }).click();
+  await page.getByRole("radio", { name: "BCA Virtual Account" }).click();
+  await page.getByText("Total: Rp 1.987.000").waitFor();
+  await page.request.post("/_control/price", { data: { rise: 100_000 } });
+  await payButton(shop).click();
+  await page.getByText(/^Total pesananmu sekarang Rp 2.487.000/).waitFor();
+  await page.getByText("Total: Rp 2.487.000").waitFor();
+  assert.equal((await requests("POST", "rest/V1/carts/mine/payment-information")).length, 0);
+
+  await payButton(shop).click();
+  await page.getByText("Menunggu Pembayaran").waitFor();
+  await page.getByText("Rp 2.487.000").first().waitFor();
+});
+
 journey("Points can pay for all of an order", async (shop) => {
   const { page, signIn, requests } = shop;
   const headers = await signIn();

@@ -11,4 +11,5 @@ export const network: Network = {
       window.removeEventListener("offline", tell);
     };
   },
+  isLost: async () => !navigator.onLine,
 };

@@ -15,13 +15,14 @@ export type CartMerge = { customerId: number; storeId: number; cartId: string };
 export type SoldOutLine = { item_id?: number; sku?: string; parent_sku?: string };
 
 export const cart = feature("cartReducers", {
-  getCart: memberRequest<void, Cart>("GET_CART", "getCartReducer"),
+  getCart: memberRequest<void, Cart>("GET_CART", "getCartReducer", { canBeGone: true }),
   createCart: memberRequest<void, string | number>("CREATE_CART", "createCartReducer"),
   addItemToCart: memberRequest<NewCartItem, CartItem>("ADD_ITEM_TO_CART", "addItemToCartReducer"),
   deleteItemFromCart: memberRequest<number, unknown>("DELETE_ITEM_FROM_CART", "deleteItemFromCartReducer"),
   updateCartItem: memberRequest<CartItemChange, CartItem>("UPDATE_CART_ITEM", "updateCartItemReducer"),
   getCartTotals: memberRequest<void, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
     reset: "CLEAR_CART_TOTAL",
+    canBeGone: true,
   }),
   /** A member finds the lines in the wishlist. Answers with the messages of those that stay. */
   removeSoldOutLines: memberRequest<SoldOutLine[], string[]>("REMOVE_SOLD_OUT_LINES"),

@@ -22,12 +22,15 @@ import { feature, local, memberRequest, request } from "./feature";
 /** Where the order goes to, and what it costs on that way. */
 export type Delivery = { isAvailable: boolean } & ShippingUpdate;
 
-/** With a store's code the order is collected there. */
-export type SavedDelivery = { request: ShippingInformation; storeCode?: string };
+/** With a store's code the order is collected there. Before there is an address, only the sum can be told. */
+export type Destination = { address?: CheckoutAddress; storeCode?: string };
 
 /** How the cart in hand becomes an order. */
 export type CartOrder = {
   address: CheckoutAddress;
+  storeCode?: string;
+  /** What stands on the screen: nothing else may be charged. */
+  seen: { goods: string; amount: number };
   guestEmail?: string;
   /** The back end's code of the way to pay. */
   method: string;
@@ -67,10 +70,9 @@ export const checkout = feature("checkoutReducers", {
   getCardToken: memberRequest<NewCardFields | SavedCardFields, CardToken>("GET_CARD_TOKEN", "getCardTokenReducer", {
     secret: true,
   }),
-  /** With a store's code the order is collected there. Before there is an address, it only tells the sum. */
-  prepareDelivery: memberRequest<{ address?: CheckoutAddress; storeCode?: string }, Delivery>("PREPARE_DELIVERY"),
-  /** Writes the delivery down with the cart, and sums both; without one it only sums. */
-  saveDelivery: memberRequest<SavedDelivery | undefined, Delivery>("SAVE_DELIVERY"),
+  /** Finds out whether the order can go there, and saves that. */
+  prepareDelivery: memberRequest<Destination, Delivery>("PREPARE_DELIVERY"),
+  saveDelivery: memberRequest<Destination, ShippingUpdate>("SAVE_DELIVERY"),
   updateBillingAddress: memberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
   getPickupStores: memberRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
   /** Takes the code of the chosen store. */

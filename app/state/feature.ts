@@ -32,6 +32,8 @@ type Options = {
   ofMember?: boolean;
   /** The answer belongs to its payload: asking with another payload drops it at once. */
   ofPayload?: boolean;
+  /** A 404 says that the record is gone: the old one must not stay. */
+  canBeGone?: boolean;
   /** The payload, which holds a password or a code, does not stay in the slice, nor the answer after a sign-out. */
   secret?: boolean;
   list?: ListOptions;
@@ -183,7 +185,10 @@ function transitions(options: Options): Record<Transition, Step> {
       const fields = Object.fromEntries((options.list?.fields ?? PAGE_FIELDS).map((field) => [field, page?.[field]]));
       return { ...next, data: { ...(next.data as object), ...fields } };
     },
-    failure: ReducerHelper.baseProcessFailed,
+    failure: (state, action) => {
+      const failed = ReducerHelper.baseProcessFailed(state, action);
+      return options.canBeGone && failed.error?.status === 404 ? { ...failed, data: undefined } : failed;
+    },
     reset: () => beginning(options),
   };
 }

@@ -689,6 +689,9 @@ export const appString = {
   passwordUnknown:
     "Belum pasti apakah password sudah diubah. Periksa koneksi internet kamu, lalu coba masuk dengan password baru.",
   exchangeUnknown: "Belum pasti apakah poin kamu sudah ditukar. Periksa poin kamu sebelum menukar lagi.",
+  orderChanged:
+    "Total pesananmu sekarang {{amount}}, karena isi keranjang atau harganya baru saja berubah. Periksa lagi, lalu bayar.",
+  offlineOrder: "Tidak ada koneksi internet, jadi pesananmu belum dikirim. Coba lagi setelah tersambung.",
   cartClosed: "Keranjang ini sudah tidak aktif, mungkin karena sudah dipesan. Buka lagi keranjang kamu.",
   productGone: "Produk ini sudah tidak dijual.",
   noProducts: "Belum ada produk yang cocok. Coba kata kunci atau kategori lain, atau kurangi filternya.",

@@ -1,5 +1,5 @@
 import type { CheckoutAddress } from "../../domain/member/CustomerHelper";
-import type { OrderId, ShippingInformation } from "../../domain/payment/checkoutRecords";
+import type { OrderId, ShippingInformation, ShippingUpdate } from "../../domain/payment/checkoutRecords";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 const HOME_DELIVERY = "kelvanti_shipping";
@@ -8,7 +8,7 @@ const CLICK_AND_COLLECT = "clickncollect";
 /** The shop's terms, which the shopper accepted. */
 const AGREEMENTS = ["3"];
 
-/** Estimates the delivery and places the order of one cart. */
+/** Estimates and saves the delivery of one cart, and places its order. */
 export class PaymentManager {
   readonly cartId: string;
   readonly address: CheckoutAddress;
@@ -23,22 +23,37 @@ export class PaymentManager {
   async estimateShippingMethod(
     storeCode?: string,
   ): Promise<{ request: ShippingInformation; shippingNotAvailable: boolean }> {
-    const { address } = this;
-    const carrier = storeCode ? CLICK_AND_COLLECT : HOME_DELIVERY;
-    const method = storeCode ? `${CLICK_AND_COLLECT}_${storeCode}` : HOME_DELIVERY;
-    const offers = await this.repository.estimateShippingMethods({ address });
+    const request = this.shippingInformation(storeCode);
+    const { shipping_method_code } = request.addressInformation;
+    const offers = await this.repository.estimateShippingMethods({ address: this.address });
+    return { request, shippingNotAvailable: !offers?.some(({ method_code }) => method_code === shipping_method_code) };
+  }
+
+  private shippingInformation(storeCode?: string): ShippingInformation {
     return {
-      request: {
-        addressInformation: {
-          billing_address: address,
-          extension_attributes: {},
-          shipping_address: address,
-          shipping_carrier_code: carrier,
-          shipping_method_code: method,
-        },
+      addressInformation: {
+        billing_address: this.address,
+        extension_attributes: {},
+        shipping_address: this.address,
+        shipping_carrier_code: storeCode ? CLICK_AND_COLLECT : HOME_DELIVERY,
+        shipping_method_code: storeCode ? `${CLICK_AND_COLLECT}_${storeCode}` : HOME_DELIVERY,
       },
-      shippingNotAvailable: !offers?.some(({ method_code }) => method_code === method),
     };
+  }
+
+  /** Writes the delivery down with the cart, and tells what both cost and what can pay for them. */
+  async saveDelivery(storeCode?: string): Promise<ShippingUpdate> {
+    if (storeCode) await this.repository.updateClickConnectShippingMethod(storeCode);
+    const request = this.shippingInformation(storeCode);
+    const { shipping_carrier_code, shipping_method_code } = request.addressInformation;
+    const [saved, totals] = await Promise.all([
+      this.repository.updateShippingInformation(request),
+      this.repository.calculateTotalsInformation({
+        addressInformation: { address: this.address, shipping_method_code, shipping_carrier_code },
+      }),
+    ]);
+    // Each of them tells what the other one leaves out.
+    return { ...saved, totals: { ...saved?.totals, ...totals } };
   }
 
   /** Gives the order's id. */

@@ -28,6 +28,9 @@ test.each<[string, unknown, unknown, unknown]>([
   ["no answer, and the cart is closed a little later", noAnswer, inTurn(open, refusal(404)), { isCartClosed: true }],
   ["no answer, and there is another cart already", noAnswer, { id: 6, items: [] }, { isCartClosed: true }],
   ["nobody answers at all: it may stand", noAnswer, refusal(504), { isCartClosed: false }],
-  ["no answer, and the cart stays open: it can be tried again", noAnswer, open, expect.stringMatching(/coba lagi/)],
+  ["no answer, and the cart stays open: the order can still come", noAnswer, open, { isCartClosed: false }],
+  ["a proxy's error after the order was made", refusal(503), refusal(404), { isCartClosed: true }],
+  ["the shop's own error after the order was made", refusal(500, "Email gagal"), refusal(404), { isCartClosed: true }],
+  ["the shop's own error, and the cart stays open", refusal(500, "Sibuk"), open, "Sibuk"],
   ["a refusal leaves no order behind", refusal(400, "Stok habis"), open, "Stok habis"],
 ])("%s", async (_name, placed, cart, end) => expect(await order(placed, cart)).toEqual(end));

@@ -11,8 +11,8 @@ const CHECK_MS = 2000;
 const pause = () => new Promise((resolve) => setTimeout(resolve, CHECK_MS));
 
 /**
- * Places an order, and finds out what became of it when no answer comes. It rejects only when there is no order, so
- * that who tries again never orders twice.
+ * Places an order, and finds out what became of it when the answer doesn't tell. It rejects only when there is no order,
+ * so that who tries again never orders twice.
  */
 export async function placeOrderOnce(place: () => Promise<OrderId>): Promise<Placement> {
   const cartId = CartHelper.quoteId();
@@ -20,12 +20,11 @@ export async function placeOrderOnce(place: () => Promise<OrderId>): Promise<Pla
     const orderId = await place();
     if (orderId) return { orderId, isCartClosed: true };
   } catch (error) {
-    if (!isUnanswered(error as APIError)) throw error;
+    const isAnswered = !isUnanswered(error as APIError);
+    // With an error of its own the shop can still have made the order before.
+    if (isAnswered && ((error as APIError).status < 500 || (await isCartOpen(cartId)))) throw error;
   }
-
-  const isOpen = await staysOpen(cartId);
-  if (isOpen) throw { message: NOT_ORDERED };
-  return { isCartClosed: isOpen === false };
+  return { isCartClosed: (await staysOpen(cartId)) === false };
 }
 
 /** Whether a cart was not ordered after all. A placement that is still at work leaves it open for a while. */
@@ -37,8 +36,6 @@ export async function staysOpen(cartId: string): Promise<boolean | undefined> {
   }
   return isOpen;
 }
-
-const NOT_ORDERED = "Pesanan belum dibuat karena koneksi terputus. Silakan coba lagi.";
 
 /** Nothing when nobody answers. */
 async function isCartOpen(cartId: string): Promise<boolean | undefined> {

@@ -6,8 +6,6 @@ import { specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { PaymentManager } from "./PaymentManager";
 
-const repository = CheckoutRepository.create();
-
 /** Stands in for the address that nobody has given yet. */
 const NOWHERE: TotalsInformation = { addressInformation: { address: { countryId: "ID", region: "", postcode: null } } };
 
@@ -17,12 +15,14 @@ const NOWHERE: TotalsInformation = { addressInformation: { address: { countryId:
  */
 export const prepareDeliveryEpic = specialFlow(
   prepareDelivery,
-  async ({ address, storeCode }, { wait }) => {
-    if (!address) return [prepareDelivery.success(await wait(ask(saveDelivery)))];
-    const estimate = new PaymentManager(CartHelper.cartId(), address).estimateShippingMethod(storeCode);
-    const { request, shippingNotAvailable } = await wait(estimate);
-    if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
-    return [prepareDelivery.success(await wait(ask(saveDelivery, { request, storeCode })))];
+  async (wanted, { wait }) => {
+    const { address, storeCode } = wanted;
+    if (address) {
+      const estimate = new PaymentManager(CartHelper.cartId(), address).estimateShippingMethod(storeCode);
+      const { shippingNotAvailable } = await wait(estimate);
+      if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
+    }
+    return [prepareDelivery.success({ isAvailable: true, ...(await wait(ask(saveDelivery, wanted))) })];
   },
   // A checkout that was left can still wait for its estimate: its address must not follow a newer one.
   { queue: "delivery", policy: "latest-wins" },
@@ -30,23 +30,13 @@ export const prepareDeliveryEpic = specialFlow(
 
 export const saveDeliveryEpic = specialFlow(
   saveDelivery,
-  async (delivery, { wait }) => {
-    if (!delivery) {
-      const totals = await wait(repository.calculateTotalsInformation(NOWHERE));
-      return [saveDelivery.success({ isAvailable: true, totals })];
-    }
-    const { request, storeCode } = delivery;
-    if (storeCode) await wait(repository.updateClickConnectShippingMethod(storeCode));
-    const { shipping_address: address, shipping_carrier_code, shipping_method_code } = request.addressInformation;
-    const addressInformation = { address, shipping_method_code, shipping_carrier_code };
-    const [saved, totals] = await wait(
-      Promise.all([
-        repository.updateShippingInformation(request),
-        repository.calculateTotalsInformation({ addressInformation }),
-      ]),
-    );
-    // Each of them tells what the other one leaves out.
-    return [saveDelivery.success({ isAvailable: true, ...saved, totals: { ...saved?.totals, ...totals } })];
+  async ({ address, storeCode }, { wait }) => {
+    const saved = address
+      ? new PaymentManager(CartHelper.cartId(), address).saveDelivery(storeCode)
+      : CheckoutRepository.create()
+          .calculateTotalsInformation(NOWHERE)
+          .then((totals) => ({ totals }));
+    return [saveDelivery.success(await wait(saved))];
   },
   { queue: "cart" },
 );

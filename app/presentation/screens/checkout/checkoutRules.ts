@@ -8,13 +8,6 @@ import type { Delivery } from "../../../state/checkout";
 import { getString } from "../../../theme/getString";
 import { type Choice, problemOfChoice } from "./choiceRules";
 
-/** Tells one content of a cart from another: goods and vouchers. */
-export const cartMark = ({ items, coupon_applied }: CartRecord = {}) =>
-  JSON.stringify([
-    CartHelper.getProductInCartItemList(items).map(({ item_id, qty }) => [item_id, qty]),
-    coupon_applied,
-  ]);
-
 type Destination = {
   type: PaymentType;
   /** The shopper's or the store's. */

@@ -4,7 +4,6 @@ import { newestOrder } from "../../../data/checkout/newestOrder";
 import { type NextStep, nextStep } from "../../../data/checkout/nextStep";
 import { paymentDataOf } from "../../../data/checkout/paymentData";
 import { CartHelper } from "../../../domain/cart/CartHelper";
-import type { CheckoutAddress } from "../../../domain/member/CustomerHelper";
 import type { OrderId } from "../../../domain/payment/checkoutRecords";
 import { isCard, methodRow } from "../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
@@ -17,12 +16,11 @@ import { openOrder, showOrders, showResult } from "../../../integrations/endPaym
 import type { PlacedOrder } from "../../../integrations/routeParams";
 import { links } from "../../../platform/links";
 import { createCart, getCart, resetCartTotal } from "../../../state/cart";
-import { orderCart } from "../../../state/checkout";
+import { type CartOrder, orderCart } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { canShowProviderPage } from "../../components/payment/ProviderPage";
 
-type Purchase = {
-  address: CheckoutAddress;
+type Purchase = Pick<CartOrder, "address" | "storeCode" | "seen"> & {
   choice: PaymentChoice & { method: PaymentMethod };
   /** The shop's key at the payment gateway. */
   clientKey?: string | null;
@@ -34,12 +32,12 @@ type Purchase = {
  * The one road from the press to the order, for all ways to pay. It rejects only as long as there is no order. From then
  * on the cart is given up, and whatever fails leads to the order, never back to a button that orders again.
  */
-export async function payOrder({ address, choice, clientKey, order }: Purchase): Promise<void> {
+export async function payOrder({ choice, clientKey, order, ...wanted }: Purchase): Promise<void> {
   const { method } = choice;
   // Without an answer the next start has to find out what became of it.
   await keepCheckout({ ...order, cartId: CartHelper.quoteId() });
   const { isCartClosed, ...placement } = await ask(orderCart, {
-    address,
+    ...wanted,
     guestEmail: order.guestEmail,
     method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     paymentData: () => paymentDataOf(choice, clientKey),

@@ -1,16 +1,25 @@
-import { useCallback } from "react";
+import { useIsFocused } from "@react-navigation/native";
+import { useCallback, useEffect } from "react";
+import { Routes } from "../../../config/Routes";
+import { ask } from "../../../data/ask";
 import { useOngoingOrder } from "../../../data/checkout/ongoingOrder";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { NavigationController } from "../../../gateway/NavigationController";
 import {
+  getCart,
   getCartTotals,
   selectAddItemToCart,
   selectDeleteItemFromCart,
+  selectGetCartTotals,
   selectMergeCart,
   selectUpdateCartItem,
 } from "../../../state/cart";
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
 import { selectCustomer } from "../../../state/customer";
+import { getString } from "../../../theme/getString";
 import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { useNewest } from "./useNewest";
 
 /** What is on its way into the cart or out of it can be a voucher, a line, or all that a guest had before signing in. */
 const changes = [
@@ -31,14 +40,32 @@ export const useIsCartChanging = () =>
     (state) => isOwnerUnknown(selectCustomer(state)) || changes.some((select) => select(state).isFetching),
   );
 
-/** Another window or phone can change the cart meanwhile. Under an order it is on its way out. */
-export function useReloadOfCart(reload: () => void) {
+/**
+ * Another window or phone can change the cart meanwhile, or order it: then this page has nothing left to show. Gives the
+ * function that finds out.
+ */
+export function useCartWatch(sumUp: () => void): () => Promise<void> {
   const dispatch = useAppDispatch();
+  // Under an order the cart is on its way out.
   const isOrdering = useOngoingOrder();
-  const refresh = useCallback(() => {
-    if (isOrdering) return;
+  const readCart = useCallback(async () => {
     dispatch(getCartTotals());
-    reload();
-  }, [isOrdering, dispatch, reload]);
-  useReloadOnReturn(refresh);
+    await ask(getCart).catch(() => {});
+  }, [dispatch]);
+  const readAll = useCallback(() => {
+    if (isOrdering) return;
+    sumUp();
+    void readCart();
+  }, [isOrdering, sumUp, readCart]);
+  useReloadOnReturn(readAll);
+
+  const { data, error } = useAppSelector(selectGetCartTotals);
+  const wasFilled = useNewest(data?.items.length ? true : undefined);
+  const isGone = useIsFocused() && !isOrdering && wasFilled && error?.status === 404;
+  useEffect(() => {
+    if (!isGone) return;
+    DropDownHolder.showErrorAlert(getString("cartClosed"));
+    NavigationController.navigate(Routes.Cart);
+  }, [isGone]);
+  return readCart;
 }

@@ -3,12 +3,13 @@ import { useEffect } from "react";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
+import { amountToPay, cartMark } from "../../../domain/payment/seenOrder";
 import { rupiah } from "../../../domain/rupiah";
 import { selectGetCartTotals } from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { cartMark, problemOfPlace } from "./checkoutRules";
-import { useIsCartChanging, useReloadOfCart } from "./useCartWatch";
+import { problemOfPlace } from "./checkoutRules";
+import { useCartWatch, useIsCartChanging } from "./useCartWatch";
 import { useDestination } from "./useDestination";
 import { useNewest } from "./useNewest";
 import { usePoints } from "./usePoints";
@@ -17,7 +18,7 @@ import { usePoints } from "./usePoints";
 export function useCheckout() {
   const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data) ?? undefined;
   const isCartChanging = useIsCartChanging();
-  const points = usePoints();
+  const points = usePoints(() => reload());
   const destination = useDestination();
   const { address, store, reloadStores } = destination;
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
@@ -25,20 +26,23 @@ export function useCheckout() {
 
   // Once the order is placed this page never comes to the front again: the next cart is none of its business.
   const cart = useNewest(useIsFocused() ? cartMark(cartTotals) : undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other goods, vouchers or points make another sum.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other goods or vouchers make another sum.
   useEffect(() => {
     if (!isCartChanging) reload();
-  }, [cart, points.wanted, isCartChanging]);
+  }, [cart, isCartChanging]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: not every store has all goods.
   useEffect(reloadStores, [cart]);
-  useReloadOfCart(reload);
+  const readCart = useCartWatch(reload);
   useEffect(() => {
-    if (error) DropDownHolder.showErrorAlert(error.message);
-  }, [error]);
+    // Whether the cart is gone, only the cart itself can tell.
+    if (error?.status === 404) void readCart();
+    else if (error) DropDownHolder.showErrorAlert(error.message);
+  }, [error, readCart]);
 
   const calculated = useNewest(delivery.data?.totals);
   const totals = calculated ?? cartTotals;
-  const amount = Math.round(totals?.grand_total ?? totals?.base_grand_total ?? 0);
+  const amount = amountToPay(totals);
+  const isSummingUp = delivery.isLoading || points.isBusy;
 
   return {
     ...destination,
@@ -48,8 +52,12 @@ export function useCheckout() {
     error,
     /** Works out the delivery and the sum anew. */
     reload,
-    isBusy: delivery.isLoading || points.isBusy || isCartChanging,
-    points: { ...points, isUsed: points.wanted ?? new CheckoutHelper(calculated).hasTavoPointApplied() },
+    readCart,
+    isBusy: isSummingUp || isCartChanging,
+    points: {
+      ...points,
+      isUsed: (isSummingUp ? points.wanted : undefined) ?? new CheckoutHelper(calculated).hasTavoPointApplied(),
+    },
     cartTotals,
     /** As the back end has worked them out for this delivery; missing at first. */
     calculated,

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { useSend } from "../../../data/useSend";
+import { CartHelper } from "../../../domain/cart/CartHelper";
 import type { SelectedPayment } from "../../../domain/payment/checkoutRecords";
 import type { PaymentMethod } from "../../../domain/payment/paymentMethods";
 import { setPaymentInformation } from "../../../state/checkout";
@@ -32,7 +33,7 @@ export function useMethodSaving(cartId = "", chosen: PaymentMethod | undefined, 
       }),
   });
   const save = (method: PaymentMethod) => {
-    newest.current = { cart_id: cartId, method: selectionOf(method) };
+    newest.current = { cart_id: CartHelper.cartId(), method: selectionOf(method) };
     send(newest.current);
   };
 

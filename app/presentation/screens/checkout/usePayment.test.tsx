@@ -106,19 +106,35 @@ const cases: Record<string, Case> = {
   "points alone": { choice: { method: method("free") }, place: Routes.CheckoutFinal },
 };
 
-const checkout = { type: "HOME_DELIVERY", address: { city: "Bandung" }, amount: 165_000 } as CheckoutState;
+const reads = { reload: jest.fn(), readCart: jest.fn(async () => {}), saveAgain: jest.fn() };
+const checkout = {
+  ...{ type: "HOME_DELIVERY", address: { city: "Bandung" }, amount: 165_000 },
+  ...reads,
+} as unknown as CheckoutState;
+const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknown as PaymentState;
+
+/** The delivery with its sum, and the goods: all is asked for once more right before an order is placed. */
+const unchanged = (cart = "carts/mine") => ({
+  [`POST rest/V1/${cart}/shipping-information`]: {},
+  [`POST rest/V1/${cart}/totals-information`]: { grand_total: 165_000 },
+  [`GET rest/V2/${cart}/totals`]: { items: [] },
+});
 
 async function pay(choice: PaymentChoice, answers: Record<string, unknown>, guestEmail?: string) {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   const leave = jest.spyOn(links, "leaveToPay").mockReset().mockResolvedValue();
-  const shop = testShop({ [PLACE]: "1001", "GET v2/token": { token_id: "T", hash: "H" }, ...answers });
+  const shop = testShop({
+    ...unchanged(guestEmail ? "guest-carts/5" : undefined),
+    ...{ [PLACE]: "1001", "GET v2/token": { token_id: "T", hash: "H" } },
+    ...answers,
+  });
   CustomerHelper.setSignedIn(!guestEmail);
   CartHelper.setQuoteId("5");
   CartHelper.setGuestCartId("5");
   await forgetCheckout();
 
-  const { result } = await renderHook(() => usePayment(checkout, choice as PaymentState, guestEmail), {
+  const { result } = await renderHook(() => usePayment(checkout, choiceOf(choice), guestEmail), {
     wrapper: shop.wrapper,
   });
   await act(async () => {
@@ -132,6 +148,7 @@ async function pay(choice: PaymentChoice, answers: Record<string, unknown>, gues
     placements: shop.requests.filter(({ request }) => request.endsWith("payment-information")),
     place: navigate.mock.lastCall,
     alerts: alert.mock.calls.length,
+    alert: alert.mock.lastCall?.[0],
     left: leave.mock.lastCall?.[0],
     hasCart: CartHelper.hasCart(),
     kept: await readCheckout(),
@@ -156,11 +173,12 @@ test("a checkout that was left while it orders, and is opened again, doesn't ord
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   let answer = () => {};
   const shop = testShop({
+    ...unchanged(),
     [PLACE]: () => new Promise((end) => (answer = () => end(refusal(400, "Stok habis")))),
     "DELETE rest/V1/carts/mine/loyalty/remove": true,
   });
   CustomerHelper.setSignedIn(true);
-  const choice = { method: method("banktransfer") } as PaymentState;
+  const choice = choiceOf({ method: method("banktransfer") });
   const open = () => renderHook(() => usePayment(checkout, choice), { wrapper: shop.wrapper });
   const press = ({ result }: Awaited<ReturnType<typeof open>>) =>
     act(async () => {
@@ -175,13 +193,13 @@ test("a checkout that was left while it orders, and is opened again, doesn't ord
   const second = await open();
   await press(second);
   expect(second.result.current.isBusy).toBe(true);
-  expect(shop.requests).toHaveLength(1);
+  expect(shop.sent(/payment-information|loyalty/)).toEqual([PLACE]);
 
   await act(async () => {
     answer();
     await settled();
   });
-  expect(alert).toHaveBeenCalledWith("Stok habis");
+  expect(alert.mock.lastCall?.[0]).toBe("Stok habis");
   expect(second.result.current.isBusy).toBe(false);
   expect(shop.sent(/loyalty/)).toHaveLength(1);
 });
@@ -189,12 +207,13 @@ test("a checkout that was left while it orders, and is opened again, doesn't ord
 test("points that pay a part stay with the order also when the page is left while the card is being checked", async () => {
   let answer = () => {};
   const shop = testShop({
+    ...unchanged(),
     "GET v2/token": () => new Promise((end) => (answer = () => end({ token_id: "T", hash: "H" }))),
     [PLACE]: "1001",
     "DELETE rest/V1/carts/mine/loyalty/remove": true,
   });
   CustomerHelper.setSignedIn(true);
-  const choice = cases["a new card"]?.choice as PaymentState;
+  const choice = choiceOf(cases["a new card"]?.choice);
   const { result } = await renderHook(() => usePayment(checkout, choice), { wrapper: shop.wrapper });
   await act(async () => {
     result.current.pay();
@@ -213,6 +232,21 @@ test.each(Object.entries(cases))(
     const end = await pay(one.choice, { [PLACE]: refusal(400, "Stok habis") });
     expect(end.placements).toHaveLength(1);
     expect(end).toMatchObject({ place: undefined, alerts: 1, hasCart: true, kept: null });
+  },
+);
+
+test.each([
+  ["a price", { "POST rest/V1/carts/mine/totals-information": { grand_total: 185_000 } }, /Rp 185\.000/],
+  ["the goods", { "GET rest/V2/carts/mine/totals": { items: [{ items: [{ items: [{ item_id: 9 }] }] }] } }, /berubah/],
+  ["the cart itself", { "GET rest/V2/carts/mine/totals": refusal(404, "No such entity") }, /sudah dipesan/],
+])(
+  "when %s has changed since it was shown, nothing is ordered, and the page reads all anew",
+  async (_name, now, words) => {
+    for (const read of Object.values(reads)) read.mockClear();
+    const end = await pay({ method: method("banktransfer") }, now);
+    expect(end.placements).toHaveLength(0);
+    expect(end).toMatchObject({ alerts: 1, alert: expect.stringMatching(words) });
+    for (const read of Object.values(reads)) expect(read).toHaveBeenCalledTimes(1);
   },
 );
 

@@ -80,7 +80,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
       const installmentOption = method?.minPriceTotal === undefined ? SHORTEST_PLAN : id;
       setChoice((before) => ({ ...before, installmentOption }));
     },
-    saveAgain: () => method && save(method),
+    saveAgain: () => chosen && save(chosen),
     isBusy: offered.isLoading || isSaving || walletLink.isBusy,
   };
 }

@@ -4,8 +4,11 @@ import { useSend } from "../../../data/useSend";
 import { applyLoyaltyPoint } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-/** Whether the member's points pay for a part of the order. They are spent here only: who leaves gets them back. */
-export function usePoints() {
+/**
+ * Whether the member's points pay for a part of the order. They are spent here only: who leaves gets them back. Each
+ * change makes another sum, also one that may not have arrived.
+ */
+export function usePoints(sumUp: () => void) {
   const dispatch = useAppDispatch();
   useEffect(() => {
     const takeBack = () => void dispatch(applyLoyaltyPoint(false));
@@ -15,13 +18,15 @@ export function usePoints() {
 
   const [wanted, setWanted] = useState<boolean>();
   const { send, isBusy } = useSend(applyLoyaltyPoint, {
+    success: sumUp,
     error({ message }) {
       setWanted(undefined);
       DropDownHolder.showErrorAlert(message);
+      sumUp();
     },
   });
   return {
-    /** Missing while only the sum tells: at the beginning, and after a change that nobody has confirmed. */
+    /** What the shopper has chosen last. Once there is a sum, that tells. */
     wanted,
     use(isUsed: boolean) {
       setWanted(isUsed);

@@ -1,0 +1,15 @@
+// What a shopper has seen of an order before paying it: what the back end makes of it must be the same.
+
+import { CartHelper, type CartRecord } from "../cart/CartHelper";
+import type { CheckoutTotals } from "./CheckoutHelper";
+
+/** Tells one content of a cart from another: goods and vouchers. */
+export const cartMark = ({ items, coupon_applied }: CartRecord = {}) =>
+  JSON.stringify([
+    CartHelper.getProductInCartItemList(items).map(({ item_id, qty }) => [item_id, qty]),
+    coupon_applied ?? [],
+  ]);
+
+/** In whole rupiah. */
+export const amountToPay = (totals?: Pick<CheckoutTotals, "grand_total" | "base_grand_total">) =>
+  Math.round(totals?.grand_total ?? totals?.base_grand_total ?? 0);
