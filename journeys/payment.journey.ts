@@ -78,14 +78,16 @@ journey("A saved card needs its code; a bank that refuses it leaves an order and
   ]);
 });
 
-journey("BCA KlikPay asks for its code inside the shop, and the order is paid", async (shop) => {
-  const { page, signIn } = shop;
+journey("BCA KlikPay asks for its code inside the shop; a login that ends meanwhile hides no order", async (shop) => {
+  const { page, signIn, next } = shop;
   await signIn();
   await payWith(shop, INSTANT, /Klikpay/i);
   const bank = await providerPage(page);
   await bank.getByRole("textbox").fill("112233");
+  await next({ method: "GET", path: "rest/V1/orders/mine/", status: 401 });
   await bank.getByRole("link", { name: "Bayar" }).click();
-  await page.getByText("Pembayaran Berhasil").waitFor();
+  await page.getByText("Pesananmu Sudah Dibuat").waitFor();
+  await page.getByRole("button", { name: "Masuk" }).waitFor();
   assert.equal((await placements(shop)).length, 1);
 
   // The steps inside the bank's frame are no pages of the shop.

@@ -33,7 +33,7 @@ export function forgetMember(): void {
 }
 
 /** Makes a member a guest with a new cart. `navigate` may lead on from the guest's account, which shows then. */
-export function signOut(navigate: () => void = () => {}): void {
+export function signOut(navigate: () => void = () => {}, close = closePages): void {
   // Links that invite to register sign out first. Who has long been a guest keeps the cart.
   if (SessionListener.getInstance().hasResolved && !CustomerHelper.isSignedIn()) {
     navigate();
@@ -41,14 +41,14 @@ export function signOut(navigate: () => void = () => {}): void {
   }
 
   forgetMember();
-  becomeGuest(navigate, CartHelper.resetCart);
+  becomeGuest(navigate, CartHelper.resetCart, close);
   dispatch(createCart());
   dispatch(getCMS(CMS.HOME_PAGE_ID));
 }
 
-function becomeGuest(navigate: () => void, leaveCart: () => void): void {
+function becomeGuest(navigate: () => void, leaveCart: () => void, close = closePages): void {
   CustomerHelper.setSignedIn(false);
-  const steps = [closePages, navigate, sessionEvents.signedOut, socialLogin.facebookLogOut, socialLogin.googleSignOut];
+  const steps = [close, navigate, sessionEvents.signedOut, socialLogin.facebookLogOut, socialLogin.googleSignOut];
   for (const step of steps) void attempt(step);
   leaveCart();
   CustomerHelper.setUserId("");
@@ -57,9 +57,13 @@ function becomeGuest(navigate: () => void, leaveCart: () => void): void {
   dispatch(refreshProfile());
 }
 
-/** For a member whose token the back end no longer accepts. */
+/**
+ * For a member whose token the back end no longer accepts. A bank's page needs no login to go on, and the page after it
+ * tells of the order.
+ */
 export function endExpiredSession(): void {
-  signOut();
+  const isPaying = [Routes.CheckoutWeb, Routes.CheckoutFinal].some(NavigationController.shows);
+  signOut(undefined, isPaying ? NavigationController.closeOtherTabs : closePages);
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
@@ -75,7 +79,9 @@ export function followSignOut(): void {
 }
 
 /** In each tab pages can stand that show the member's orders, addresses or searches. */
-const closePages = () => NavigationController.navigateWithReset(Routes.MoreStack);
+function closePages(): void {
+  NavigationController.navigateWithReset(Routes.MoreStack);
+}
 
 /** A blocked service or a full device must not stop the steps that follow. */
 async function attempt(step: () => unknown): Promise<void> {

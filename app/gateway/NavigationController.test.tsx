@@ -7,8 +7,18 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "./MemoryGateway";
 import { NavigationController } from "./NavigationController";
 
-const { renewAccount, navigationRef, navigate, navigateIn, returnTo, push, popToTop, goBack, navigateWithReset } =
-  NavigationController;
+const {
+  renewAccount,
+  closeOtherTabs,
+  navigationRef,
+  navigate,
+  navigateIn,
+  returnTo,
+  push,
+  popToTop,
+  goBack,
+  navigateWithReset,
+} = NavigationController;
 
 const Tabs = createBottomTabNavigator();
 const Stack = createStackNavigator();
@@ -61,6 +71,15 @@ test("a shared route opens in the current tab, and again only when pushed", asyn
   await act(() => push(Routes.ProductDetail, product(57)));
   expect(open()).toEqual(["HomeStack", ["Home", "ProductDetail", "ProductDetail"]]);
   await act(() => popToTop());
+  expect(open()).toEqual(["HomeStack", ["Home"]]);
+});
+
+test("the page in front can stay when all others close", async () => {
+  await act(() => navigate(Routes.ProductDetail, product(55)));
+  await act(() => navigateIn(Routes.cartStack, Routes.Wishlist));
+  await act(() => closeOtherTabs());
+  expect(open()).toEqual(["CartStack", ["Cart", "Wishlist"]]);
+  await act(() => navigate(Routes.HomeStack));
   expect(open()).toEqual(["HomeStack", ["Home"]]);
 });
 

@@ -89,6 +89,20 @@ export const NavigationController = {
     (NavigationController.navigate as (name: RouteName) => void)(name);
   },
 
+  /** Whether the route is in front. */
+  shows(name: RouteName): boolean {
+    const state = focusedStates().at(-1);
+    return state?.routes[state.index ?? 0]?.name === name;
+  },
+
+  /** All tabs but the one that shows begin anew. */
+  closeOtherTabs(): void {
+    const [tabs] = focusedStates();
+    const routes = tabs?.routes.filter((_route, place) => place === tabs.index);
+    send({ ...CommonActions.reset({ routes } as PartialState<NavigationState>), target: tabs?.key });
+    NavigationController.renewAccount();
+  },
+
   /** Gives the account tab its right first page, below whatever is open there. */
   renewAccount(): void {
     const account = focusedStates()[0]?.routes.find(({ name }) => name === Routes.MoreStack)?.state;
