@@ -9,7 +9,10 @@ jest.mock("@react-navigation/native", () => ({
 }));
 
 test("a menu that can't be loaded is asked for again", async () => {
-  const menu = { children: [{ name: "Wanita", link_type: "category", link_type_data: "3", children: [] }] };
+  const promotions = { name: "Promo", link_type: "custom_link", link_type_data: "Promo" };
+  const women = { name: "Wanita", link_type: "category", link_type_data: "3", children: [] };
+  // The first heading leads out of the menu: it waits for a tap.
+  const menu = { children: [promotions, women] };
   const { store, wrapper } = testShop({
     "GET rest/V1/mega-menus/new-menu-top-mobile": inTurn(refusal(503), menu),
   });

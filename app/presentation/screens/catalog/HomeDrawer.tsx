@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffectEvent, useState } from "react";
+import { useCallback, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { settings } from "../../../config/settings";
@@ -31,18 +31,15 @@ export function HomeDrawer() {
   const menu = useAppSelector(selectCategory);
   const headings = menu.data?.children ?? NO_ENTRIES;
   const [chosenName, setChosenName] = useState<string>();
-  const chosen = headings.find(({ name }) => name === chosenName) ?? headings[0];
+  const chosen = headings.find(({ name }) => name === chosenName) ?? headings.find((heading) => !pageOf(heading));
 
   const choose = (heading: MegaMenuNode) => {
-    if (heading.link_type_data === "brand") NavigationController.navigate(Routes.Brand);
-    else if (heading.link_type_data === "Promo") NavigationController.navigate(Routes.Promo);
+    const page = pageOf(heading);
+    if (page) NavigationController.navigate(page);
     else setChosenName(heading.name);
   };
   // Whoever comes back begins at the first heading again.
-  const begin = useEffectEvent(() => {
-    if (headings[0]) choose(headings[0]);
-  });
-  useFocusEffect(useCallback(() => begin(), []));
+  useFocusEffect(useCallback(() => setChosenName(undefined), []));
 
   const trackOrders = () => NavigationController.navigate(isSignedIn ? Routes.OrderListing : Routes.TrackOrders);
   const openCompany = () => NavigationController.navigate(Routes.Web, { url: `${settings.webAddress}/corporate/` });
@@ -80,6 +77,12 @@ export function HomeDrawer() {
       </View>
     </View>
   );
+}
+
+/** Some headings have a page of their own in place of entries in the drawer. */
+function pageOf({ link_type_data }: MegaMenuNode) {
+  if (link_type_data === "brand") return Routes.Brand;
+  return link_type_data === "Promo" ? Routes.Promo : undefined;
 }
 
 /** A heading without entries offers itself. */
