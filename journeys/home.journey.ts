@@ -2,6 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { countdown, embedded, root, row } from "../backend/content/pageNodes.ts";
 import { journey } from "./journey.ts";
 
 const homePage = "rest/V1/page-builder/cms-page/new-mobile-home-page";
@@ -33,7 +34,7 @@ journey("A picture opens its category, and Back on the home page leaves the shop
   await page.waitForURL("about:blank");
 });
 
-journey("A campaign's page begins at its top, and the tab leads back to the top of the home page", async ({ page }) => {
+journey("A campaign's page begins at its top, and Back and the tab lead home", async ({ page, next }) => {
   const isInSight = async (name: string) => {
     const title = page.getByRole("heading", { name });
     await title.waitFor();
@@ -49,9 +50,18 @@ journey("A campaign's page begins at its top, and the tab leads back to the top 
   await page.goto("/");
   await heading(page).waitFor();
   while (!(await campaign.isVisible())) await scrollDown();
+  const lastHours = root(row(embedded(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
+  await next({ method: "POST", path: "rest/V1/page-builder/cms-page/mobile-akhir-tahun-page", body: lastHours });
+  await campaign.click();
+  await page.getByText("Malam terakhir").waitFor();
+  // What has ended makes room for the page as it is now.
+  assert.ok(await isInSight("Diskon 50%"));
+  await page.goBack();
+  assert.ok(await isInSight("Terlaris Minggu Ini"));
+
+  while (!(await campaign.isVisible())) await scrollDown();
   await campaign.click();
   assert.ok(await isInSight("Diskon 50%"));
-
   await home.click();
   assert.ok(await isInSight("Terlaris Minggu Ini"));
   while (await isInSight("Terlaris Minggu Ini")) await scrollDown();

@@ -158,7 +158,16 @@ journey("The turns of a flash sale say when they end and begin", async ({ page }
     await page.mouse.wheel(0, 300);
     await page.waitForTimeout(100);
   }
+  await page.route("**/cms-block/90", async (route) => {
+    const text = await (await route.fetch()).text();
+    const body = text.replace("Sedang berlangsung", "Hampir berakhir").replace(/"time_left":\d+/, '"time_left":2');
+    await route.fulfill({ body, contentType: "application/json" });
+    await page.unroute("**/cms-block/90");
+  });
   await page.getByRole("button", { name: "Lihat Semua" }).last().click();
+  await turn(/Hampir berakhir/).waitFor();
+  // The next turn begins by itself, with its own prices.
+  await page.waitForRequest((request) => request.url().includes(products));
   await turn(/Sedang berlangsung/).waitFor();
   await page.getByText("Berakhir dalam").last().waitFor();
   await turn(/Segera/).click();

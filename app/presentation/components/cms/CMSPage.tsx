@@ -46,7 +46,7 @@ export const CMSPage = memo(function CMSPage(props: Props) {
       keyExtractor={(_part, index) => String(index)}
       renderItem={({ item: part }) => (
         <Boundary subject={part}>
-          <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} />
+          <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} onSaleEnd={onRefresh} />
         </Boundary>
       )}
       ListHeaderComponent={header}
@@ -75,11 +75,12 @@ const Part = memo(function Part({
   part,
   isFromPromo,
   playsVideos,
-}: { part: PagePart } & Pick<Props, "isFromPromo" | "playsVideos">) {
+  onSaleEnd,
+}: { part: PagePart; onSaleEnd: () => void } & Pick<Props, "isFromPromo" | "playsVideos">) {
   if (part.draw === "banner") return <BannerSlider node={part.node} form={part.form} />;
   if (part.draw === "video") return <PageVideo id={part.id} isPlayed={playsVideos} />;
   if (part.draw === "promoRow") return <HomeRowPromo row={part.row} form={part.form} isFromPromo={isFromPromo} />;
-  return <HomeRow row={part.row} form={part.form} isFromPromo={isFromPromo} />;
+  return <HomeRow row={part.row} form={part.form} isFromPromo={isFromPromo} onSaleEnd={onSaleEnd} />;
 });
 
 /** Plays while its screen is in front, where the page wants that. */

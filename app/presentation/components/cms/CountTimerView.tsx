@@ -8,6 +8,7 @@ import { COLON, clockOf, useTimeLeft } from "./useTimeLeft";
 type Props = {
   /** Seconds. */
   timeLeft: number;
+  onEnd?: () => void;
   color?: string;
   size?: number;
   weight?: TextStyle["fontWeight"];
@@ -15,8 +16,8 @@ type Props = {
 
 /** The time left as plain digits, to stand in a line of text. */
 export const CountTimerView = memo(function CountTimerView(props: Props) {
-  const { timeLeft, color = appColor.Hex.HexEB0029, size = appDimension.Font.Tiny, weight = "400" } = props;
-  const clock = clockOf(useTimeLeft(timeLeft));
+  const { timeLeft, onEnd, color = appColor.Hex.HexEB0029, size = appDimension.Font.Tiny, weight = "400" } = props;
+  const clock = clockOf(useTimeLeft(timeLeft, onEnd));
   const type = { color, fontSize: size, fontWeight: weight };
   return (
     <View accessible accessibilityRole="timer" accessibilityLabel={clock.join(COLON)} style={styles.row}>

@@ -12,7 +12,6 @@ type Props = {
   subTitle?: string;
   /** Seconds. */
   timeLeft: number;
-  /** In place of asking for the home page anew. */
   onEnd?: () => void;
 };
 

@@ -1,4 +1,4 @@
-import { memo, useMemo } from "react";
+import { memo, useCallback, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
@@ -14,15 +14,24 @@ type Props = {
   form?: RowForm;
   /** The first sight of a picture is reported even when its like was seen on another page. */
   isFromPromo?: boolean;
+  onSaleEnd?: () => void;
 };
 
 const PLAIN: RowForm = {};
 
 /** One row of a content page or block. */
-export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = false }: Props) {
+export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = false, onSaleEnd }: Props) {
   const recent = useAppSelector((state) => (form.isRecentProducts ? selectRecentProducts(state) : undefined));
   const recentProducts = recent?.data?.recently_products;
-  const parts = useMemo(() => planRow(row, form, { now: Date.now(), recentProducts }), [row, form, recentProducts]);
+  const [endedAt, setEndedAt] = useState(0);
+  const parts = useMemo(
+    () => planRow(row, form, { now: Math.max(endedAt, Date.now()), recentProducts }),
+    [row, form, recentProducts, endedAt],
+  );
+  const endSale = useCallback(() => {
+    setEndedAt(Date.now());
+    onSaleEnd?.();
+  }, [onSaleEnd]);
   if (parts.length === 0) return recent?.isFetching && !recent.data ? <RecentProductsPlaceholder /> : null;
   return (
     <View
@@ -32,7 +41,7 @@ export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = 
         { backgroundColor: row.options?.background_color || appColor.White },
       ]}
     >
-      <RowParts parts={parts} row={row} isFromPromo={isFromPromo} />
+      <RowParts parts={parts} row={row} isFromPromo={isFromPromo} onSaleEnd={endSale} />
     </View>
   );
 });

@@ -22,8 +22,7 @@ type Props = {
   row: PageNode;
   /** The first sight of a picture is reported even when its like was seen on another page. */
   isFromPromo: boolean;
-  /** In place of asking for the home page anew. */
-  onSaleEnd?: () => void;
+  onSaleEnd: () => void;
 };
 
 /** Draws what was planned for a row. */

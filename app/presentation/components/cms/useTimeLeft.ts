@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { CMS } from "../../../config/contentConstants";
-import { useAppDispatch } from "../../../data/store";
-import { getCMS } from "../../../state/home";
 
-/** Counts the seconds down. At the end it asks for the home page anew, from which the ended sale is gone then. */
+/**
+ * Counts the seconds down. `onEnd` hears of the end when the last second is over: the back end rounds what is left, and
+ * who asks it sooner may be told of the old sale once more.
+ */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
-  const dispatch = useAppDispatch();
   const [shown, setShown] = useState(timeLeft);
-  const end = useEffectEvent(() => (onEnd ? onEnd() : void dispatch(getCMS(CMS.HOME_PAGE_ID))));
+  const end = useEffectEvent(() => onEnd?.());
 
   useEffect(() => {
     setShown(timeLeft);
@@ -17,7 +16,7 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
       // A phone stops its timers while the shop is in the background.
       const left = timeLeft - Math.round((Date.now() - start) / 1000);
       setShown(left);
-      if (left >= 1) return;
+      if (left >= 0) return;
       clearInterval(timer);
       end();
     }, 1000);

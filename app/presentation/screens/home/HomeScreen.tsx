@@ -57,21 +57,29 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   // Back at the home page leaves the application, which may live on: who returns finds this same page.
   useEffect(() => appState.onChange((state) => void (state === "active" && openWaitingLinks())), []);
 
+  const goBack = useEffectEvent(() => {
+    // Once the home page has been asked for, nobody is held by a line that doesn't bring it.
+    if (data && ![shownId, params].includes(CMS.HOME_PAGE_ID)) {
+      dispatch(getCMS(CMS.HOME_PAGE_ID));
+      return true;
+    }
+    MemoryGateway.set("HomeLoaded", null);
+    return "leave";
+  });
   useFocusEffect(
     useCallback(() => {
       InsiderGateway.sendVisitHomePageEvent();
-      return back.onBack(() => {
-        MemoryGateway.set("HomeLoaded", null);
-        return "leave";
-      });
+      return back.onBack(() => goBack());
     }, []),
   );
 
+  // A page that didn't come leaves the one before it open.
+  const openId = data ? shownId : params || CMS.HOME_PAGE_ID;
   const refresh = useCallback(() => {
-    dispatch(getCMS(params || CMS.HOME_PAGE_ID));
+    dispatch(getCMS(openId));
     dispatch(getFlashSale());
     dispatch(getRecentViewProducts());
-  }, [dispatch, params]);
+  }, [dispatch, openId]);
 
   // The device keeps the page: one that can't be drawn would meet the shopper at every start.
   const forget = (error: unknown) => {

@@ -16,19 +16,32 @@ import type { ListingState } from "../../components/listing/listingState";
 
 type Turn = NonNullable<ListingState["flashTurn"]>;
 
-type Props = { filterGroups: readonly FilterItemModel[]; turn?: Turn; onChange: (turn: Turn) => void };
+type Props = {
+  filterGroups: readonly FilterItemModel[];
+  turn?: Turn;
+  onChange: (turn: Turn) => void;
+  /** The running turn has ended, and the next one began. */
+  onNextTurn: () => void;
+};
 
 const TURNS: Turn[] = ["now", "next"];
 
 /** The turns of a flash sale, and how long until the chosen one ends or begins. */
-export function FlashSaleTabs({ filterGroups, turn = "now", onChange }: Props) {
+export function FlashSaleTabs({ filterGroups, turn = "now", onChange, onNextTurn }: Props) {
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
-  const { data: block } = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
-  const { data: upcoming } = useLoad(getFlashSaleUpcoming);
+  const running = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
+  const { data: upcoming, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);
+  // Only a turn that is over is asked for again: without an answer nothing is known of the next one.
+  const block = running.error ? undefined : running.data;
   const sale = useMemo(() => readFlashSale(block, Date.now()), [block]);
   const nextStart = useMemo(() => readNextStart(upcoming, Date.now()), [upcoming]);
   const moment = turn === "now" ? sale.endsAt : nextStart;
   const timeLeft = useMemo(() => (moment ? Math.round((moment - Date.now()) / 1000) : 0), [moment]);
+  const endTurn = () => {
+    running.reload();
+    reloadUpcoming();
+    onNextTurn();
+  };
 
   return (
     <View>
@@ -55,7 +68,13 @@ export function FlashSaleTabs({ filterGroups, turn = "now", onChange }: Props) {
         <View style={styles.bar}>
           <BaseText style={styles.text}>{getString(turn === "now" ? "endsIn" : "beginsIn")}</BaseText>
           <appImage.Icons.ClockSVG width={16} height={16} stroke={appColor.White} />
-          <CountTimerView timeLeft={timeLeft} color={appColor.White} size={appDimension.Font.Small} weight="600" />
+          <CountTimerView
+            timeLeft={timeLeft}
+            color={appColor.White}
+            size={appDimension.Font.Small}
+            weight="600"
+            onEnd={endTurn}
+          />
         </View>
       )}
     </View>

@@ -132,6 +132,7 @@ function Listing({ params }: { params: ListingParams }) {
           filterGroups={shown.filterGroups}
           turn={state.flashTurn}
           onChange={(turn) => load(withFlashTurn(state, turn))}
+          onNextTurn={() => load({ ...state, flashTurn: "now" }, true)}
         />
       )}
     </ListingHeader>
