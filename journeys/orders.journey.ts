@@ -122,6 +122,8 @@ journey("An order's page adds up, and puts the same products into the cart once"
   assert.equal(await text(page, "Rp 150.000").count(), 2, "The parcel costs as much as the order.");
   await text(page, /^Sari Dewi\s+Jl\. Braga No\. 12, Bandung/).waitFor();
   assert.equal(await button(page, "AJUKAN PENGEMBALIAN").count(), 0);
+  await button(page, /Kemeja Putih/).click();
+  await text(page, "Produk ini sudah tidak dijual.").waitFor();
   await button(page, "Informasi Biaya Layanan").click();
   await text(page, "Biaya per pesanan").waitFor();
   await button(page, "Tutup").click();

@@ -15,19 +15,14 @@ const FREE = "FREE";
 /** A line of an order. */
 export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: OrderRow }) {
   const { price, before, discount, isFree, isGift } = linePrice(line);
-  const openProduct = useOpenProduct();
+  const { open } = useOpenProduct();
   // Picture and brand are the parent's; it has neither size nor colour.
   const parent = rowProduct(line.parent_item?.extension_attributes?.product_info, line.parent_item?.name);
-  const open = () => {
-    // The order's own record of it knows neither today's price nor the offers.
-    const id = line.parent_item?.product_id ?? line.product_id;
-    if (id !== undefined) openProduct(String(id), line.extension_attributes?.product_info);
-  };
   return (
     <OrderProductRow
       product={joinedRow(parent, rowProductOfLine(line))}
       extra={`${quantity}x`}
-      onPress={isGift ? undefined : open}
+      onPress={isGift ? undefined : () => open(line.parent_item?.product_id ?? line.product_id)}
     >
       <VoucherOrderItemView vouchers={vouchers} />
       {isFree ? (

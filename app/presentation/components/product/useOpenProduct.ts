@@ -1,24 +1,26 @@
 import { useNavigation } from "@react-navigation/native";
+import { useCallback } from "react";
 import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
-import type { ProductRecord } from "../../../domain/catalog/Product";
 import { NavigationController } from "../../../gateway/NavigationController";
-import { findProduct } from "../../../integrations/openProduct";
+import { getProductsByIds } from "../../../state/product";
+import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-/**
- * Opens a product by its id, unless the shopper has gone on meanwhile. One that isn't sold any more opens the record
- * that the shopper has before them, if that is given.
- */
-export function useOpenProduct(): (id: string, instead?: ProductRecord) => void {
+const sayGone = () => DropDownHolder.showErrorAlert(getString("productGone"));
+
+/** Opens a product of which the shopper has another record than the catalogue's, as long as it is sold. */
+export function useOpenProduct() {
   const navigation = useNavigation();
-  const { send } = useSend((id: string, _instead?: ProductRecord) => findProduct(id), {
-    success: (found, _id, instead) => {
-      const productItem = found ?? instead;
-      if (productItem && navigation.isFocused()) NavigationController.push(Routes.ProductDetail, { productItem });
+  const { send, isBusy } = useSend(getProductsByIds, {
+    success({ items: [productItem] }) {
+      if (!productItem) return sayGone();
+      // The shopper may have gone on by now.
+      if (navigation.isFocused()) NavigationController.push(Routes.ProductDetail, { productItem });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
     isRead: true,
   });
-  return send;
+  const open = useCallback((id?: string | number) => (id ? send([id]) : sayGone()), [send]);
+  return { open, isBusy };
 }

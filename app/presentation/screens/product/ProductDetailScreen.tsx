@@ -1,15 +1,24 @@
 import { useEffect, useLayoutEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useLoad } from "../../../data/useLoad";
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import type { ScreenProps } from "../../../integrations/routeParams";
+import { getProductsByIds } from "../../../state/product";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { TextPrimary } from "../../components/base/TextPrimary";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
 import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { ProductDetailPlaceholder } from "./ProductDetailPlaceholder";
 import { ProductPage } from "./ProductPage";
-import { productId } from "./productRules";
+import { isCartLine, productId } from "./productRules";
 
 export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductDetail">) {
   const { productItem, categoryTitle, screenName } = route.params;
-  const brand = useCatalogueText(() => productHelper(productItem).getBrand());
+  const product = useCatalogueRecord(productItem);
+  const brand = useCatalogueText(() => productHelper(product ?? productItem).getBrand());
   useLayoutEffect(() => {
     navigation.setOptions({ title: brand, headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });
   }, [navigation, brand, screenName]);
@@ -20,15 +29,27 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
     const turn = setTimeout(() => setDrawn(true));
     return () => clearTimeout(turn);
   }, []);
+  if (!product) return <GoneProduct />;
   if (!isDrawn) return <ProductDetailPlaceholder />;
 
   // A related product opens in place of this one: with a page of its own nothing of the first stays behind.
   return (
-    <ProductPage
-      key={productId(productItem)}
-      product={productItem}
-      categoryTitle={categoryTitle}
-      screenName={screenName}
-    />
+    <ProductPage key={productId(productItem)} product={product} categoryTitle={categoryTitle} screenName={screenName} />
   );
 }
+
+/** A line of the cart shows until the catalogue's record has come. Undefined once the product is known to be gone. */
+function useCatalogueRecord(record: ProductRecord): ProductRecord | undefined {
+  const { data } = useLoad(getProductsByIds, isCartLine(record) ? [productId(record)] : undefined);
+  return data ? data.items[0] : record;
+}
+
+const GoneProduct = () => (
+  <View style={styles.gone}>
+    <TextPrimary fontSize={appDimension.Font.Medium}>{getString("productGone")}</TextPrimary>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  gone: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: appColor.White },
+});

@@ -9,6 +9,9 @@ import { readJson } from "../../../gateway/readJson";
 /** Lines of carts and orders have an `id` of another kind, or none. */
 export const productId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
 
+/** It lacks what the catalogue tells beside the product, such as its promotions. */
+export const isCartLine = ({ item_id }: ProductRecord) => Boolean(item_id);
+
 /** Lines of carts and orders carry one picture only. */
 export function productPictures(product: ProductRecord): string[] {
   const files = (product.media_gallery_entries ?? []).flatMap(({ file }) => file || []);

@@ -1,7 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
 import { appColor } from "../../../theme/appColor";
@@ -57,14 +55,10 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
   );
 }
 
-function RefundedProduct({ row: { product, price, quantity, pageId, record } }: { row: RefundRow }) {
-  const openProduct = useOpenProduct();
-  const open = () =>
-    pageId === undefined
-      ? NavigationController.push(Routes.ProductDetail, { productItem: record })
-      : openProduct(String(pageId), record);
+function RefundedProduct({ row: { product, price, quantity, pageId } }: { row: RefundRow }) {
+  const { open } = useOpenProduct();
   return (
-    <OrderProductRow product={product} extra={`${quantity} ${getString("product")}`} onPress={open}>
+    <OrderProductRow product={product} extra={`${quantity} ${getString("product")}`} onPress={() => open(pageId)}>
       <TextPrimary fontWeight="700" color={appColor.Hex.HexE1001E}>
         {price}
       </TextPrimary>

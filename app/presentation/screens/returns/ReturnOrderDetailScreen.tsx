@@ -88,7 +88,7 @@ const statusTexts = new Map<string | undefined, string>(
 );
 
 function ReturnedProduct({ item }: { item: ReturnItem }) {
-  const openProduct = useOpenProduct();
+  const { open } = useOpenProduct();
   const { product, product_parent_id } = item.extension_attributes ?? {};
   if (!product) return null;
   return (
@@ -99,7 +99,7 @@ function ReturnedProduct({ item }: { item: ReturnItem }) {
       <OrderProductRow
         product={rowProduct(product)}
         extra={`${item.qty_requested ?? 0} ${getString("product")}`}
-        onPress={() => openProduct(String(product_parent_id ?? product.id), product)}
+        onPress={() => open(product_parent_id ?? product.id)}
       />
     </View>
   );

@@ -1,6 +1,6 @@
 // A variant is refunded in two lines of the same article: its own and that of its product.
 
-import type { BoughtProduct, Refund } from "../../../domain/order/orderRecords";
+import type { Refund } from "../../../domain/order/orderRecords";
 import { type RowProduct, rowProduct } from "../../../domain/order/rowProduct";
 import { rupiah } from "../../../domain/rupiah";
 
@@ -14,8 +14,6 @@ export type RefundRow = {
   quantity: number;
   /** The product whose page to open. */
   pageId?: number;
-  /** Known from the refund itself. */
-  record: BoughtProduct;
 };
 
 /** The variant tells its colour and size, and its product has the page that can be opened. */
@@ -26,8 +24,8 @@ export function refundRows(refund: Refund): RefundRow[] {
   return lines.flatMap((line) => {
     const record = find(line.product_id, "simple");
     if (!record) return [];
-    const pageId = find(lines.find((other) => isSibling(other, line))?.product_id, "configurable")?.id;
+    const parent = find(lines.find((other) => isSibling(other, line))?.product_id, "configurable");
     const { name, price, qty = 0 } = line;
-    return { product: rowProduct(record, name), price: rupiah(price), quantity: qty, pageId, record };
+    return { product: rowProduct(record, name), price: rupiah(price), quantity: qty, pageId: parent?.id ?? record.id };
   });
 }

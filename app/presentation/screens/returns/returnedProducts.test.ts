@@ -54,8 +54,5 @@ test("a variant is refunded as one article, whose product has the page", () => {
       ],
     },
   };
-  expect(refundRows(refund).map(({ record, pageId }) => [record.id, pageId])).toEqual([
-    [78, 77],
-    [80, undefined],
-  ]);
+  expect(refundRows(refund).map(({ pageId }) => pageId)).toEqual([77, 80]);
 });
