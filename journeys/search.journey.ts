@@ -97,6 +97,9 @@ journey("Recent searches stay on the device until the shopper removes them", asy
   }
   await button(page, "Cari: celana").click();
   assert.equal(await field(page).inputValue(), "celana");
+  // Blanks are nothing to remember.
+  await search(page, "  ");
+  await button(page, /^Cari:/).click();
   await button(page, "Hapus").click();
   await heading(page, "Pencarian Terakhir").waitFor();
   assert.deepEqual(await recent(), ["celana", "rok", "tas"]);

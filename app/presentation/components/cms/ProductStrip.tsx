@@ -6,12 +6,10 @@ import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
 import { HomeProductItemView } from "../product/HomeProductItemView";
 import { ImageContain } from "./CMSImage";
-import { RoundedButton } from "./RoundedButton";
-import { openButton, openProduct } from "./rowTaps";
+import { openProduct } from "./rowTaps";
 
 type Props = {
   tiles: readonly PageNode[];
-  row: PageNode;
   isFromPromo: boolean;
   /** The strip has arrows, which lead past so many cards. */
   arrowsPass?: number;
@@ -24,8 +22,7 @@ const INSET = 24;
 const STEP = 165;
 
 /** Product cards to swipe through. */
-export function ProductStrip({ tiles, row, isFromPromo, arrowsPass }: Props) {
-  const buttons = tiles.filter(({ type }) => type === "button");
+export function ProductStrip({ tiles, isFromPromo, arrowsPass }: Props) {
   const list = useRef<FlatList<PageNode>>(null);
   const offset = useRef(0);
   const [hasPrevious, setPrevious] = useState(false);
@@ -71,15 +68,6 @@ export function ProductStrip({ tiles, row, isFromPromo, arrowsPass }: Props) {
       />
       {hasArrows && hasPrevious && <RowArrow direction="previous" top={ARROW_TOP} onPress={() => scroll(-1)} />}
       {hasArrows && hasNext && <RowArrow direction="next" top={ARROW_TOP} onPress={() => scroll(1)} />}
-      {buttons.map((node, index) => (
-        <RoundedButton
-          // biome-ignore lint/suspicious/noArrayIndexKey: the buttons never change their order.
-          key={index}
-          title={node.button?.text ?? ""}
-          style={styles.button}
-          onPress={() => openButton(node, row)}
-        />
-      ))}
     </View>
   );
 }
@@ -89,5 +77,4 @@ const ARROW_TOP = 68;
 const styles = StyleSheet.create({
   strip: { width: "100%", marginTop: 8 },
   content: { paddingHorizontal: INSET },
-  button: { position: "absolute", right: INSET },
 });

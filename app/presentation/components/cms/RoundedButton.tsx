@@ -7,15 +7,16 @@ import { Touchable } from "../base/Touchable";
 
 type Props = { title: string; onPress: () => void; style?: StyleProp<ViewStyle> };
 
+/** At least: longer words make it wider, and stand in two lines where there is no room. */
 export const BUTTON_WIDTH = 114;
 
 /** The pill that leads from a content row to the listing behind it. */
 export const RoundedButton = ({ title, onPress, style }: Props) => (
   <Touchable accessibilityLabel={title} style={[styles.pill, style]} hitSlop={6} onPress={onPress}>
-    <TextPrimary numberOfLines={1} fontWeight="400" style={styles.title}>
+    <TextPrimary fontWeight="400" style={styles.title}>
       {title}
     </TextPrimary>
-    <appImage.Icons.IconArrow width={12} height={12} />
+    <appImage.Icons.IconArrow width={12} height={12} style={styles.arrow} />
   </Touchable>
 );
 
@@ -25,12 +26,15 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     gap: appDimension.Spacing.Tiny,
-    width: BUTTON_WIDTH,
-    height: 32,
+    flexShrink: 1,
+    minWidth: BUTTON_WIDTH,
+    minHeight: 32,
     paddingHorizontal: appDimension.Spacing.Small,
+    paddingVertical: appDimension.Spacing.Tiny,
     borderRadius: 24,
     backgroundColor: appColor.White,
     boxShadow: "0 1px 4px rgba(0, 0, 0, 0.16)",
   },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, textAlign: "center" },
+  arrow: { flexShrink: 0 },
 });

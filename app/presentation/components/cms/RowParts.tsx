@@ -49,12 +49,12 @@ function Part({ part, ...props }: Props & { part: Drawn }) {
     case "rewards":
       return <Rewards guests={<RowParts parts={part.guests} {...props} />} />;
     case "button": {
-      const { node, place, maxWidth } = part;
-      const style = [place !== "overRow" && styles.ownLine, styles[place], { maxWidth }];
+      const { node, place } = part;
+      const style = [place !== "overRow" && styles.ownLine, styles[place]];
       return <RoundedButton title={node.button?.text ?? ""} style={style} onPress={() => openButton(node, row)} />;
     }
     case "products":
-      return <ProductStrip tiles={part.tiles} arrowsPass={part.arrowsPass} row={row} isFromPromo={isFromPromo} />;
+      return <ProductStrip tiles={part.tiles} arrowsPass={part.arrowsPass} isFromPromo={isFromPromo} />;
     case "recommendation":
       return (
         <View style={styles.recommendation}>
@@ -93,7 +93,8 @@ const INSET = 24;
 const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
   besideButton: { marginRight: INSET + BUTTON_WIDTH + 8 },
-  overRow: { position: "absolute", top: 12, right: INSET },
+  // Beside a heading, which leaves it this much.
+  overRow: { position: "absolute", top: 12, right: INSET, width: BUTTON_WIDTH },
   ownLine: { marginHorizontal: INSET, marginVertical: 10 },
   left: { alignSelf: "flex-start" },
   center: { alignSelf: "center" },

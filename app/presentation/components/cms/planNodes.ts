@@ -9,7 +9,7 @@ export type Drawn =
   | { draw: "html"; html: string; width: number; isDynamicBlock: boolean }
   | { draw: "image"; node: PageNode; size: Size; caption: string; isFullWidth: boolean; isColumn: boolean }
   | { draw: "rewards"; guests: Drawn[] }
-  | { draw: "button"; node: PageNode; place: ButtonPlace; maxWidth: number }
+  | { draw: "button"; node: PageNode; place: ButtonPlace }
   | { draw: "products"; tiles: readonly PageNode[]; arrowsPass?: number }
   | { draw: "recommendation"; insiderId: number; klevuId?: string }
   | { draw: "countdown"; title: string; subTitle?: string; timeLeft: number }
@@ -29,7 +29,7 @@ export type RowLook = {
   isDynamicBlock?: boolean;
   heading: (node: PageNode) => Drawn[];
   image: (node: PageNode, columns: number, columnWidth: number) => Drawn[];
-  button: (node: PageNode, columnWidth: number) => Drawn[];
+  button: (node: PageNode, isBelowProducts: boolean) => Drawn[];
   products: (node: PageNode) => Drawn[];
   countdown: (node: PageNode) => Drawn[];
   slider: (node: PageNode) => Drawn[];
@@ -60,9 +60,11 @@ export function planNodes(row: PageNode, look: RowLook): Drawn[] {
       case "image":
         return look.image(node, columns, columnWidth);
       case "button":
-        return look.button(node, columnWidth);
-      case "products":
-        return look.products(node);
+        return look.button(node, false);
+      case "products": {
+        const buttons = node.children?.filter(({ type }) => type === "button") ?? [];
+        return [...look.products(node), ...buttons.flatMap((button) => look.button(button, true))];
+      }
       case "column": {
         const count = Math.max(2, columns);
         return [{ draw: "stack", width: columnWidthOf(count) + MARGIN, parts: planAll(node.children, count) }];

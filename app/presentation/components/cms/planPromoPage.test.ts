@@ -43,10 +43,7 @@ test("A button that would open the flash sale on the home page opens its own lis
   const button = { link_type: "category", link_type_value: "30", button_type: "secondary" };
   const node: PageNode = { type: "button", button };
   const strip: PageNode = { type: "products", children: [node] };
-  const drawn = planPromoRow(row(node, strip), {}).flatMap((part) => {
-    if (part.draw === "products") return part.tiles;
-    return part.draw === "button" ? part.node : [];
-  });
+  const drawn = planPromoRow(row(node, strip), {}).flatMap((part) => (part.draw === "button" ? part.node : []));
   for (const one of drawn) openButton(one, row(one));
   const plain = ["category", "30", undefined, false];
   expect(open.mock.calls).toEqual([plain, plain]);

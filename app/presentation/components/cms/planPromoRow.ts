@@ -14,8 +14,10 @@ export type PromoRowForm = {
 const placeOf = (align?: string): ButtonPlace => (align === "left" || align === "right" ? align : "center");
 
 /** On the home page a button's type leads into the flash sale; here every button opens the listing that it names. */
-const plainButton = (node: PageNode): PageNode =>
-  node.type === "button" ? { ...node, button: { ...node.button, button_type: undefined } } : node;
+const plainButton = (node: PageNode): PageNode => ({
+  ...node,
+  button: { ...node.button, button_type: undefined },
+});
 
 /** What a row of the promotions' pages shows. Its countdowns all count to the end of the sale that runs. */
 export function planPromoRow(row: PageNode, { isDynamicBlock, imageHeight }: PromoRowForm, sale?: RunningSale) {
@@ -37,14 +39,12 @@ export function planPromoRow(row: PageNode, { isDynamicBlock, imageHeight }: Pro
       return [{ draw: "image", node, size, caption: "", isFullWidth: !isColumn, isColumn }];
     },
 
-    button: (node, columnWidth): Drawn[] => [
-      { draw: "button", node: plainButton(node), place: placeOf(node.options?.align), maxWidth: columnWidth + 20 },
-    ],
+    button: (node): Drawn[] => [{ draw: "button", node: plainButton(node), place: placeOf(node.options?.align) }],
 
     products({ children = [], options }): Drawn[] {
       // Editors put the products behind their heading: the arrows know the strip by that place.
       const arrowsPass = options?.appearance === "carousel" ? (row.children?.[1]?.children?.length ?? 0) : undefined;
-      return [{ draw: "products", tiles: children.map(plainButton), arrowsPass }];
+      return [{ draw: "products", tiles: children, arrowsPass }];
     },
 
     countdown(): Drawn[] {

@@ -57,8 +57,8 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
       return [{ draw: "rewards", guests: node.image?.media ? [image] : [] }];
     },
 
-    button: (node, columnWidth) => [
-      { draw: "button", node, place: isCountdownHidden ? "right" : "overRow", maxWidth: columnWidth + 20 },
+    button: (node, isBelowProducts) => [
+      { draw: "button", node, place: isCountdownHidden || isBelowProducts ? "right" : "overRow" },
     ],
 
     products: ({ children = [] }) => [{ draw: "products", tiles: children }],

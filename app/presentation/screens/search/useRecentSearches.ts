@@ -16,7 +16,9 @@ export function useRecentSearches() {
   }, []);
   return {
     keywords,
-    save: (keyword: string) => void storage.saveObject(key, [keyword, ...keywords].slice(0, KEPT)).catch(() => {}),
+    save(keyword: string) {
+      if (keyword.trim()) void storage.saveObject(key, [keyword, ...keywords].slice(0, KEPT)).catch(() => {});
+    },
     clear() {
       setKeywords(NONE);
       void storage.clear(key).catch(() => {});
