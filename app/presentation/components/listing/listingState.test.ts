@@ -13,12 +13,22 @@ import {
 
 const ofBrand = { catId: 2, brandPage: true, brandValue: { label: "Alda", value: "31" } };
 const red = { parentValue: "11", child: [{ value: "11", title: "Merah" }] };
+/** As the filter screen leaves it. */
+const cleared = (state: ListingState) => withSelection(byPrice(state), { product_list_order: undefined });
 const byPrice = (state: ListingState) => withSort(state, "price_asc");
 
 test.each<[string, ListingParams, ((state: ListingState) => ListingState) | undefined, object]>([
   ["a category", { catId: "30" }, undefined, { cat: 30, product_list_order: "relevance" }],
   ["a keyword", { catId: -1, keywordSearch: "rok" }, undefined, { q: "rok", product_list_order: "relevance" }],
   ["newest first", { catId: 30, isLatest: true }, undefined, { cat: 30, product_list_order: "new" }],
+  ["newest first, without filters again", { catId: 30, isLatest: true }, cleared, { product_list_order: "new" }],
+  [
+    "a category after a chip, without filters again",
+    { catId: 30 },
+    (state) => cleared(withoutChip(state)),
+    { product_list_order: "bestsellers" },
+  ],
+  ["the whole shop", { catId: -1, keywordSearch: "" }, cleared, { product_list_order: "bestsellers" }],
   [
     "a size",
     { catId: 30, size: [{ value: "21", title: "S" }] },

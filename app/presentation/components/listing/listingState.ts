@@ -15,6 +15,10 @@ export type ListingState = {
   fixed: FilterSelection;
   /** The sort order and the filters that the shopper can change. */
   selection: FilterSelection;
+  /** Opened for what is new. */
+  isLatest?: boolean;
+  /** The shopper has moved on to a category from inside the listing. */
+  isBrowsed?: boolean;
   /** Narrows the listing to a category below it. */
   chip?: FeatureCategory;
   /** The turn of a flash sale that is looked at. */
@@ -27,19 +31,24 @@ export const isBrandPage = ({ brandPage, brandValue }: ListingParams) => Boolean
 export function openingState(params: ListingParams): ListingState {
   const { catId, keywordSearch, brandValue, isAmNew, isLatest, size, selectedFilter } = params;
   const categoryId = Number(catId);
-  return {
+  const state = {
     categoryId: categoryId ? categoryId : undefined,
     keyword: keywordSearch || undefined,
     fixed: {
       ...(isBrandPage(params) && { brand: [brandValue ?? {}] }),
       ...(isAmNew && { am_is_new: 1 }),
     },
-    selection: {
-      product_list_order: isLatest ? SORT_ORDER.MOST_VIEWED : SORT_ORDER.RELATE,
-      ...(size?.length && { size }),
-      ...selectedFilter,
-    },
+    isLatest: Boolean(isLatest),
   };
+  return withSelection(state, { ...(size?.length && { size }), ...selectedFilter });
+}
+
+/** The sort order until the shopper chooses another one. */
+function usualOrder({ categoryId = 0, keyword, isLatest, isBrowsed }: Omit<ListingState, "selection">): string {
+  if (isLatest) return SORT_ORDER.MOST_VIEWED;
+  // In the whole shop nothing is more relevant than anything else until a keyword says so.
+  const isRanked = keyword || (categoryId > 0 && !isBrowsed);
+  return isRanked ? SORT_ORDER.RELATE : SORT_ORDER.POPULAR;
 }
 
 /** A listing that is open begins anew when its next opener wants something else. */
@@ -59,21 +68,18 @@ export const queryOf = ({ categoryId, keyword, fixed, selection }: ListingState)
   query: { ...selection, ...fixed },
 });
 
-export const withSelection = (state: ListingState, selection: FilterSelection): ListingState => ({
+/** A selection without a sort order, such as a cleared one, gets the usual one. */
+export const withSelection = (state: Omit<ListingState, "selection">, selection: FilterSelection): ListingState => ({
   ...state,
-  selection,
+  selection: { ...selection, product_list_order: selection.product_list_order ?? usualOrder(state) },
 });
 
 export const withSort = (state: ListingState, code: string) =>
   withSelection(state, { ...state.selection, product_list_order: code });
 
 /** Any other category begins without keyword and filters. */
-const withCategory = ({ fixed }: ListingState, categoryId: number): ListingState => ({
-  categoryId,
-  keyword: undefined,
-  fixed,
-  selection: { product_list_order: SORT_ORDER.POPULAR },
-});
+const withCategory = ({ fixed }: ListingState, categoryId: number): ListingState =>
+  withSelection({ categoryId, keyword: undefined, fixed, isBrowsed: true }, {});
 
 export const withChip = (state: ListingState, chip: FeatureCategory): ListingState => ({
   ...withCategory(state, Number(chip.category_id)),
@@ -82,8 +88,8 @@ export const withChip = (state: ListingState, chip: FeatureCategory): ListingSta
 
 /** The whole listing as it was opened, in the order that its chips have; a search keeps its own. */
 export function withoutChip(opening: ListingState): ListingState {
-  const isByRelevance = opening.selection.product_list_order === SORT_ORDER.RELATE;
-  return isByRelevance && !opening.keyword ? withSort(opening, SORT_ORDER.POPULAR) : opening;
+  const { product_list_order: order, ...filters } = opening.selection;
+  return withSelection({ ...opening, isBrowsed: true }, order === usualOrder(opening) ? filters : opening.selection);
 }
 
 /** The back end has one category for all turns. */

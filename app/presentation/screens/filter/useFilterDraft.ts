@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { SORT_LIST_FILTER_FROM_CAT_ID, SORT_ORDER } from "../../../config/catalogConstants";
+import { SORT_LIST_FILTER_FROM_CAT_ID } from "../../../config/catalogConstants";
 import { usePages } from "../../../data/usePages";
 import {
   type FilterChoice,
@@ -45,10 +45,10 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     isLoading,
     choose: (field: string, chosen: readonly FilterChoice[]) =>
       setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
-    /** The order goes back too, unless the listing stays narrowed to a division. */
+    /** The listing goes back to its usual order too, unless it stays narrowed to a division. */
     clear: () =>
       setDraft({
-        fixed: IsFromBanner ? fixed : { ...fixed, [SORT_LIST_FILTER_FROM_CAT_ID.SORT]: SORT_ORDER.RELATE },
+        fixed: IsFromBanner ? fixed : { ...fixed, [SORT_LIST_FILTER_FROM_CAT_ID.SORT]: undefined },
         choices: NOTHING,
       }),
   };

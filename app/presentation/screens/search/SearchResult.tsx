@@ -1,7 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useLayoutEffect } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
-import { SORT_ORDER } from "../../../config/catalogConstants";
 import { Routes } from "../../../config/Routes";
 import { useLoad } from "../../../data/useLoad";
 import { countFilters } from "../../../domain/catalog/filterSelection";
@@ -17,7 +16,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { reportListed } from "../../components/listing/listingReports";
-import { type ListingState, openingState, withSelection, withSort } from "../../components/listing/listingState";
+import { openingState, withSelection, withSort } from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useLasting } from "../../components/listing/useLasting";
 import { useListing } from "../../components/listing/useListing";
@@ -62,7 +61,7 @@ type ResultProps = { params: SearchResultParams; banner: ReactNode; onSearch: (k
 function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   const { keywordSearch, catId } = params;
   const { state, shown, isLoading, hasFailed, load, show, loadMore, ...listing } = useListing(() =>
-    withOrder(openingState(params)),
+    openingState(params),
   );
   const { open, isBusy: isOpening } = useOpenFoundProduct();
   const isBusy = useLasting(listing.isBusy || isOpening);
@@ -141,9 +140,6 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
     </View>
   );
 }
-
-/** Without a keyword nothing is more relevant than anything else. */
-const withOrder = (state: ListingState) => (state.keyword ? state : withSort(state, SORT_ORDER.POPULAR));
 
 function Total({ keyword, total }: { keyword: string; total: number }) {
   const title = `${getString("searchResult")} '${keyword}'`;
