@@ -140,6 +140,10 @@ journey("The page offers coupons to copy, and says what the product costs per mo
   await page.goto(`/product/${product?.id}`);
   await copy("HEMAT25").click();
   assert.equal(await page.evaluate(() => navigator.clipboard.readText()), "HEMAT25");
+  // The Tab key comes to the buttons below before it goes through all that is offered beside the product.
+  await copy("HEMAT25").focus();
+  await page.keyboard.press("Shift+Tab");
+  assert.ok(await add(page).evaluate((button) => button === document.activeElement));
 
   await page.getByRole("button", { name: /^Bayar 30 hari 0% Rp/ }).click();
   await page.getByText("Simulasi Pembayaran").waitFor();

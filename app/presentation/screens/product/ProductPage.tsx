@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
 import type { RouteParams } from "../../../config/Routes";
 import { useAppDispatch } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
@@ -59,12 +59,22 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
     setChartOpen(true);
   };
   const openChart = chart.html ? showChart : undefined;
+  const bar = (
+    <BottomBar
+      sizeLabel={options.hasColors ? options.sizeLabel : undefined}
+      leadsToCart={purchase.leadsToCart}
+      isSoldOut={soldOut}
+      onPressSize={purchase.openSheet}
+      onPress={purchase.pressButton}
+    />
+  );
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <ProductGallery product={product} pictures={options.pictures.length > 0 ? options.pictures : ownPictures} />
         <ProductSummary product={product} priced={options.priced} />
         <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
+        {keptInSight && <View style={keptInSight}>{bar}</View>}
         {isIdle && (
           <>
             <LimitedOffers product={product} />
@@ -76,16 +86,11 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
             <RecommendationProducts product={product} />
           </>
         )}
+        <View style={styles.end} />
       </ScrollView>
       {/* The colours begin at the left. */}
       <FreshChatView side="right" marginBottom={DeviceHelper.hasNotch() ? 85 : 65} />
-      <BottomBar
-        sizeLabel={options.hasColors ? options.sizeLabel : undefined}
-        leadsToCart={purchase.leadsToCart}
-        isSoldOut={soldOut}
-        onPressSize={purchase.openSheet}
-        onPress={purchase.pressButton}
-      />
+      {!keptInSight && bar}
       {purchase.isSheetOpen && (
         <OptionSheet
           options={options}
@@ -120,8 +125,17 @@ function useVisit(product: Props["product"], categoryTitle?: string) {
   useEffect(() => begin(), []);
 }
 
+/**
+ * The browser's Tab key follows the order of the page. There the bar stands right after the options, ahead of all that
+ * is recommended, and sticks to the lower edge.
+ */
+const keptInSight = Platform.select({
+  web: { position: "sticky", top: "100%", bottom: 0, zIndex: 1 } as unknown as ViewStyle,
+});
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },
+  content: { flexGrow: 1 },
   // The bar at the bottom covers this much.
-  content: { paddingBottom: 90 },
+  end: { height: 90 },
 });
