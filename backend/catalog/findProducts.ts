@@ -1,14 +1,42 @@
-// Finds products by the words of their name, brand and categories, and forgives small typing errors.
+// Finds products by the words of their name, brand, categories and colours, and forgives small typing errors.
 
 import { categoryById } from "./categories.ts";
-import { type Product, products } from "./products.ts";
+import type { Color } from "./options.ts";
+import { hasPiece, type Product, products } from "./products.ts";
 
 const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [];
+
+/** What shoppers call the same thing. */
+const secondWords: Record<string, string[]> = {
+  dress: ["gaun"],
+  kaus: ["kaos"],
+  pakaian: ["baju"],
+  jeans: ["jins"],
+  rajut: ["sweater"],
+  jaket: ["jacket"],
+  rok: ["skirt"],
+  hijab: ["jilbab", "kerudung"],
+  hak: ["heels"],
+  sneakers: ["kets"],
+  ransel: ["backpack"],
+  jam: ["arloji"],
+  seprai: ["sprei"],
+  hitam: ["black"],
+  putih: ["white"],
+  merah: ["red"],
+  cokelat: ["coklat", "brown"],
+  biru: ["blue"],
+  hijau: ["green"],
+};
+
+const withSecondWords = (word: string) => [word, ...(secondWords[word] ?? [])];
 
 const productWords = new Map(
   products.map((product) => {
     const places = product.categories.map((id) => categoryById(id)?.name ?? "");
-    return [product, new Set([product.name, product.brand.label, ...places].flatMap(wordsOf))];
+    const colors = product.colors.filter(({ id }) => hasPiece(product, { color: String(id) }));
+    const texts = [product.name, product.brand.label, ...places, ...colors.map(({ label }) => label)];
+    return [product, new Set(texts.flatMap(wordsOf).flatMap(withSecondWords))];
   }),
 );
 
@@ -51,10 +79,13 @@ function wordsMeant(typed: string): string[] {
   return least > most ? [] : near.filter(({ errors }) => errors === least).map(({ word }) => word);
 }
 
-/** What was typed, with its errors mended. */
+const ownWords = new Map(Object.entries(secondWords).flatMap(([own, others]) => others.map((other) => [other, own])));
+
+/** What was typed, with its errors mended, in the shop's own words. */
 export const mended = (keyword: string) =>
   wordsOf(keyword)
     .map((typed) => (vocabulary.some((word) => word.startsWith(typed)) ? typed : (wordsMeant(typed)[0] ?? typed)))
+    .map((word) => ownWords.get(word) ?? word)
     .join(" ");
 
 /** Every word of the keyword must be meant by one of the product's. */
@@ -64,4 +95,16 @@ export function findProducts(keyword: string): Product[] {
     const words = productWords.get(product);
     return meant.every((choices) => words && !choices.isDisjointFrom(words));
   });
+}
+
+/** Shows products in the colours that a keyword names, or that are chosen by their ids. */
+export function inColors(keyword: string, chosen = ""): (product: Product) => Product {
+  const words = new Set(wordsOf(keyword).flatMap(wordsMeant));
+  const ids = chosen.split(",");
+  const isWanted = ({ id, label }: Color) =>
+    ids.includes(String(id)) || wordsOf(label).some((word) => withSecondWords(word).some((one) => words.has(one)));
+  return (product) => {
+    const wanted = product.colors.filter(isWanted);
+    return { ...product, colors: [...new Set([...wanted, ...product.colors])] };
+  };
 }

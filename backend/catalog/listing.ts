@@ -3,10 +3,10 @@
 import { type Answers, type Call, numberOf } from "../answer.ts";
 import { brands } from "./brands.ts";
 import { allCategories, type Category, campaigns, categoryById, departments, rootCategory } from "./categories.ts";
-import { findProducts } from "./findProducts.ts";
+import { findProducts, inColors } from "./findProducts.ts";
 import { colors, type Option, sizes } from "./options.ts";
 import { productRecord } from "./productRecord.ts";
-import { discountOf, isNew, type Product, products } from "./products.ts";
+import { discountOf, hasPiece, isNew, type Product, products } from "./products.ts";
 
 const sortOptions = [
   { code: "relevance", label: "Relevansi" },
@@ -36,11 +36,13 @@ const inRange = (amount: number, range: string) => {
   return amount >= (Number(from) || 0) && (!to || amount < Number(to));
 };
 
-const tests: Record<string, (product: Product, value: string) => boolean> = {
+type Query = Record<string, string>;
+
+const tests: Record<string, (product: Product, value: string, query: Query) => boolean> = {
   cat: (product, value) => product.categories.includes(Number(value)),
   brand: (product, value) => product.brand.id === Number(value),
-  size: (product, value) => product.sizes.some(({ id }) => id === Number(value)),
-  color: (product, value) => product.colors.some(({ id }) => id === Number(value)),
+  size: (product, size, { color }) => hasPiece(product, { size, color }),
+  color: (product, color, { size }) => hasPiece(product, { size, color }),
   price: (product, value) => inRange(product.finalPrice, value),
   root_categories: (product, value) => value === "0" || product.department === Number(value),
   discount_filter: (product, value) => inRange(discountOf(product), value),
@@ -48,20 +50,28 @@ const tests: Record<string, (product: Product, value: string) => boolean> = {
   productSearchedIds: (product, value) => product.id === Number(value),
 };
 
-const filtersIn = (query: Record<string, string>) =>
-  Object.entries(query).filter(([field, value]) => field in tests && value !== "");
+const filtersIn = (query: Query) => Object.entries(query).filter(([field, value]) => field in tests && value !== "");
 
-function passes(product: Product, filters: [string, string][]) {
-  return filters.every(([field, value]) => value.split(",").some((choice) => tests[field]?.(product, choice)));
+function filtered(found: Product[], query: Query): Product[] {
+  const filters = filtersIn(query);
+  return found.filter((product) =>
+    filters.every(([field, value]) => value.split(",").some((choice) => tests[field]?.(product, choice, query))),
+  );
 }
 
 type Choice = { value: string; title: string; count: number; child: Omit<Choice, "child">[] };
 
 /** The group's own choices stay on offer, so that a shopper can add another of them. */
-function group(field: string, title: string, found: Product[], choices: { value: string; title: string }[]) {
+function group(
+  field: string,
+  title: string,
+  found: Product[],
+  choices: { value: string; title: string }[],
+  query: Query = {},
+) {
   const values: Choice[] = [];
   for (const choice of choices) {
-    const count = found.filter((product) => tests[field]?.(product, choice.value)).length;
+    const count = found.filter((product) => tests[field]?.(product, choice.value, query)).length;
     if (count > 0) values.push({ ...choice, title: choice.title.replaceAll("&", "&amp;"), count, child: [] });
   }
   return { field, title, values };
@@ -98,15 +108,8 @@ const priceChoices = [0, ...priceSteps].map((from, place) => {
 
 const discountChoices = [10, 20, 30, 50].map((from) => ({ value: `${from}-`, title: `${from}% ke atas` }));
 
-function filterGroups(query: Record<string, string>, base: Product[], origin: string) {
-  const filters = filtersIn(query);
-  const without = (field: string) =>
-    base.filter((product) =>
-      passes(
-        product,
-        filters.filter(([name]) => name !== field),
-      ),
-    );
+function filterGroups(query: Query, base: Product[], origin: string) {
+  const without = (field: string) => filtered(base, { ...query, [field]: "" });
   const categoryId = numberOf(query.categoryId ?? query.cat);
   const inCategory = without("cat").filter((product) => !categoryId || product.categories.includes(categoryId));
   const brandGroup = group("brand", "Brand", without("brand"), choicesOf(brands));
@@ -120,8 +123,8 @@ function filterGroups(query: Record<string, string>, base: Product[], origin: st
         brand_content_block_id: value.value,
       })),
     },
-    group("size", "Ukuran", without("size"), choicesOf(sizes)),
-    group("color", "Warna", without("color"), choicesOf(colors)),
+    group("size", "Ukuran", without("size"), choicesOf(sizes), query),
+    group("color", "Warna", without("color"), choicesOf(colors), query),
     group("price", "Price", without("price"), priceChoices),
     group("discount_filter", "Discount", without("discount_filter"), discountChoices),
     group("root_categories", "Divisi", without("root_categories"), categoryChoices(departments)),
@@ -134,20 +137,22 @@ function filterGroups(query: Record<string, string>, base: Product[], origin: st
 
 function list({ query, origin }: Call) {
   const base = query.q ? findProducts(query.q) : products;
-  const filters = filtersIn(query);
-  const found = base.filter((product) => passes(product, filters));
+  const found = filtered(base, query);
   const order = query.product_list_order || "relevance";
   const compare = orders[order];
   found.sort((one, other) => compare?.(one, other) || mixed(one) - mixed(other));
   const size = numberOf(query.limit) || 20;
   const page = numberOf(query.p) || 1;
   return {
-    items: found.slice((page - 1) * size, page * size).map(productRecord),
+    items: found
+      .slice((page - 1) * size, page * size)
+      .map(inColors(query.q ?? "", query.color))
+      .map(productRecord),
     total_count: found.length,
     filter_groups: filterGroups(query, base, origin),
     search_criteria: {
       sort_orders: [{ field: order, direction: order === "price_asc" ? "ASC" : "DESC" }],
-      filter_groups: filters.map(([field, value]) => ({ filters: [{ field, value }] })),
+      filter_groups: filtersIn(query).map(([field, value]) => ({ filters: [{ field, value }] })),
       page_size: size,
       current_page: page,
     },

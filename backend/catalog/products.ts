@@ -143,6 +143,14 @@ export const discountOf = ({ price, finalPrice }: Product) => Math.round((1 - fi
 export const isSoldOut = ({ variants, stock }: Product) =>
   variants.length > 0 ? variants.every((variant) => variant.stock === 0) : stock === 0;
 
+const isOneOf = (option: Option | undefined, ids = "") => ids === "" || ids.split(",").includes(String(option?.id));
+
+/** Whether one is left in any of these sizes and colours, which are given by their ids. */
+export function hasPiece({ variants, colors, stock }: Product, { size, color }: { size?: string; color?: string }) {
+  const pieces = variants.length > 0 ? variants : [{ stock, size: undefined, color: colors[0] }];
+  return pieces.some((piece) => piece.stock > 0 && isOneOf(piece.size, size) && isOneOf(piece.color, color));
+}
+
 const stocks = products.flatMap((product) =>
   [product, ...product.variants].map((item) => ({ item, stock: item.stock })),
 );

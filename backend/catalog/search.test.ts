@@ -1,6 +1,10 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
-import { findProducts } from "./findProducts.ts";
+import type { Call } from "../answer.ts";
+import { findProducts, inColors } from "./findProducts.ts";
+import { listingAnswers } from "./listing.ts";
+import { colorNamed, sizesOf } from "./options.ts";
+import { products } from "./products.ts";
 import { marked, suggestions } from "./suggestions.ts";
 
 test("products are found by words of name, brand and category, with small errors forgiven", () => {
@@ -14,10 +18,31 @@ test("products are found by words of name, brand and category, with small errors
   );
 });
 
+test("a colour and the other words for a thing belong to the search, which shows the products in that colour", () => {
+  const black = findProducts("gaun hitam").map(inColors("gaun hitam"));
+  assert.deepEqual(new Set(findProducts("dress hitam")), new Set(findProducts("gaun hitam")));
+  assert.ok(
+    black.length > 10 && black.every(({ name, colors }) => /^Dress/.test(name) && colors[0]?.label === "Hitam"),
+  );
+  assert.equal(suggestions("gaun hitam", 2).length, 2);
+});
+
+test("products of a size and a colour are those with such a piece left", () => {
+  const [size, color] = [sizesOf("letters")[1], colorNamed("Hitam")];
+  const query = { size: String(size?.id), color: String(color.id), limit: "999" };
+  const { items, filter_groups } = listingAnswers.GetProductFromCategory({ query, origin: "" } as unknown as Call);
+  const left = products.filter(({ variants }) =>
+    variants.some((one) => one.size === size && one.color === color && one.stock > 0),
+  );
+  assert.deepEqual(new Set(items.map(({ id }) => id)), new Set(left.map(({ id }) => id)));
+  const counts = filter_groups.find(({ field }) => field === "size")?.values;
+  assert.equal(counts?.find(({ title }) => title === "M")?.count, left.length);
+});
+
 test("suggestions go on from what was typed, which stands in bold", () => {
-  const [first = ""] = suggestions("kem");
+  const [first = ""] = suggestions("kem", 5);
   assert.equal(marked(first, "kem").slice(0, 10), "<b>kem</b>");
-  assert.deepEqual(suggestions("kemja"), suggestions("kemeja"));
+  assert.deepEqual(suggestions("kemja", 5), suggestions("kemeja", 5));
   assert.equal(marked("tas & aksesori", "aksesori"), "tas &amp; <b>aksesori</b>");
-  assert.deepEqual(suggestions(" & "), []);
+  assert.deepEqual(suggestions(" & ", 5), []);
 });

@@ -2,7 +2,7 @@
 
 import { type Answers, fieldsOf, filterValues, listOf, numberOf, textOf } from "../answer.ts";
 import type { Fields } from "../records.ts";
-import { findProducts } from "./findProducts.ts";
+import { findProducts, inColors } from "./findProducts.ts";
 import { pictureAddress, pictureFile, productRecord } from "./productRecord.ts";
 import { isNew, type Product, productById, products } from "./products.ts";
 import { categoriesFor, marked, suggestions } from "./suggestions.ts";
@@ -23,33 +23,44 @@ function searchRecord(product: Product, origin: string) {
   };
 }
 
-/** The request carries what was typed in its suggestion entry. */
-const keywordIn = (body: Fields) => textOf(fieldsOf(listOf(body.suggestions)[0]).query);
+const usualLimit = 8;
+
+/** The request carries what was typed in its suggestion entry, and says of each list how long it may be. */
+function wishesIn(body: Fields) {
+  const typed = fieldsOf(listOf(body.suggestions)[0]);
+  const lists = listOf(body.recordQueries).map(fieldsOf);
+  return {
+    keyword: textOf(typed.query),
+    limit: numberOf(typed.limit) || usualLimit,
+    limitOf: (id: string) => numberOf(fieldsOf(lists.find((list) => list.id === id)?.settings).limit) || usualLimit,
+  };
+}
 
 export const searchAnswers = {
   GetSearchIdResult: ({ query }) => {
     const keyword = filterValues(query, "search_term")?.join(" ") ?? "";
     return { items: findProducts(keyword).map(({ id }) => ({ id })) };
   },
-  GetSuggestSearch: ({ query }) => suggestions(textOf(query.q)).map((title) => ({ title })),
+  GetSuggestSearch: ({ query }) => suggestions(textOf(query.q), usualLimit).map((title) => ({ title })),
   GetKlevuSuggestSearchs: ({ body, origin }) => {
-    const keyword = keywordIn(body);
+    const { keyword, limit, limitOf } = wishesIn(body);
     const found = findProducts(keyword).sort((one, other) => other.sold - one.sold);
+    const shown = found.slice(0, limitOf("productList")).map(inColors(keyword));
     return {
       suggestionResults: [
         {
           id: "autosuggestion",
-          suggestions: suggestions(keyword).map((name) => ({ suggest: marked(name, keyword) })),
+          suggestions: suggestions(keyword, limit).map((name) => ({ suggest: marked(name, keyword) })),
         },
       ],
       queryResults: [
         {
           id: "categoryCompressed",
           records: categoriesFor(keyword)
-            .slice(0, 5)
+            .slice(0, limitOf("categoryCompressed"))
             .map(({ id, name }) => ({ id: String(id), name })),
         },
-        { id: "productList", records: found.slice(0, 10).map((product) => searchRecord(product, origin)) },
+        { id: "productList", records: shown.map((product) => searchRecord(product, origin)) },
       ],
     };
   },

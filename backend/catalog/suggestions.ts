@@ -1,7 +1,7 @@
 // What the search field offers while the shopper types.
 
 import { brands } from "./brands.ts";
-import { allCategories } from "./categories.ts";
+import { allCategories, categoryById } from "./categories.ts";
 import { findProducts, mended } from "./findProducts.ts";
 import { products } from "./products.ts";
 
@@ -10,24 +10,28 @@ const phrase = (text: string) => text.toLowerCase();
 /** Kinds of goods with their material, such as "kemeja linen". */
 const kinds = products.map(({ name, material }) => phrase(name.slice(0, name.indexOf(material) + material.length)));
 
+/** Such as "dress midi hitam". */
+const coloredGoods = products.flatMap(({ shelves, colors }) =>
+  colors.map(({ label }) => phrase(`${categoryById(shelves.at(-1) ?? 0)?.name} ${label}`)),
+);
+
 const phrases = [
   ...new Set([
     ...allCategories().map(({ name }) => phrase(name)),
     ...brands.map(({ label }) => phrase(label)),
     ...kinds.filter(Boolean),
+    ...coloredGoods,
   ]),
 ];
 
-const mostSuggestions = 8;
-
 /** First what goes on from the text, then what holds its words somewhere. */
-export function suggestions(typed: string): string[] {
+export function suggestions(typed: string, limit: number): string[] {
   const text = mended(typed);
   if (!text) return [];
   const words = text.split(" ");
   const begun = phrases.filter((one) => one.startsWith(text));
   const holding = phrases.filter((one) => words.every((word) => ` ${one}`.includes(` ${word}`)));
-  return [...new Set([...begun, ...holding])].slice(0, mostSuggestions);
+  return [...new Set([...begun, ...holding])].slice(0, limit);
 }
 
 const escaped = (text: string) => text.replaceAll("&", "&amp;").replaceAll("<", "&lt;");

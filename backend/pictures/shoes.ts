@@ -8,10 +8,10 @@ import { seam, shape } from "./upper.ts";
 
 type Shoe = { art: string; outline: string[]; dark?: string; light?: string };
 
-/** The twin stands further back, in the shade. */
+/** The twin stands further back, in the shade. Both fit into the narrow cards of a listing, which cut off the sides. */
 function twins({ art, outline, dark, light }: Shoe, color: string): Drawing {
-  const behind = `<g transform="translate(34 -20) scale(.96)">${art}${outline.map((path) => shape(path, "#1c1410", 'opacity=".16"')).join("")}</g>`;
-  return { art: behind + art, color, outline, dark, light, ground: { y: 344, width: 290 }, scale: 1.06, drop: 18 };
+  const behind = `<g transform="translate(20 -20) scale(.96)">${art}${outline.map((path) => shape(path, "#1c1410", 'opacity=".16"')).join("")}</g>`;
+  return { art: behind + art, color, outline, dark, light, ground: { y: 344, width: 290 }, scale: 0.9, drop: 48 };
 }
 
 const sneakerBody: Record<string, string> = {
