@@ -76,7 +76,7 @@ const Part = memo(function Part({
   isFromPromo,
   playsVideos,
   onSaleEnd,
-}: { part: PagePart; onSaleEnd: () => void } & Pick<Props, "isFromPromo" | "playsVideos">) {
+}: { part: PagePart; onSaleEnd?: () => void } & Pick<Props, "isFromPromo" | "playsVideos">) {
   if (part.draw === "banner") return <BannerSlider node={part.node} form={part.form} />;
   if (part.draw === "video") return <PageVideo id={part.id} isPlayed={playsVideos} />;
   if (part.draw === "promoRow") return <HomeRowPromo row={part.row} form={part.form} isFromPromo={isFromPromo} />;
