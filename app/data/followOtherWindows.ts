@@ -2,16 +2,13 @@ import { TokenType } from "../config/storageKeys";
 import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { getProfile } from "../state/customer";
-import { takeGuestCartId } from "./cart/readCart";
 import { followSignOut } from "./signOut";
 
 /** All windows of a browser have one login: who signs in or out in one of them has done so in all. */
 export function followOtherWindows(): void {
   StorageGateway.onOutsideChange((key, token) => {
     if (key !== TokenType.Customer) return;
-    if (!token) return followSignOut();
-    // That window has taken the guest's cart along: merged again, it would double.
-    takeGuestCartId();
-    dispatch(getProfile());
+    if (token) dispatch(getProfile());
+    else followSignOut();
   });
 }

@@ -9,6 +9,7 @@ export type NewCartItem = {
   product_option?: Record<string, unknown>;
 };
 export type CartItemChange = { item_id: number; quote_id?: string | number; sku: string; qty: number };
+/** `cartId` is the one by which the guest has the cart. */
 export type CartMerge = { customerId: number; storeId: number; cartId: string };
 
 /** A line that can no longer be bought. */

@@ -12,12 +12,16 @@ const resource = MagentoResource.Cart;
 
 function cartOrTotals(member: () => ResourceDescriptor, guest: (cartId: string) => ResourceDescriptor): Promise<Cart> {
   if (!CustomerHelper.isSignedIn() && !CartHelper.hasCart()) return noCart();
-  const { Type, Path } = cartResource(member, guest);
-  return transformClass(get({ Type, Path: `${Path}?on_cart=1` }), Cart);
+  return read(cartResource(member, guest));
 }
+
+const read = ({ Type, Path }: ResourceDescriptor): Promise<Cart> =>
+  transformClass(get({ Type, Path: `${Path}?on_cart=1` }), Cart);
 
 export const CartRepository = repository({
   getCart: () => cartOrTotals(resource.GetCartMine, resource.GetGuestCart),
+  /** Also after the sign-in. */
+  getGuestCart: (guestCartId: string) => read(resource.GetGuestCart(guestCartId)),
   getCartTotals: () => cartOrTotals(resource.GetCartMineTotals, resource.GetGuestCartTotals),
 
   /** Gives the id of the new cart. */
@@ -43,6 +47,6 @@ export const CartRepository = repository({
       ),
     ),
 
-  /** Puts a guest's cart into the member's. */
+  /** Puts a guest's cart, named by its quote id, into the member's. */
   mergeCart: ({ cartId, ...member }: CartMerge) => put<boolean>(resource.MergeCart(cartId), member),
 });

@@ -8,7 +8,7 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { addItemToCart, getCart, getCartTotals, type NewCartItem } from "../../state/cart";
 import { specialFlow, type Task } from "../flow";
 import { CartRepository } from "./CartRepository";
-import { noteItem, readCart } from "./readCart";
+import { readCart } from "./readCart";
 
 export const addItemToCartEpic = specialFlow(
   addItemToCart,
@@ -23,7 +23,6 @@ export const addItemToCartEpic = specialFlow(
 
 /** A cart that the back end has closed meanwhile is replaced, once. */
 async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartItem> {
-  noteItem();
   const repository = CartRepository.create();
   const add = () => wait(repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() }));
 
@@ -37,7 +36,7 @@ async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartIte
     }
   }
   if (!CartHelper.hasCart()) {
-    CartHelper.setGuestCartId(await wait(repository.createCart()));
+    CartHelper.setCartId(await wait(repository.createCart()));
     await readCart(wait);
   }
   return add();

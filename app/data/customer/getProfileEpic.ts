@@ -1,5 +1,6 @@
 import { CMS } from "../../config/contentConstants";
 import { MEMORY_GATEWAY, TokenType } from "../../config/storageKeys";
+import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { Customer } from "../../domain/member/memberRecords";
 import type { APIError } from "../../gateway/ResourceDescriptor";
@@ -11,7 +12,6 @@ import { getCMS, selectCMSReducer } from "../../state/home";
 import { getRecentViewProducts } from "../../state/product";
 import type { Action } from "../../state/ReducerHelper";
 import { getWishlist } from "../../state/wishlist";
-import { takeGuestCartId } from "../cart/readCart";
 import { specialFlow, type Task } from "../flow";
 import { sessionEvents } from "../sessionEvents";
 import { forgetMember } from "../signOut";
@@ -61,7 +61,7 @@ function welcome(customer: Customer): Action[] {
   CustomerHelper.setSignedIn(true);
   noteProfile(customer);
 
-  const cartId = takeGuestCartId();
+  const cartId = CartHelper.guestCartId();
   const loadCart = cartId
     ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]
     : [getCart(), getCartTotals()];

@@ -5,7 +5,7 @@ import { getAppConfig } from "../../gateway/AppConfig";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { appEvents } from "../../platform/appEvents";
 import { socialLogin } from "../../platform/socialLogin";
-import { addItemToCart, getCart } from "../../state/cart";
+import { getCart } from "../../state/cart";
 import { getProfile, selectCustomer, signIn, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
@@ -51,6 +51,7 @@ test("at sign-in the cart that the guest filled goes into the member's, once", a
     "GET rest/V2/guest-carts/g1?on_cart=1",
     "POST rest/V2/integration/customer/token",
     "GET rest/V1/customers/me",
+    "GET rest/V2/guest-carts/g1?on_cart=1",
     "PUT rest/V1/carts/mine/merge/42",
     "GET rest/V2/carts/mine?on_cart=1",
     "GET rest/V2/carts/mine/totals?on_cart=1",
@@ -112,20 +113,44 @@ test("a changed name is neither shown nor saved as it was before, also when the 
   expect(requests.at(-1)?.body).toMatchObject({ customer: { firstname: "Siti" } });
 });
 
-test("a guest's cart that is refused twice is told of, not lost without a word", async () => {
+const filled = { id: 42, items: [{ item_id: 1, qty: 1 }] };
+
+test.each([
+  ["comes along, although nobody has read it since the start", [filled], [true], { merges: 1, kept: "" }],
+  ["comes along when it can be read at second sight", [refusal(503), filled], [true], { merges: 1, kept: "" }],
+  ["comes along by a second try", [filled], [refusal(500), true], { merges: 2, kept: "" }],
+  ["doesn't double when only the answer got lost", [filled, refusal(404)], [refusal(504)], { merges: 1, kept: "" }],
+  ["stays away once it has been ordered", [{ ...filled, is_active: false }], [], { merges: 0, kept: "" }],
+  [
+    "waits for the next start after two refusals",
+    [filled],
+    [refusal(500), refusal(500), true],
+    { merges: 2, kept: "g1" },
+  ],
+  [
+    "waits for the next start when it can't be read",
+    [refusal(503), refusal(503), filled],
+    [true],
+    { merges: 0, kept: "g1" },
+  ],
+])("at sign-in a guest's cart %s", async (_name, looks, merges, expected) => {
   const report = jest.fn();
   const stop = appEvents.on("failure", report);
-  for (const refusals of [1, 2]) {
-    const answers = [...Array(refusals).fill(refusal(500)), true];
-    const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": inTurn(...answers) });
-    CartHelper.setGuestCartId("g1");
-    store.dispatch(getCart());
-    await settled();
-    store.dispatch(signIn(login));
-    await settled();
-    expect(sent(/merge/)).toHaveLength(2);
-    expect(report).toHaveBeenCalledTimes(refusals - 1);
-  }
+  const { store, sent } = testShop({
+    ...backEnd,
+    "GET rest/V2/guest-carts/g1": inTurn(...looks),
+    "PUT rest/V1/carts/mine/merge/42": inTurn(...merges),
+  });
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(signIn(login));
+  await settled();
+  expect({ merges: sent(/merge/).length, kept: CartHelper.guestCartId() }).toEqual(expected);
+  expect(report).toHaveBeenCalledTimes(expected.kept ? 1 : 0);
+
+  store.dispatch(getProfile());
+  await settled();
+  expect(sent(/merge/)).toHaveLength(expected.merges + (expected.kept ? 1 : 0));
+  expect(CartHelper.guestCartId()).toBe("");
   stop();
 });
 
@@ -138,20 +163,6 @@ test("what a guest has ordered doesn't come back into the cart at sign-in", asyn
   store.dispatch(signIn(login));
   await settled();
   expect(sent(/merge|carts\/mine\?/)).toEqual(["GET rest/V2/carts/mine?on_cart=1"]);
-});
-
-test("the first thing that a guest buys comes along, although the cart could not be read after it", async () => {
-  const { store, sent } = testShop({
-    ...backEnd,
-    "POST rest/V1/guest-carts": "g1",
-    "GET rest/V2/guest-carts/g1": inTurn({ id: 42, items: [] }, refusal(504)),
-    "POST rest/V1/guest-carts/g1/items": { item_id: 1 },
-  });
-  store.dispatch(addItemToCart({ sku: "S-1", qty: 1 }));
-  await settled();
-  store.dispatch(signIn(login));
-  await settled();
-  expect(sent(/merge/)).toEqual(["PUT rest/V1/carts/mine/merge/42"]);
 });
 
 test("a service that fails keeps nobody from being signed in", async () => {

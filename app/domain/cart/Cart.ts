@@ -60,12 +60,15 @@ export class Cart {
     total_segments: [segment],
     discount_detail: [discountDetail],
     coupon_applied: [""],
+    is_active: true,
     platform_fee_details: platformFee,
     coupon_code: "",
     subtotal_with_discount: 0,
   });
 
   id = 0;
+  /** A cart that was ordered is active no more. */
+  is_active?: boolean;
   items: CartItem[] = [];
   grand_total = 0;
   subtotal = 0;

@@ -1,6 +1,5 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
-import { StorageGateway } from "../../gateway/StorageGateway";
 import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { ProductRecord } from "../catalog/Product";
 import { CustomerHelper } from "../member/CustomerHelper";
@@ -25,12 +24,25 @@ export class CartHelper {
     return MemoryGateway.get<Cart>(MEMORY_GATEWAY.CART);
   }
 
-  /** The device keeps it too: a guest who comes back, or opens the shop in a second window, has the same cart. */
+  /** Of a cart that was just made. */
+  static setCartId(id: string | number): void {
+    if (CustomerHelper.isSignedIn()) CartHelper.setQuoteId(String(id));
+    else CartHelper.setGuestCartId(id);
+  }
+
+  /**
+   * The device keeps it: a guest who comes back, or opens the shop in a second window, has the same cart. After a
+   * sign-in it stays until all that lies in there has come into the member's cart.
+   */
   static setGuestCartId(id: string | number): void {
-    MemoryGateway.set(MEMORY_GATEWAY.GUEST_CART_ID_KEY, id);
-    const guestCartId = CustomerHelper.isSignedIn() ? "" : String(id);
-    // On a full device the cart lasts until the shop is closed.
-    void new StorageGateway().saveString(MEMORY_GATEWAY.GUEST_CART_ID_KEY, guestCartId).catch(() => {});
+    const key = MEMORY_GATEWAY.GUEST_CART_ID_KEY;
+    MemoryGateway.set(key, "");
+    try {
+      keyValueStorage.set(key, String(id));
+    } catch {
+      // On a full device the cart lasts until the shop is closed.
+      MemoryGateway.set(key, id);
+    }
   }
 
   static setQuoteId(id: string): void {
@@ -44,7 +56,7 @@ export class CartHelper {
 
   static guestCartId(): string {
     const key = MEMORY_GATEWAY.GUEST_CART_ID_KEY;
-    return keyValueStorage.getString(key) || String(MemoryGateway.get<string | number>(key) ?? "");
+    return String(MemoryGateway.get<string | number>(key) ?? keyValueStorage.getString(key) ?? "");
   }
 
   static cartId(): string {
@@ -55,10 +67,10 @@ export class CartHelper {
     return CartHelper.cartId() !== "";
   }
 
-  /** The next product that is added creates a new cart. */
+  /** Gives up the cart in hand: the next product that is added creates a new one. */
   static resetCart(): void {
     CartHelper.setQuoteId("");
-    CartHelper.setGuestCartId("");
+    if (!CustomerHelper.isSignedIn()) CartHelper.setGuestCartId("");
   }
 
   static calculateSaveAmount(before: number, after: number): string {

@@ -32,7 +32,7 @@ import { useCartScroll } from "./useCartScroll";
 const screenName = "cartScreen";
 
 export function CartScreen() {
-  const { cart, sections, standing, isBusy, load } = useCart();
+  const { cart, sections, standing, isBusy, load, retry } = useCart();
   const changes = useCartChanges(cart, sections, load);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
@@ -66,7 +66,7 @@ export function CartScreen() {
             </View>
           </>
         ) : (
-          <CartWithoutLines standing={standing} onRetry={load} />
+          <CartWithoutLines standing={standing} onRetry={retry} />
         )}
       </FieldScroll>
       {hasLines && (

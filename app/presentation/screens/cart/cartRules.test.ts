@@ -1,4 +1,5 @@
-import { freeShipping, getCartItems, recommendationId } from "./cartRules";
+import { ReducerHelper } from "../../../state/ReducerHelper";
+import { cartStanding, freeShipping, getCartItems, recommendationId } from "./cartRules";
 
 const offer = {
   enable_free_shipping: 1,
@@ -16,6 +17,16 @@ test.each([
 ])("free delivery %s", (_name, extension_attributes, total, shown) => {
   const configs = [{ id: 2 }, { id: 1, extension_attributes }];
   expect(freeShipping(configs, total)).toEqual(shown);
+});
+
+test.each([
+  ["of nobody known is waited for", "awaited", "waiting"],
+  ["of a member without a profile may lack what the guest had", "missing", "failed"],
+  ["of a known owner is empty", "known", "empty"],
+] as const)("a cart that the back end doesn't find, %s", (_name, owner, expected) => {
+  const slice = ReducerHelper.baseReducer();
+  const totals = { ...slice, data: undefined, error: { status: 404, message: "", code: 0 } };
+  expect(cartStanding({ ...slice, data: undefined }, totals, owner)).toBe(expected);
 });
 
 test("an entry of the totals takes over what the cart tells of the same line", () => {

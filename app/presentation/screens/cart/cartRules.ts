@@ -24,8 +24,21 @@ export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | nul
   });
 }
 
+/** Whose cart it is. What a member had as a guest comes into it after the profile. */
+export type CartOwner = "known" | "awaited" | "missing";
+
 /** A cart is called empty only when that is known. */
-export function cartStanding(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStanding {
+export function cartStanding(
+  cart: SliceState<CartRecord>,
+  totals: SliceState<CartRecord>,
+  owner: CartOwner = "known",
+): CartStanding {
+  if (owner === "awaited") return "waiting";
+  const standing = standingOf(cart, totals);
+  return standing === "empty" && owner === "missing" ? "failed" : standing;
+}
+
+function standingOf(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStanding {
   // A guest who has not put anything in yet has no cart at all, and one that was ordered is gone, whatever it held.
   if (totals.error?.status === 404) return "empty";
   if (totals.data?.items?.length) return "filled";

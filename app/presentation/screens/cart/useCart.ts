@@ -2,6 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useMemo } from "react";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
+import { useSession } from "../../../data/useSession";
 import type { CartItem } from "../../../domain/cart/Cart";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -12,12 +13,15 @@ import {
   selectDeleteItemFromCart,
   selectGetCart,
   selectGetCartTotals,
+  selectMergeCart,
   selectUpdateCartItem,
 } from "../../../state/cart";
 import { applyLoyaltyPoint } from "../../../state/checkout";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
+import { getProfile, selectCustomer } from "../../../state/customer";
+import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { cartStanding, getCartItems } from "./cartRules";
+import { type CartOwner, cartStanding, getCartItems } from "./cartRules";
 
 /** The cart as the shopper sees it, loaded anew each time the screen comes to the front. */
 export function useCart() {
@@ -42,10 +46,28 @@ export function useCart() {
   const isBusy = useAppSelector((state) =>
     [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
   );
+  const owner = useCartOwner();
   useVisitReport(lines.data?.items);
   useStaleSumAlert(totals.error?.message, sections.length > 0);
 
-  return { cart, sections, standing: cartStanding(lines, totals), isBusy, load };
+  return {
+    cart,
+    sections,
+    standing: cartStanding(lines, totals, owner),
+    isBusy,
+    load,
+    // The cart follows the profile.
+    retry: () => (owner === "missing" ? dispatch(getProfile()) : load()),
+  };
+}
+
+function useCartOwner(): CartOwner {
+  const session = useSession();
+  const isMember = useSignedIn();
+  const { data, isFetching } = useAppSelector(selectCustomer);
+  const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
+  if (!session || isMerging || (isFetching && !data)) return "awaited";
+  return isMember && !data ? "missing" : "known";
 }
 
 /** The marketing service hears of each cart that is loaded while the screen stands. */

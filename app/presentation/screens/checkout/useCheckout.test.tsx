@@ -16,12 +16,16 @@ const SUM = "POST rest/V1/carts/mine/totals-information";
 
 test.each([
   ["a voucher", "PUT rest/V1/carts/mine/coupons/SOLO", () => addCouponToCart("SOLO")],
-  ["a guest's cart", "PUT rest/V1/carts/mine/merge/g1", () => mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })],
+  ["a guest's cart", "PUT rest/V1/carts/mine/merge/42", () => mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })],
   ["the profile of who has just signed in", "GET rest/V1/customers/me", () => getProfile()],
 ])("nothing can be paid while %s is on its way, nor before the new sum", async (_name, change, send) => {
   let answer = () => {};
   const totals = { base_grand_total: 5, grand_total: 5 };
-  const shop = testShop({ [SUM]: totals, [change]: () => new Promise((end) => (answer = () => end(true))) });
+  const shop = testShop({
+    [SUM]: totals,
+    "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 1 }] },
+    [change]: () => new Promise((end) => (answer = () => end(true))),
+  });
   await signInDevice();
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
   await act(settled);

@@ -1,0 +1,2 @@
+/** Carries a task out while no other window of the browser is at one of the same name. An application has one window. */
+export declare const inOneWindow: <Result>(name: string, task: () => Promise<Result>) => Promise<Result>;
