@@ -11,6 +11,7 @@ import { getCategory, getCategoryById, selectCategory, selectGetCategoryById } f
 import { getAttributeSet } from "../state/general";
 import { getCMS, selectCMSReducer } from "../state/home";
 import { configureStore } from "./configureStore";
+import { keepOnDevice } from "./keptState";
 
 let showAs: (state: string) => void = () => {};
 
@@ -22,14 +23,9 @@ beforeAll(() => {
   });
 });
 
-/** Starts the application and waits until what the device keeps is back in place. */
-async function start() {
-  const { store, persistor } = configureStore();
-  await new Promise<void>((resolve) => {
-    const check = () => persistor.getState().bootstrapped && resolve();
-    persistor.subscribe(check);
-    check();
-  });
+function start() {
+  const store = configureStore();
+  keepOnDevice(store);
   return store;
 }
 
@@ -40,9 +36,9 @@ test.each([
   ["after the application was left at once", () => showAs("background")],
 ])(
   "Started again %s, the catalogue and the content show what was loaded last; the cart begins anew",
-  async (_when, leave) => {
+  (_when, leave) => {
     for (const key of ["root", "categoryReducers"]) keyValueStorage.remove(key);
-    await start();
+    start();
     dispatch(getCMS.success(homePage));
     dispatch(getCategory.success({ children: [] }));
     dispatch(getAttributeSet.success([{ attribute_code: "size", options: [{ value: "167", label: "M" }] }]));
@@ -51,7 +47,7 @@ test.each([
     leave();
     MemoryGateway.clear();
 
-    const state = (await start()).getState();
+    const state = start().getState();
     expect(selectCMSReducer(state)).toMatchObject({ success: true, data: { type: "root" } });
     expect(selectCategory(state).data).toEqual({ children: [] });
     // Without the names of sizes and colours nothing could be bought until they are loaded again.
@@ -60,10 +56,10 @@ test.each([
   },
 );
 
-test("An entry that can't be read counts as absent, and a part that it lacks keeps its beginning", async () => {
+test("An entry that can't be read counts as absent, and a part that it lacks keeps its beginning", () => {
   keyValueStorage.set("categoryReducers", "{broken");
   keyValueStorage.set("root", JSON.stringify({ homeReducers: {}, blogReducers: { getBlogsReducer: { data: [] } } }));
-  const state = (await start()).getState();
+  const state = start().getState();
   expect(selectCategory(state)).toMatchObject({ isFetching: false, data: undefined });
   expect(selectCMSReducer(state)).toMatchObject({ isFetching: false, data: undefined });
   expect(selectGetBlogs(state).data).toEqual([]);

@@ -16,19 +16,11 @@ import { product } from "../state/product";
 import { promo } from "../state/promo";
 import { storeLocator } from "../state/storeLocator";
 import { wishlist } from "../state/wishlist";
-import { persisted } from "./persisted";
-
-const categoriesOnDevice = [
-  "getCategoryReducer",
-  "getCategoryListingReducer",
-  "getAllCategoriesReducer",
-  "getKlevuSearchBannerDataReducer",
-];
 
 export const rootReducers = {
   generalReducers: general.reducer,
   catalogReducers: combineReducers({
-    categoryReducers: persisted("categoryReducers", categoriesOnDevice, category.reducer),
+    categoryReducers: category.reducer,
     productReducers: product.reducer,
   }),
   customerReducers: customer.reducer,
@@ -47,8 +39,4 @@ export const rootReducers = {
   notificationReducers: notification.reducer,
 };
 
-export const rootReducer = persisted(
-  "root",
-  ["homeReducers", "brandReducers", "promoReducers", "generalReducers", "blogReducers"],
-  combineReducers(rootReducers),
-);
+export const rootReducer = combineReducers(rootReducers);

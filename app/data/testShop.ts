@@ -46,9 +46,7 @@ export function testShop(answers: Record<string, Answer>) {
   // The start has found nobody signed in.
   CustomerHelper.setSignedIn(false);
 
-  const { store, persistor } = configureStore();
-  // Its timer would outlive the test.
-  persistor.pause();
+  const store = configureStore();
   return {
     store,
     /** For `render` and `renderHook`. */

@@ -49,7 +49,7 @@ export const DeviceHelper = {
       brand,
       ip_address,
       device_id,
-      checksum: digest.sha1([version, maker, os, osVersion, !isEmulator, brand, ip_address, device_id].join("")),
+      checksum: await digest.sha1([version, maker, os, osVersion, !isEmulator, brand, ip_address, device_id].join("")),
     };
   },
 

@@ -1,10 +1,11 @@
 import { useFonts } from "expo-font";
-import { useDeferredValue, useEffect, useReducer, useSyncExternalStore } from "react";
+import { useDeferredValue, useEffect, useReducer } from "react";
 import { StyleSheet } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { configureStore } from "../data/configureStore";
+import { keepOnDevice } from "../data/keptState";
 import { poppinsFonts } from "../presentation/components/base/poppinsFonts";
 import { getWindowHeight, getWindowWidth } from "../presentation/components/base/windowSize";
 import { StartScreen } from "../presentation/screens/start/StartScreen";
@@ -14,7 +15,8 @@ import { appColor } from "../theme/appColor";
 import { RootContainer } from "./RootContainer";
 import { setUpServices } from "./setUpServices";
 
-const { store, persistor } = configureStore();
+const store = configureStore();
+keepOnDevice(store);
 setUpServices();
 
 /** Known from the beginning, so that nothing is laid out twice. */
@@ -25,7 +27,6 @@ const metrics = initialWindowMetrics ?? {
 
 /** The shop gets ready behind the start screen, and begins with the last home page: the device gives that back at once. */
 export function App() {
-  const isStateBack = useSyncExternalStore(persistor.subscribe, () => persistor.getState().bootstrapped);
   const [areFontsLoaded, fontError] = useFonts(poppinsFonts);
   const canStart = areFontsLoaded || fontError !== null;
   const [isStartDrawn, noteStart] = useReducer(() => true, false);
@@ -36,13 +37,12 @@ export function App() {
 
   // The first page and the menu above it are on their way while the shop builds up around their place.
   useEffect(() => {
-    if (!isStateBack) return;
     store.dispatch(getCMS(CMS.HOME_PAGE_ID));
     store.dispatch(getCategory());
-  }, [isStateBack]);
+  }, []);
 
   // Deferred, the shop is drawn in small steps: the browser answers to the shopper between them.
-  const isOpen = useDeferredValue(isStartDrawn && isStateBack, false);
+  const isOpen = useDeferredValue(isStartDrawn, false);
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics} style={styles.window}>

@@ -1,2 +1,4 @@
+import { getRandomValues } from "expo-crypto";
+
 /** Bytes that no one can guess. */
-export declare const randomValues: (count: number) => Uint8Array;
+export const randomValues = (count: number): Uint8Array => getRandomValues(new Uint8Array(count));
