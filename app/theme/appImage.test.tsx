@@ -1,20 +1,22 @@
 import { render, screen } from "@testing-library/react-native";
+import { type ComponentType, createElement } from "react";
 import { View } from "react-native";
 import { appImage } from "./appImage";
 
 const { Icons } = appImage;
 
+type Drawing = ComponentType<{ testID: string }>;
+
 test("every entry is a picture or can be drawn", async () => {
   const entries = Object.entries(appImage).flatMap(([group, table]) =>
     Object.entries(table).map(([key, Entry]) => ({ name: `${group}.${key}`, Entry })),
   );
+  const drawings = entries.filter(({ Entry }) => typeof Entry === "function");
   await render(
-    <View>
-      {entries.map(({ name, Entry }) => typeof Entry === "function" && <Entry key={name} testID="drawing" />)}
-    </View>,
+    <View>{drawings.map(({ name, Entry }) => createElement(Entry as Drawing, { key: name, testID: name }))}</View>,
   );
-  expect(screen.getAllByTestId("drawing")).toHaveLength(246);
-  expect(entries).toHaveLength(318);
+  expect(drawings.filter(({ name }) => !screen.queryByTestId(name))).toEqual([]);
+  expect(entries.filter(({ Entry }) => !Entry)).toEqual([]);
 });
 
 test("a drawing keeps the natural length of a side that isn't given", async () => {

@@ -17,9 +17,9 @@ import {
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
 import { selectCustomer } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
+import { useNewest } from "../../components/base/useNewest";
 import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { useNewest } from "./useNewest";
 
 /** What is on its way into the cart or out of it can be a voucher, a line, or all that a guest had before signing in. */
 const changes = [

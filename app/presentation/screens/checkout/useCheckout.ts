@@ -7,11 +7,11 @@ import { amountToPay, cartMark } from "../../../domain/payment/seenOrder";
 import { rupiah } from "../../../domain/rupiah";
 import { selectGetCartTotals } from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
+import { useNewest } from "../../components/base/useNewest";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { problemOfPlace } from "./checkoutRules";
 import { useCartWatch, useIsCartChanging } from "./useCartWatch";
 import { useDestination } from "./useDestination";
-import { useNewest } from "./useNewest";
 import { usePoints } from "./usePoints";
 
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */

@@ -9,9 +9,9 @@ import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentM
 import { PickupStoreHelper } from "../../../domain/store/PickupStoreHelper";
 import { getPickupStores } from "../../../state/checkout";
 import { selectCountryCode, selectCustomer } from "../../../state/customer";
+import { useNewest } from "../../components/base/useNewest";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { keepGuestEntry, readGuestEntry } from "./guestEntry";
-import { useNewest } from "./useNewest";
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 

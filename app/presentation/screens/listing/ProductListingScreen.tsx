@@ -12,6 +12,7 @@ import { getCategoryById, getFeatureCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { UnderlinedTabs } from "../../components/base/UnderlinedTabs";
+import { useNewest } from "../../components/base/useNewest";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
@@ -64,7 +65,8 @@ function Listing({ params }: { params: ListingParams }) {
   const { data: features } = useLoad(getFeatureCategory, categoryId);
   const [isStory, setStory] = useState(false);
   const isOfBrand = isBrandPage(params);
-  const brand = useKept(shown && isOfBrand ? findBrand(shown.filterGroups, params.brandValue?.value) : undefined);
+  // Filters can leave the brand of a page out of an answer.
+  const brand = useNewest(shown && isOfBrand ? findBrand(shown.filterGroups, params.brandValue?.value) : undefined);
   const isFiltering = useRef(false);
   useListingReports(params, category, shown?.products);
 
@@ -181,12 +183,5 @@ const BrandTabs = ({ isStory, onChange }: { isStory: boolean; onChange: (isStory
     ]}
   />
 );
-
-/** What was known last: filters can leave the brand of a page out of the answer. */
-function useKept<Value>(value: Value | undefined): Value | undefined {
-  const [kept, setKept] = useState(value);
-  if (value !== undefined && value !== kept) setKept(value);
-  return value ?? kept;
-}
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });
