@@ -1,7 +1,7 @@
 // Walking through the products of a category.
 
 import assert from "node:assert/strict";
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
 
 /** 30 blouses: a page and a half. */
@@ -187,3 +187,19 @@ journey(
     assert.ok(ends.length > 1 && ends.every((end) => end < 390), `Cards end at ${ends}.`);
   },
 );
+
+journey("On the smallest screen, or with large letters, nothing covers a card or the cart's total", async (shop) => {
+  const { page } = shop;
+  await shop.signIn();
+  await page.setViewportSize({ width: 280, height: 640 });
+  const box = (part: Locator) => part.evaluate((element) => element.getBoundingClientRect().toJSON() as DOMRect);
+  await page.goto(blouses);
+  await page.getByRole("heading", { name: "Blus" }).waitFor();
+  const [left, right] = [await box(cards(page).nth(0)), await box(cards(page).nth(1))];
+  assert.ok(left.x >= 0 && left.x + left.width <= right.x && right.x + right.width <= 280);
+
+  await page.goto("/cart");
+  const total = await box(page.getByText(/^Total: Rp/));
+  const button = await box(page.getByRole("button", { name: "Belanja Sekarang" }));
+  assert.ok(total.y + total.height <= button.y || total.x + total.width <= button.x);
+});

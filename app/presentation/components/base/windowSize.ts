@@ -22,5 +22,8 @@ export const getContentWidth = () => frameWidth - 2 * appDimension.Spacing.Large
 /** The width of a form with wide margins. On narrow phones they give way, or the longest label would be cut off. */
 export const getFormWidth = () => Math.max(frameWidth - 86, Math.min(frameWidth - 32, 288));
 
+/** A small phone, or letters so large that little more fits than on one: what stands side by side elsewhere doesn't. */
+export const isNarrow = frameWidth < 340;
+
 /** The width of the moment, for what would push its neighbours out of the window once the phone is turned. */
 export const useWindowWidth = () => inFrame(useWindowDimensions().width);

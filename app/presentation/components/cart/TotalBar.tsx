@@ -6,6 +6,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../base/BlackButton";
 import { TextPrimary } from "../base/TextPrimary";
+import { isNarrow } from "../base/windowSize";
 
 type Props = {
   /** As in "Rp 165.000". */
@@ -24,8 +25,8 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
   const total = `Total: ${amount.replace(" ", "\u00A0")}`;
   const tax = `(${getString("includeVAT")})`;
   return (
-    <View style={styles.bar}>
-      <View aria-busy={isBusy} style={styles.total}>
+    <View style={[styles.bar, isNarrow && styles.high]}>
+      <View aria-busy={isBusy} style={[styles.total, isNarrow && styles.line]}>
         <View style={styles.amount}>
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isBusy && styles.old}>
             {total}
@@ -54,11 +55,19 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "space-between",
     gap: appDimension.Spacing.Medium,
-    height: 75,
+    minHeight: 75,
     paddingHorizontal: appDimension.Spacing.Large,
     paddingBottom: DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0,
   },
+  high: {
+    flexDirection: "column",
+    alignItems: "stretch",
+    gap: appDimension.Spacing.Small,
+    paddingTop: appDimension.Spacing.Medium,
+    paddingBottom: appDimension.Spacing.Medium + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
+  },
   total: { flexShrink: 1 },
+  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small },
   old: { flexShrink: 1, opacity: 0.4 },
   button: { paddingHorizontal: appDimension.Spacing.LargeXX },

@@ -6,6 +6,7 @@ import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { useImpression } from "../base/useImpression";
+import { isNarrow } from "../base/windowSize";
 import { headingStyle } from "./headingStyle";
 import type { Size } from "./planNodes";
 import { sendViewPromotion } from "./promotionEvents";
@@ -41,7 +42,7 @@ export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPr
         {caption !== "" && (
           <View style={[styles.caption, { width: size.width }]}>
             <TextPrimary
-              numberOfLines={3}
+              numberOfLines={CAPTION_LINES}
               style={headingStyle({ heading_size: options?.heading_size || "h4", align: options?.align || "left" })}
             >
               {caption}
@@ -87,6 +88,7 @@ function useImageImpression(node: PageNode, isFromPromo: boolean, isReported: bo
 
 const MARGIN = 14;
 const RADIUS = 16;
+const CAPTION_LINES = isNarrow ? 4 : 3;
 
 const styles = StyleSheet.create({
   spaced: { paddingTop: MARGIN },
@@ -94,7 +96,7 @@ const styles = StyleSheet.create({
   roundAbove: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   roundBelow: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
   caption: {
-    height: 100,
+    height: 28 + CAPTION_LINES * 24,
     marginBottom: appDimension.Spacing.Small,
     padding: appDimension.Spacing.Medium,
     borderBottomLeftRadius: RADIUS,

@@ -5,14 +5,18 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 
-type Props = { marginBottom?: number; side?: "left" | "right" };
+type Props = {
+  marginBottom?: number;
+  /** Lets it float over that lower corner of a screen. Without it the button stands where it is put. */
+  side?: "left" | "right";
+};
 
-/** The chat button that floats over a lower corner of a screen. */
-export function FreshChatView({ marginBottom = 10, side = "left" }: Props) {
+/** The button that opens the chat. */
+export function FreshChatView({ marginBottom = 10, side }: Props) {
   return (
     <Touchable
       accessibilityLabel={getString("liveChat")}
-      style={[styles.button, { bottom: marginBottom, [side]: 10 }]}
+      style={side && [styles.floating, { bottom: marginBottom, [side]: 10 }]}
       hitSlop={2}
       onPress={() => YMChatGateway.showFreshchat()}
     >
@@ -22,6 +26,6 @@ export function FreshChatView({ marginBottom = 10, side = "left" }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { position: "absolute" },
+  floating: { position: "absolute" },
   icon: { width: 40, height: 40 },
 });

@@ -4,6 +4,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { spoken } from "../base/spoken";
 import { TextButtonWithIcon } from "../base/TextButtonWithIcon";
 import { useWindowWidth } from "../base/windowSize";
 import { HEADER_ICON_ROOM } from "./HeaderIconButton";
@@ -17,20 +18,26 @@ type Props = {
   left?: number;
 };
 
+/** What the icon and the whole title need. */
+const ROOM_FOR_ALL = 150;
+
 /** Looks like a search field and opens the search page. It fills the header between its margins. */
-export const HeaderSearchButton = ({ icons, left = 0 }: Props) => (
-  <TextButtonWithIcon
-    title={getString("searchProduct")}
-    iconSvg={appImage.Icons.SearchIcon}
-    marginLeftIcon={appDimension.Spacing.Small}
-    alignStartTitle
-    width={useWindowWidth() - left - icons * HEADER_ICON_ROOM - 2 * appDimension.Spacing.Large}
-    height={32}
-    borderRadius={24}
-    colorButton={appColor.Hex.HEXF7F7F7}
-    colorTitle={appColor.Hex.Hex9F9FA2}
-    fontSizeTitle={appDimension.Font.SmallX}
-    fontWeightTitle="400"
-    onPress={openSearch}
-  />
-);
+export function HeaderSearchButton({ icons, left = 0 }: Props) {
+  const width = useWindowWidth() - left - icons * HEADER_ICON_ROOM - 2 * appDimension.Spacing.Large;
+  return (
+    <TextButtonWithIcon
+      title={width < ROOM_FOR_ALL ? spoken.search : getString("searchProduct")}
+      iconSvg={appImage.Icons.SearchIcon}
+      marginLeftIcon={appDimension.Spacing.Small}
+      alignStartTitle
+      width={width}
+      height={32}
+      borderRadius={24}
+      colorButton={appColor.Hex.HEXF7F7F7}
+      colorTitle={appColor.Hex.Hex9F9FA2}
+      fontSizeTitle={appDimension.Font.SmallX}
+      fontWeightTitle="400"
+      onPress={openSearch}
+    />
+  );
+}

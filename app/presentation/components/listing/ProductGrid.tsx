@@ -25,7 +25,12 @@ type Props = CardProps & {
 };
 
 const ROW_HEIGHT = CARD_HEIGHT + 16;
-const MARGIN = appDimension.Spacing.LargeXX;
+/** Between two cards, on phones so small that the margins give way. */
+const SMALLEST_GAP = 8;
+const MARGIN = Math.min(
+  appDimension.Spacing.LargeXX,
+  (getWindowWidth() - CARDS_IN_ROW * (CARD_WIDTH + SMALLEST_GAP) + SMALLEST_GAP) / 2,
+);
 const COLUMN_WIDTH = (getWindowWidth() - 2 * MARGIN - CARD_WIDTH) / (CARDS_IN_ROW - 1);
 
 const CARDS_IN_WINDOW = (Math.floor(getWindowHeight() / ROW_HEIGHT) + 1) * CARDS_IN_ROW;

@@ -58,7 +58,7 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
         <TextPrimary numberOfLines={1} fontWeight={viewOnly ? "700" : "600"} color={color} style={styles.besideHeart}>
           {line.brand_name}
         </TextPrimary>
-        <TextPrimary numberOfLines={2} fontWeight={viewOnly ? "700" : "400"} color={color} style={styles.besideHeart}>
+        <TextPrimary numberOfLines={3} fontWeight={viewOnly ? "700" : "400"} color={color} style={styles.besideHeart}>
           {line.name}
         </TextPrimary>
         {options !== "" && (!viewOnly || checkoutOnly) && (

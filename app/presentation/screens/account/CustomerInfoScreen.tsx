@@ -54,7 +54,10 @@ export function CustomerInfoScreen() {
       <ScrollView showsVerticalScrollIndicator={false}>
         {customer ? (
           <>
-            <Greeting customer={customer} />
+            <View style={styles.top}>
+              <Greeting customer={customer} />
+              <FreshChatView />
+            </View>
             <CardView
               customAttributes={customer.custom_attributes}
               profileData={customer}
@@ -101,7 +104,6 @@ export function CustomerInfoScreen() {
         </Touchable>
         <AppInfoView />
       </ScrollView>
-      <FreshChatView />
       <ModalDelete
         isVisible={deletion.isAsking}
         headerTitle={getString("deleteAccount")}
@@ -127,7 +129,7 @@ function Greeting({ customer: { firstname = "", lastname = "" } }: { customer: C
         </TextPrimary>
       </View>
       <View style={styles.greeting}>
-        <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Large} fontWeight="600">
+        <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Large} fontWeight="600">
           {greeting}
         </TextPrimary>
         <TextPrimary color={appColor.Hex.Hex777777}>{getString("viewProfile")}</TextPrimary>
@@ -170,7 +172,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   /** About as high as the card: what stands below keeps its place. */
   missing: { height: 440 },
-  profile: { flexDirection: "row", alignItems: "center", gap: 12, padding: appDimension.Spacing.Large },
+  top: { flexDirection: "row", alignItems: "center", gap: 12, padding: appDimension.Spacing.Large },
+  profile: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12 },
   initials: {
     width: 44,
     height: 44,

@@ -68,11 +68,12 @@ const styles = StyleSheet.create({
   bar: {
     ...bottomPanel,
     flexDirection: "row",
+    flexWrap: "wrap",
     gap: appDimension.Spacing.Medium,
     padding: appDimension.Spacing.Large,
     paddingBottom: appDimension.Spacing.Large + DeviceHelper.bottomSpace(),
   },
-  // As good as equal, but on a small phone the longer text has its room.
+  // As good as equal, but on a small phone the longer text has its room, or each a line of its own.
   button: { flexGrow: 1, minWidth: "40%", paddingHorizontal: appDimension.Spacing.Tiny },
   border: { borderWidth: 1, borderColor: appColor.Black },
 });

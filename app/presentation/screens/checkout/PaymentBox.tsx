@@ -74,10 +74,18 @@ function Row({ label, logo, value, copied = value, color }: RowProps) {
         ) : (
           <TextPrimary style={styles.label}>{label}</TextPrimary>
         )}
-        <TextPrimary selectable fontSize={appDimension.Font.Medium} fontWeight="700" color={color} style={styles.value}>
-          {value.replace(" ", "\u00a0")}
-        </TextPrimary>
-        <CopyButton text={copied} what={label} onCopied={sayCopied} />
+        <View style={styles.number}>
+          <TextPrimary
+            selectable
+            fontSize={appDimension.Font.Medium}
+            fontWeight="700"
+            color={color}
+            style={styles.value}
+          >
+            {value.replace(" ", "\u00a0")}
+          </TextPrimary>
+          <CopyButton text={copied} what={label} onCopied={sayCopied} />
+        </View>
       </View>
       <ThinLine />
     </>
@@ -98,14 +106,17 @@ const styles = StyleSheet.create({
   },
   row: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
-    gap: Small,
+    columnGap: Small,
     minHeight: 52,
+    paddingVertical: appDimension.Spacing.Tiny,
     paddingLeft: Large,
     paddingRight: Small,
   },
-  // A number is broken last of all.
-  label: { flexShrink: 1000 },
+  label: { flexShrink: 1 },
+  // Where both don't fit in a line, the number gets its own.
+  number: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: Small },
   value: { flexGrow: 1, flexShrink: 1, textAlign: "right" },
   logo: { width: 46, height: 30 },
   qris: { alignItems: "center", gap: Small, padding: Large },

@@ -8,6 +8,7 @@ import { addConfirmationPayment } from "../../../state/customer";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
+import { isNarrow } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FORM_WIDTH, FormPage } from "../../components/form/FormPage";
@@ -143,6 +144,9 @@ const SIGN_IN_FIRST = "Konfirmasi belum terkirim. Silakan masuk ke akun Anda, at
 
 const { Medium } = appDimension.Spacing;
 
-const HALF = (FORM_WIDTH - Medium) / 2;
+/** Day and time stand side by side where both can be read. */
+const HALF = isNarrow ? FORM_WIDTH : (FORM_WIDTH - Medium) / 2;
 
-const styles = StyleSheet.create({ moment: { flexDirection: "row", gap: Medium, marginTop: 16 } });
+const styles = StyleSheet.create({
+  moment: { width: FORM_WIDTH, flexDirection: "row", flexWrap: "wrap", gap: Medium, marginTop: 16 },
+});

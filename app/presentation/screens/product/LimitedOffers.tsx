@@ -10,7 +10,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { getWindowWidth, isNarrow } from "../../components/base/windowSize";
 import { CountTimerView } from "../../components/cms/CountTimerView";
 import { useTileRow } from "../../components/cms/useTileRow";
 import { type LimitedOffer, limitedOffers } from "./productOffers";
@@ -76,7 +76,7 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
         <TextPrimary numberOfLines={1} fontWeight="700">
           {name}
         </TextPrimary>
-        <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex535353}>
+        <TextPrimary numberOfLines={LINES} fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex535353}>
           {description}
         </TextPrimary>
         {secondsLeft !== undefined && (
@@ -104,6 +104,8 @@ const { Spacing } = appDimension;
 const WIDTH = getWindowWidth();
 /** The next card shows its edge. */
 const STEP = WIDTH - 24;
+/** Of a description. */
+const LINES = isNarrow ? 3 : 2;
 
 const styles = StyleSheet.create({
   block: { marginBottom: Spacing.Large },
@@ -115,8 +117,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: Spacing.Medium,
-    // Room for a description of two lines.
-    height: 94,
+    height: 64 + LINES * 15,
     padding: Spacing.Medium,
     borderWidth: 1,
     borderRadius: 12,
@@ -125,7 +126,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: "row", alignItems: "center" },
   copy: {
-    width: 75,
+    width: isNarrow ? 56 : 75,
     height: 32,
     borderRadius: 16,
     alignItems: "center",

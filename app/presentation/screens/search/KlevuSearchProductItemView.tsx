@@ -40,7 +40,7 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
         </View>
       )}
       <View style={styles.texts}>
-        <TextPrimary numberOfLines={1}>{name}</TextPrimary>
+        <TextPrimary numberOfLines={2}>{name}</TextPrimary>
         <View style={styles.line}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexE4002B}>
             {selling}

@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
   name: { minHeight: 36 },
   sizes: { flexGrow: 0, borderWidth: 1, alignSelf: "flex-start", maxWidth: WIDTH },
   sizeList: { paddingHorizontal: 6, paddingVertical: 3 },
-  options: { flexDirection: "row", alignItems: "center", minHeight: 32 },
+  options: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", minHeight: 32 },
   buy: {
     width: 56,
     height: 28,
