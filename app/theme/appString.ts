@@ -692,7 +692,7 @@ export const appString = {
   orderChanged:
     "Total pesananmu sekarang {{amount}}, karena isi keranjang atau harganya baru saja berubah. Periksa lagi, lalu bayar.",
   offlineOrder: "Tidak ada koneksi internet, jadi pesananmu belum dikirim. Coba lagi setelah tersambung.",
-  cartClosed: "Keranjang ini sudah tidak aktif, mungkin karena sudah dipesan. Buka lagi keranjang kamu.",
+  cartClosed: "Keranjang ini sudah tidak aktif, mungkin karena sudah dipesan.",
   notMerged: "Barang yang kamu pilih sebelum masuk akun belum bisa dipindahkan ke keranjang ini.",
   productGone: "Produk ini sudah tidak dijual.",
   noProducts: "Belum ada produk yang cocok. Coba kata kunci atau kategori lain, atau kurangi filternya.",

@@ -25,7 +25,8 @@ export const CartRepository = repository({
   getCartTotals: () => cartOrTotals(resource.GetCartMineTotals, resource.GetGuestCartTotals),
 
   /** Gives the id of the new cart. */
-  createCart: () => post<string | number>(cartResource(resource.CreateCartMine, resource.CreateGuestCart)),
+  createCart: () =>
+    post<string | number>(CustomerHelper.isSignedIn() ? resource.CreateCartMine() : resource.CreateGuestCart()),
 
   addItemToCart: (cartItem: NewCartItem) =>
     transformClass(post(cartResource(resource.AddItemToCartMine, resource.AddItemToGuestCart), { cartItem }), CartItem),

@@ -1,3 +1,4 @@
+import { CartHelper } from "../../domain/cart/CartHelper";
 import { testShop } from "../testShop";
 import { PaymentManager } from "./PaymentManager";
 
@@ -9,7 +10,8 @@ test.each([
   ["a store that doesn't", "JKT02", "clickncollect_JKT02", true],
 ])("%s is estimated", async (_name, store, method, shippingNotAvailable) => {
   const offers = [{ method_code: "kelvanti_shipping" }, { method_code: "clickncollect_JKT01" }];
-  testShop({ "POST rest/V1/guest-carts//estimate-shipping-methods": offers });
+  testShop({ "POST rest/V1/guest-carts/g1/estimate-shipping-methods": offers });
+  CartHelper.setGuestCartId("g1");
   expect(await new PaymentManager("g1", address).estimateShippingMethod(store)).toMatchObject({
     shippingNotAvailable,
     request: { addressInformation: { shipping_address: address, shipping_method_code: method } },

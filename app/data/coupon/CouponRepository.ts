@@ -12,10 +12,9 @@ export const CouponRepository = repository({
   getSuggestionCoupons: (productId: string | number) =>
     transformClassArray(
       get(
-        cartResource(
-          () => resource.GetSuggestionCouponsMine(productId),
-          () => resource.GetGuestSuggestionCoupons(productId),
-        ),
+        CustomerHelper.isSignedIn()
+          ? resource.GetSuggestionCouponsMine(productId)
+          : resource.GetGuestSuggestionCoupons(productId),
       ),
       coupon,
     ),

@@ -7,6 +7,7 @@ import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
+import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { CartScreen } from "./CartScreen";
 
@@ -107,4 +108,15 @@ test("a line that is gone already leaves the page too", async () => {
   await press("Hapus Tas", "HAPUS");
   expect(screen.queryByText("Tas")).toBeNull();
   expect(screen.getByText("Blus")).toBeOnTheScreen();
+});
+
+test("a cart that has been ordered in another window is empty, and the page says why", async () => {
+  const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockClear();
+  const { sent } = await openCart(false, [onSale]);
+  CartHelper.resetCart();
+  await press("Tambah Blus");
+  expect(sent(/PUT/)).toEqual([]);
+  expect(alert.mock.calls.every(([text]) => text === getString("cartClosed"))).toBe(true);
+  expect(alert).toHaveBeenCalled();
+  expect(screen.getByText(getString("cartEmptyMessage"))).toBeOnTheScreen();
 });

@@ -21,7 +21,7 @@ test.each([
 
 test.each([
   ["of nobody known is waited for", "awaited", "waiting"],
-  ["of a member without a profile may lack what the guest had", "missing", "failed"],
+  ["of a member who had more as a guest, is not called empty", "incomplete", "failed"],
   ["of a known owner is empty", "known", "empty"],
 ] as const)("a cart that the back end doesn't find, %s", (_name, owner, expected) => {
   const slice = ReducerHelper.baseReducer();

@@ -24,8 +24,8 @@ export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | nul
   });
 }
 
-/** Whose cart it is. What a member had as a guest comes into it after the profile. */
-export type CartOwner = "known" | "awaited" | "missing";
+/** Whether it is known whose cart it is, and whether all has come into it that a member had as a guest. */
+export type CartOwner = "known" | "awaited" | "incomplete";
 
 /** A cart is called empty only when that is known. */
 export function cartStanding(
@@ -35,7 +35,7 @@ export function cartStanding(
 ): CartStanding {
   if (owner === "awaited") return "waiting";
   const standing = standingOf(cart, totals);
-  return standing === "empty" && owner === "missing" ? "failed" : standing;
+  return standing === "empty" && owner === "incomplete" ? "failed" : standing;
 }
 
 function standingOf(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>): CartStanding {

@@ -1,9 +1,10 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useMemo } from "react";
+import { useFocusEffect, useIsFocused } from "@react-navigation/native";
+import { useCallback, useEffect, useMemo, useRef } from "react";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { useSession } from "../../../data/useSession";
-import type { CartItem } from "../../../domain/cart/Cart";
+import type { Cart, CartItem } from "../../../domain/cart/Cart";
+import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
@@ -19,6 +20,8 @@ import {
 import { applyLoyaltyPoint } from "../../../state/checkout";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { getProfile, selectCustomer } from "../../../state/customer";
+import type { SliceState } from "../../../state/ReducerHelper";
+import { getString } from "../../../theme/getString";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type CartOwner, cartStanding, getCartItems } from "./cartRules";
@@ -49,6 +52,7 @@ export function useCart() {
   const owner = useCartOwner();
   useVisitReport(lines.data?.items);
   useStaleSumAlert(totals.error?.message, sections.length > 0);
+  useGoneAlert(totals);
 
   return {
     cart,
@@ -56,8 +60,8 @@ export function useCart() {
     standing: cartStanding(lines, totals, owner),
     isBusy,
     load,
-    // The cart follows the profile.
-    retry: () => (owner === "missing" ? dispatch(getProfile()) : load()),
+    // The guest's goods follow the profile.
+    retry: () => (owner === "incomplete" ? dispatch(getProfile()) : load()),
   };
 }
 
@@ -67,7 +71,8 @@ function useCartOwner(): CartOwner {
   const { data, isFetching } = useAppSelector(selectCustomer);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!session || isMerging || (isFetching && !data)) return "awaited";
-  return isMember && !data ? "missing" : "known";
+  // Without the profile, or after a failed merge, what the member had as a guest still waits on the device.
+  return isMember && (!data || CartHelper.guestCartId() !== "") ? "incomplete" : "known";
 }
 
 /** The marketing service hears of each cart that is loaded while the screen stands. */
@@ -83,4 +88,19 @@ function useStaleSumAlert(failure: string | undefined, hasLines: boolean) {
   useEffect(() => {
     if (failure !== undefined && hasLines) DropDownHolder.showErrorAlert(failure);
   }, [failure, hasLines]);
+}
+
+/** What another window or phone has ordered doesn't leave the page without a word. */
+function useGoneAlert({ data, error }: SliceState<Cart>) {
+  const session = useSession();
+  const isFocused = useIsFocused();
+  const last = useRef<{ cart?: Cart; session?: string }>({});
+  useEffect(() => {
+    const { cart, session: ofSession } = last.current;
+    if (data === cart) return;
+    last.current = { cart: data, session };
+    // What a guest had before signing in is another cart.
+    const isGone = error?.status === 404 && cart?.items.length && ofSession === session;
+    if (isGone && isFocused) DropDownHolder.showErrorAlert(getString("cartClosed"));
+  }, [data, error, session, isFocused]);
 }
