@@ -11,10 +11,7 @@ const { getAttributeSet, getColorAttributeSet } = general.select;
  * new ones have come, and when they can't be loaded, those that the device keeps serve.
  */
 export function restoreCatalogue(state: RootState): void {
-  const kept = {
-    [MEMORY_GATEWAY.ATTRIBUTE_KEY]: getAttributeSet(state),
-    [MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY]: getColorAttributeSet(state),
-    [MEMORY_GATEWAY.ALL_CATEGORIES]: selectGetAllCategories(state),
-  };
-  for (const [key, { data }] of Object.entries(kept)) if (data) MemoryGateway.set(key, data);
+  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, getAttributeSet(state).data ?? null);
+  MemoryGateway.set(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY, getColorAttributeSet(state).data ?? null);
+  MemoryGateway.set(MEMORY_GATEWAY.ALL_CATEGORIES, selectGetAllCategories(state).data ?? null);
 }

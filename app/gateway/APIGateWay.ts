@@ -16,7 +16,7 @@ export class APIGateWay {
   private readonly headers: Record<string, string>;
 
   constructor(extraHeaders: Record<string, string> = {}) {
-    this.headers = { "device-id": MemoryGateway.get<string>(MEMORY_GATEWAY.DEVICE_ID) ?? "", ...extraHeaders };
+    this.headers = { "device-id": MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID) ?? "", ...extraHeaders };
   }
 
   get<Body = unknown>(resource: ResourceDescriptor): Promise<Body> {

@@ -6,7 +6,7 @@ import { MemoryGateway } from "./MemoryGateway";
 /** The environment in force. An application under an unknown id is taken for the shop itself. */
 export function getAppConfig(): Readonly<AppConfig> {
   const isForced = settings.environment !== AppEnvironment.Auto;
-  const appId = MemoryGateway.get<string>(MEMORY_GATEWAY.APP_ID) ?? AppId.Integration;
+  const appId = MemoryGateway.get(MEMORY_GATEWAY.APP_ID) ?? AppId.Integration;
   const isInForce = (name: keyof typeof AppId) => (isForced ? settings.environment === name : appId === AppId[name]);
 
   if (isInForce("Integration")) return environments.Integration;

@@ -1,8 +1,12 @@
+/** What each key holds. `memoryRecord.ts` fills it in higher up, since the values are records of all layers. */
+// biome-ignore lint/suspicious/noEmptyInterface: only an interface can be filled in by another file.
+export interface MemoryRecord {}
+
 /** Values that last as long as the running application. */
 export class MemoryGateway {
   private static readonly instance = new MemoryGateway();
 
-  private readonly values = new Map<string, unknown>();
+  private readonly values = new Map<keyof MemoryRecord, unknown>();
 
   constructor() {
     if (MemoryGateway.instance) {
@@ -15,11 +19,11 @@ export class MemoryGateway {
   }
 
   /** Null also for a stored false, 0 or "": who needs a yes or no compares with true. */
-  static get<Value = unknown>(key: string): Value | null {
-    return (MemoryGateway.instance.values.get(key) as Value) || null;
+  static get<Key extends keyof MemoryRecord>(key: Key): MemoryRecord[Key] | null {
+    return (MemoryGateway.instance.values.get(key) as MemoryRecord[Key]) || null;
   }
 
-  static set(key: string, value: unknown): void {
+  static set<Key extends keyof MemoryRecord>(key: Key, value: MemoryRecord[Key] | null): void {
     MemoryGateway.instance.values.set(key, value);
   }
 

@@ -29,7 +29,7 @@ export const AppsflyerGateway = {
 
   /** Opens what the last advertisement promised, once the home page stands. */
   handleDeeplink(): void {
-    const record = MemoryGateway.get<AttributionRecord>("deepLink");
+    const record = MemoryGateway.get("deepLink");
     if (!record || !MemoryGateway.get("HomeLoaded")) return;
     MemoryGateway.set("deepLink", null);
     openAttributionRecord(record);

@@ -8,7 +8,7 @@ let isEnabled: boolean | undefined;
 
 /** The back end can switch the events off. Its word counts for as long as the application runs, or its silence. */
 function log(name: string, valueToSum: number | undefined, parameters: Record<string, unknown>): void {
-  isEnabled ??= MemoryGateway.get<{ enable: boolean }>(MEMORY_GATEWAY.FACEBOOK_ENABLE)?.enable ?? true;
+  isEnabled ??= MemoryGateway.get(MEMORY_GATEWAY.FACEBOOK_ENABLE)?.enable ?? true;
   if (isEnabled) socialEvents.log(`fb_mobile_${name}`, valueToSum, parameters);
 }
 

@@ -34,7 +34,7 @@ export const InsiderGateway = {
     const { insiderPartnerName, insiderAppGroup } = getAppConfig();
     marketing.init(insiderPartnerName, insiderAppGroup, (kind, { data }) => {
       if (kind === "messageSeen") return;
-      MemoryGateway.set("insider_deepLink", data);
+      MemoryGateway.set("insider_deepLink", data ?? null);
       InsiderGateway.handleInsiderDeeplink();
     });
     marketing.registerPush(false);
@@ -43,7 +43,7 @@ export const InsiderGateway = {
 
   /** Opens what the last message led to, once the home page stands. */
   handleInsiderDeeplink(): void {
-    const data = MemoryGateway.get<Record<string, unknown>>("insider_deepLink");
+    const data = MemoryGateway.get("insider_deepLink");
     if (!data || !MemoryGateway.get("HomeLoaded")) return;
     MemoryGateway.set("insider_deepLink", null);
     openPushMessage(data);

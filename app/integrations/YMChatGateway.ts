@@ -10,7 +10,7 @@ export const YMChatGateway = {
   setUp: (): void => chat.setBot(getAppConfig().botId),
 
   showFreshchat(): void {
-    chat.setToken(MemoryGateway.get<string>(MEMORY_GATEWAY.DEVICE_ID) ?? "");
+    chat.setToken(MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID) ?? "");
     if (!chat.open()) appEvents.emit("failure", NO_CHAT);
   },
 

@@ -6,18 +6,16 @@ import { GTMGateway } from "./GTMGateway";
 
 export type SignInKind = "User" | "Facebook" | "Google";
 
-type SignIn = { kind?: SignInKind; userName?: string };
-
-const LAST_SIGN_IN = "last_sign_in";
+export type SignIn = { kind?: SignInKind; userName?: string };
 
 /** Called when a sign-in begins. The back-end gateway asks whether the shopper comes by a social network. */
 export function noteSignIn(kind: SignInKind, userName = ""): void {
   MemoryGateway.set("login_type", kind !== "User");
-  MemoryGateway.set(LAST_SIGN_IN, { kind, userName });
+  MemoryGateway.set("last_sign_in", { kind, userName });
 }
 
 /** Empty for a member who was signed in when the shop started. */
-export const lastSignIn = (): SignIn => MemoryGateway.get<SignIn>(LAST_SIGN_IN) ?? {};
+export const lastSignIn = (): SignIn => MemoryGateway.get("last_sign_in") ?? {};
 
 const events = {
   login_page: ["login", "access_login_page", "Login Page", "Login Screen"],

@@ -21,7 +21,7 @@ export class CartHelper {
   }
 
   static cart(): Cart | null {
-    return MemoryGateway.get<Cart>(MEMORY_GATEWAY.CART);
+    return MemoryGateway.get(MEMORY_GATEWAY.CART);
   }
 
   /** Of a cart that was just made. */
@@ -51,12 +51,12 @@ export class CartHelper {
 
   /** Id of the cart loaded last, also a guest's: after a sign-in the back end merges that one into the member's cart. */
   static quoteId(): string {
-    return MemoryGateway.get<string>(MEMORY_GATEWAY.QUOTE_ID_KEY) ?? "";
+    return MemoryGateway.get(MEMORY_GATEWAY.QUOTE_ID_KEY) ?? "";
   }
 
   static guestCartId(): string {
     const key = MEMORY_GATEWAY.GUEST_CART_ID_KEY;
-    return String(MemoryGateway.get<string | number>(key) ?? keyValueStorage.getString(key) ?? "");
+    return String(MemoryGateway.get(key) ?? keyValueStorage.getString(key) ?? "");
   }
 
   static cartId(): string {

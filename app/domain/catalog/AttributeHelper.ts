@@ -21,7 +21,7 @@ const labelOf = (options: OptionLabel[], id: string | number | undefined): strin
 
 /** Labels of brands, sizes and colours, as far as the catalogue's attributes have been loaded when it is made. */
 export class AttributeHelper {
-  readonly attributes = MemoryGateway.get<AttributeSet>(MEMORY_GATEWAY.ATTRIBUTE_KEY) ?? [];
+  readonly attributes = MemoryGateway.get(MEMORY_GATEWAY.ATTRIBUTE_KEY) ?? [];
   readonly brandOptions = optionsOf(this.attributes, "brand");
   readonly sizeOptions = optionsOf(this.attributes, "size");
   readonly colorOptions = optionsOf(this.attributes, "color");
@@ -49,7 +49,7 @@ export class AttributeHelper {
 
   /** Swatch of a colour option. */
   static getHexColor(id: string): string {
-    const swatches = MemoryGateway.get<OptionLabel[]>(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY) ?? NONE;
+    const swatches = MemoryGateway.get(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY) ?? NONE;
     return findByValue(swatches, id)?.label ?? "#ffffff";
   }
 }

@@ -151,7 +151,7 @@ export class ProductHelper {
   }
 
   static getCategoryNameById(id: string): string {
-    const categories = MemoryGateway.get<CategorySummary[]>(MEMORY_GATEWAY.ALL_CATEGORIES) ?? NO_CATEGORIES;
+    const categories = MemoryGateway.get(MEMORY_GATEWAY.ALL_CATEGORIES) ?? NO_CATEGORIES;
     return findCategory(categories, id)?.name ?? "";
   }
 

@@ -36,7 +36,7 @@ export class CustomerHelper {
   }
 
   static userCardNumber(): string {
-    return MemoryGateway.get<string>(MEMORY_GATEWAY.USER_CARD_NUMBER) ?? "";
+    return MemoryGateway.get(MEMORY_GATEWAY.USER_CARD_NUMBER) ?? "";
   }
 
   static setUserId(id: number | string): void {
@@ -44,7 +44,7 @@ export class CustomerHelper {
   }
 
   static userId(): string {
-    return String(MemoryGateway.get<number | string>(MEMORY_GATEWAY.USER_ID) ?? "");
+    return String(MemoryGateway.get(MEMORY_GATEWAY.USER_ID) ?? "");
   }
 
   readonly customer?: Customer;

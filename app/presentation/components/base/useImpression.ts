@@ -6,8 +6,6 @@ import { useSeen } from "./useSeen";
 type Impression = {
   /** Whatever has the same key counts as the same thing, on every screen. Without a key nothing is reported. */
   key: string | undefined;
-  /** What is seen. */
-  item: object | undefined;
   report: () => void;
   /** Counts anew each time the screen comes back to the front. */
   isPerVisit?: boolean;
@@ -18,10 +16,10 @@ type Impression = {
 /**
  * Reports a picture or product once, when it is first seen. The returned reference goes to its view:
  *
- *     const view = useImpression({ key: `seen${banner.id}`, item: banner, report: () => sendViewPromotion(banner) });
+ *     const view = useImpression({ key: `seen${banner.id}`, report: () => sendViewPromotion(banner) });
  *     <View ref={view}>…</View>
  */
-export function useImpression({ key, item, report, isPerVisit = false, isFirstSightSure = false }: Impression) {
+export function useImpression({ key, report, isPerVisit = false, isFirstSightSure = false }: Impression) {
   const isSure = useRef(isFirstSightSure);
   useFocusEffect(
     useCallback(() => {
@@ -31,7 +29,7 @@ export function useImpression({ key, item, report, isPerVisit = false, isFirstSi
   const isInSight = useRef(false);
   const look = useEffectEvent((thing = key) => {
     if (!isInSight.current || !thing) return;
-    if (isFirstSight(thing, item) || isSure.current) report();
+    if (isFirstSight(thing) || isSure.current) report();
     isSure.current = false;
   });
   // The view may have got something new to show.
@@ -43,10 +41,10 @@ export function useImpression({ key, item, report, isPerVisit = false, isFirstSi
 }
 
 /** Whether nothing with this key was seen yet; from now on it was. */
-export function isFirstSight(key: string, item: unknown): boolean {
-  if (MemoryGateway.get<unknown[]>(key)?.length) return false;
-  MemoryGateway.set(key, [item]);
+export function isFirstSight(key: string): boolean {
+  if (MemoryGateway.get(`sight:${key}`)) return false;
+  MemoryGateway.set(`sight:${key}`, true);
   return true;
 }
 
-export const forgetSight = (key: string) => MemoryGateway.set(key, null);
+export const forgetSight = (key: string) => MemoryGateway.set(`sight:${key}`, null);

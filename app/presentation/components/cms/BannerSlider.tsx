@@ -46,7 +46,7 @@ export const BannerSlider = memo(function BannerSlider({ node, form = "main", wh
 
   const reportSight = (index: number) => {
     const node = slides[index];
-    if (isSeen && node?.slide && isFirstSight(keyOf(node), node.slide)) sendViewPromotion(node.slide, node);
+    if (isSeen && node?.slide && isFirstSight(keyOf(node))) sendViewPromotion(node.slide, node);
   };
 
   const open = (node: PageNode) => {

@@ -79,7 +79,6 @@ function useImageImpression(node: PageNode, isFromPromo: boolean, isReported: bo
   const { event_label, link_type_value } = node.image ?? {};
   return useImpression({
     key: isReported && event_label ? `viewItemListSent${event_label} - ${link_type_value}` : undefined,
-    item: node,
     report: () => sendViewPromotion(node.image, node),
     isPerVisit: true,
     isFirstSightSure: isFromPromo,

@@ -36,7 +36,6 @@ const ItemView = memo(function ItemView(props: Props) {
   const { slide = {}, options = {} } = item;
   const view = useImpression({
     key: `viewFlashItemListSent${slide.image_name} - ${slide.link_title}`,
-    item,
     report: () => sendViewPromotion(slide, item),
     isPerVisit: isFlashSale && !COUNTED_ONCE.includes(sliderType),
   });

@@ -16,7 +16,7 @@ const TOGETHER_MS = 50;
 
 /** Those that no list has reported yet; from now on they are. */
 export function notYetSeen<Item extends Listed>(items: readonly Item[]): Item[] {
-  const sent = new Set(MemoryGateway.get<string[]>(SENT) ?? []);
+  const sent = new Set(MemoryGateway.get(SENT) ?? []);
   const keyOf = ({ id, sku }: Item) => `${id}_${sku}`;
   const fresh = items.filter((item) => !sent.has(keyOf(item)));
   if (fresh.length > 0) MemoryGateway.set(SENT, [...sent, ...fresh.map(keyOf)]);

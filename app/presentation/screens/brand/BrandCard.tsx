@@ -26,7 +26,6 @@ export const BrandCard = memo(function BrandCard({ item, kind, isFirst, onPress 
   const { width, height, key } = CARDS[kind];
   const view = useImpression({
     key: slide && `${key}${slide.event_label} - ${slide.link_type_value}`,
-    item,
     report: () => sendViewPromotion(slide, item, "Brand Page"),
     isPerVisit: true,
     isFirstSightSure: true,

@@ -11,7 +11,7 @@ const session = () => SessionListener.getInstance().session;
 
 /** Whoever signs in or out after the guest sees nothing of it. */
 export function readGuestEntry(): GuestEntry {
-  const kept = MemoryGateway.get<{ session?: string; entry: GuestEntry }>(MEMORY_GATEWAY.GUEST_ENTRY);
+  const kept = MemoryGateway.get(MEMORY_GATEWAY.GUEST_ENTRY);
   return kept?.session === session() ? (kept?.entry ?? {}) : {};
 }
 

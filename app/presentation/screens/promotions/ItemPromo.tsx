@@ -22,7 +22,6 @@ type Props = { promotion: Promotion; index: number };
 export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
   const view = useImpression({
     key: sightOf(promotion),
-    item: promotion,
     report: () => reportSight(promotion),
     isPerVisit: true,
     isFirstSightSure: true,

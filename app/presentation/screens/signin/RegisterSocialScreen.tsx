@@ -67,7 +67,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
     checks: { email: emailProblem, name: anyNameProblem, phone: phoneProblem, consent: consentProblem },
     optional: ["birthDate", "gender"],
     send({ email, name, phone, birthDate, gender }) {
-      const { store, code_value, ref_value } = MemoryGateway.get<Record<string, string>>("utm_params") ?? {};
+      const { store, code_value, ref_value } = MemoryGateway.get("utm_params") ?? {};
       registration.send({
         tavo_customer: {
           name,

@@ -49,8 +49,7 @@ const uncertain = new WeakSet<TavoCustomer>();
 
 async function activate(tavoCustomer: TavoCustomer, activation_code: string, loginType = "") {
   const { mobile_country_code, mobile_number, email_address } = tavoCustomer;
-  const { utm_source, utm_medium, utm_campaign, store } =
-    MemoryGateway.get<Record<string, string | undefined>>("utm_params") ?? {};
+  const { utm_source, utm_medium, utm_campaign, store } = MemoryGateway.get("utm_params") ?? {};
   await ask(activateTavoCustomer, {
     activation_request: { activation_code, mobile_number, mobile_country_code },
     tavo_customer: tavoCustomer,
