@@ -30,9 +30,9 @@ journey("A guest signs in from the account tab, finds everything there, and leav
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
 
   await forgetRequests();
-  await page.reload();
+  // Until all that the start asks for has come.
+  await page.reload({ waitUntil: "networkidle" });
   await page.getByRole("tab", { name: "Masuk" }).waitFor();
-  await page.waitForTimeout(1000);
   assert.deepEqual(await requests("GET", "rest/V1/wishlists"), [], "Nothing of the member's is asked for.");
 });
 
@@ -44,7 +44,7 @@ journey("A member deletes the account, and nobody can sign in to it any more", a
   await page.getByText("HAPUS AKUN", { exact: true }).click();
   assert.deepEqual(await requests("GET", "rest/V1/customer/delete"), [], "Only the dialog's own button deletes.");
   await page.getByRole("button", { name: "HAPUS AKUN SAYA" }).click();
-  await page.getByText("Berhasil menghapus akun Anda").waitFor();
+  await shop.told("Berhasil menghapus akun Anda");
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
   await page.getByRole("tab", { name: "Masuk" }).waitFor();
   assert.equal((await requests("GET", "rest/V1/customer/delete")).length, 1);

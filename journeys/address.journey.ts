@@ -34,10 +34,10 @@ journey("A member without an address enters the first one, corrects it and delet
   // A refusal costs nothing that was typed.
   await next({ path: "rest/V1/customers/me", method: "PUT", status: 500 });
   await button("Simpan").click();
-  await page.waitForTimeout(500);
+  await shop.told("Error");
   assert.equal(await page.getByLabel("Kode Pos").inputValue(), "40111");
   await button("Simpan").click();
-  await page.getByText("Alamat berhasil ditambah").waitFor();
+  await shop.told("Alamat berhasil ditambah");
   await page.getByText("Coblong, Bandung").waitFor();
   await page.getByText("Alamat Utama").waitFor();
 
@@ -50,7 +50,7 @@ journey("A member without an address enters the first one, corrects it and delet
 
   await button("Hapus Rumah").click();
   await page.getByRole("button", { name: "Hapus", exact: true }).click();
-  await page.getByText("Alamat berhasil dihapus").waitFor();
+  await shop.told("Alamat berhasil dihapus");
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
 });
 

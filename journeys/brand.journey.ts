@@ -4,6 +4,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { brands } from "../backend/catalog/brands.ts";
 import { journey, type Shop } from "./journey.ts";
+import { scrollUntil } from "./waits.ts";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
@@ -32,11 +33,7 @@ journey("Logos and names of brands lead to their products", async (shop) => {
   await button(page, "Kembali").last().click();
 
   const name = button(page, last.label);
-  await page.mouse.move(200, 500);
-  while ((await name.count()) === 0) {
-    await page.mouse.wheel(0, 1000);
-    await page.waitForTimeout(100);
-  }
+  await scrollUntil(page, () => name.first().isVisible(), 1000);
   await name.click();
   await heading(page, last.label).waitFor();
   assert.deepEqual(

@@ -138,7 +138,8 @@ journey("Filters are kept when they can't be applied", async (shop) => {
   await openFilter(shop, "/category/30111");
   await button(page, "Ukuran").click();
   await box(page, /^M\(/).click();
-  await apply(page);
+  // The filters ask at once what else can be chosen beside the size.
+  await Promise.all([page.waitForResponse(/[?&]size=/), apply(page)]);
   await button(page, /^Ukuran\s*1$/).waitFor();
   await next({ path: products, status: 500, body: { message: "Katalog sedang diperbarui" } });
   await apply(page);

@@ -4,6 +4,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { countdown, embedded, root, row } from "../backend/content/pageNodes.ts";
 import { journey } from "./journey.ts";
+import { nextFrames, scrollUntil } from "./waits.ts";
 
 const homePage = "rest/V1/page-builder/cms-page/new-mobile-home-page";
 const heading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
@@ -41,15 +42,11 @@ journey("A campaign's page begins at its top, and Back and the tab lead home", a
     const { y = 0 } = (await title.boundingBox()) ?? {};
     return y > 0 && y < 844;
   };
-  const scrollDown = async () => {
-    await page.mouse.move(200, 500);
-    await page.mouse.wheel(0, 300);
-  };
   const home = page.getByRole("tab", { name: "Beranda" });
   const campaign = page.getByRole("button", { name: "Diskon 20% akhir tahun" });
   await page.goto("/");
   await heading(page).waitFor();
-  while (!(await campaign.isVisible())) await scrollDown();
+  await scrollUntil(page, () => campaign.isVisible());
   const lastHours = root(row(embedded(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
   await next({ method: "POST", path: "rest/V1/page-builder/cms-page/mobile-akhir-tahun-page", body: lastHours });
   await campaign.click();
@@ -59,14 +56,14 @@ journey("A campaign's page begins at its top, and Back and the tab lead home", a
   await page.goBack();
   assert.ok(await isInSight("Terlaris Minggu Ini"));
 
-  while (!(await campaign.isVisible())) await scrollDown();
+  await scrollUntil(page, () => campaign.isVisible());
   await campaign.click();
   assert.ok(await isInSight("Diskon 50%"));
   await home.click();
   assert.ok(await isInSight("Terlaris Minggu Ini"));
-  while (await isInSight("Terlaris Minggu Ini")) await scrollDown();
+  await scrollUntil(page, async () => !(await isInSight("Terlaris Minggu Ini")), 300);
   await home.click();
-  while (!(await isInSight("Terlaris Minggu Ini"))) await page.waitForTimeout(50);
+  while (!(await isInSight("Terlaris Minggu Ini"))) await nextFrames(page);
 });
 
 const troubles = [
@@ -78,7 +75,7 @@ for (const { name, ...trouble } of troubles) {
     await page.goto("/");
     await heading(page).waitFor();
     // The device keeps it within the next second.
-    await page.waitForTimeout(1500);
+    await page.waitForFunction(() => JSON.stringify(localStorage).includes("Terlaris Minggu Ini"));
     await next({ method: "POST", path: homePage, times: 9, ...trouble });
     await page.goto("/");
     await page.waitForRequest((request) => request.url().includes(homePage));

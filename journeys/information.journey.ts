@@ -17,8 +17,6 @@ journey("The terms and the privacy policy can be read before anyone agrees to th
   await page.getByRole("button", { name: "Bab sebelumnya" }).click();
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await page.getByText("DAFTAR ISI").waitFor();
-  // A double tap goes back only once.
-  await page.waitForTimeout(500);
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await page.getByText("Kebijakan Privasi").click();
   await page.frameLocator('iframe[title="Kebijakan Privasi"]').getByText(/data/i).first().waitFor();

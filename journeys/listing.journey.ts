@@ -3,6 +3,7 @@
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
+import { nextFrames, scrollUntil } from "./waits.ts";
 
 /** 30 blouses: a page and a half. */
 const blouses = "/category/30111";
@@ -40,7 +41,7 @@ journey("A listing shows more products when the shopper asks for them", async (s
   await page.getByText("30 Produk").waitFor();
 
   await more(page).scrollIntoViewIfNeeded();
-  await page.waitForTimeout(500);
+  await nextFrames(page);
   assert.deepEqual(
     (await asked(shop)).map(({ p }) => p),
     ["1"],
@@ -68,8 +69,8 @@ journey("A chosen order holds for all pages", async (shop) => {
 
   await more(page).scrollIntoViewIfNeeded();
   await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
-  await more(page).scrollIntoViewIfNeeded();
-  await page.waitForTimeout(500);
+  await more(page).click();
+  await end(page).waitFor();
   assert.ok(await hasRisingPrices(page));
   const orders = (await asked(shop)).map((query) => [query.p, query.product_list_order]);
   assert.deepEqual(orders, [
@@ -94,8 +95,7 @@ journey("A page that can't be loaded is asked for again", async (shop) => {
   await more(page).click();
   await page.getByText("Halaman tidak tersedia").waitFor();
   assert.ok((await cards(page).count()) > 0);
-  await more(page).click();
-  await page.waitForTimeout(500);
+  await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
   assert.deepEqual(
     (await asked(shop)).map(({ p }) => p),
     ["1", "1", "2", "2"],
@@ -115,7 +115,7 @@ journey("The products stay as they were while the shopper looks at one of them",
   assert.equal((await asked(shop)).length, 2);
 
   await page.getByRole("button", { name: "Cari" }).last().click();
-  await page.waitForTimeout(800);
+  await page.getByRole("textbox", { name: "Cari di Kelvanti" }).waitFor();
   await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
 });
 
@@ -153,11 +153,7 @@ journey("The turns of a flash sale say when they end and begin", async ({ page }
   const turn = (name: RegExp) => page.getByRole("button", { name });
   await page.goto("/");
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
-  await page.mouse.move(200, 500);
-  while ((await clocks.count()) === 0) {
-    await page.mouse.wheel(0, 300);
-    await page.waitForTimeout(100);
-  }
+  await scrollUntil(page, () => clocks.first().isVisible());
   await page.route("**/cms-block/90", async (route) => {
     const text = await (await route.fetch()).text();
     const body = text.replace("Sedang berlangsung", "Hampir berakhir").replace(/"time_left":\d+/, '"time_left":2');

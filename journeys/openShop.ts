@@ -16,6 +16,8 @@ export type Shop = {
   forgetRequests(): Promise<void>;
   /** Holds back, refuses or cuts off the next request of a path. */
   next(order: Order): Promise<void>;
+  /** Waits for a message, also for one that has gone again: they stay for seconds, and a busy machine may look too late. */
+  told(text: string): Promise<void>;
   /**
    * Makes the phone a member's, before its first page: Budi has a full cart, orders and saved cards, Sari is new.
    * Gives the headers with which a journey can ask the back end in the member's name.
@@ -25,6 +27,21 @@ export type Shop = {
 
 export const tokenEntry = "secure.Token.Customer";
 
+/** Keeps in the page's own list what has been told above it. */
+function listenForMessages() {
+  const messages: string[] = [];
+  const known = new WeakMap<Element, string>();
+  const look = () => {
+    for (const alert of document.querySelectorAll("[role=alert]")) {
+      const text = alert.textContent;
+      if (text && known.get(alert) !== text && alert.checkVisibility()) messages.push(text);
+      known.set(alert, text);
+    }
+  };
+  new MutationObserver(look).observe(document, { childList: true, subtree: true, characterData: true });
+  Object.assign(window, { messages });
+}
+
 const failures = join(import.meta.dirname, "failures");
 
 export async function openShop(browser: Browser) {
@@ -33,6 +50,7 @@ export async function openShop(browser: Browser) {
   const page = await openPhone(browser, address);
   // Long enough for a machine that is busy with other work too.
   page.setDefaultTimeout(30_000);
+  await page.addInitScript(listenForMessages);
   const errors: Error[] = [];
   page.on("pageerror", (error) => errors.push(error));
 
@@ -53,6 +71,15 @@ export async function openShop(browser: Browser) {
       (await arrivals()).filter((one) => one.method === method && one.path.replace(/^\/+/, "").startsWith(path)),
     forgetRequests: () => ask("DELETE", "_control/requests"),
     next: (order) => ask("POST", "_control/next", order),
+    async told(text) {
+      await page.waitForFunction((words) => {
+        const { messages } = window as unknown as { messages: string[] };
+        const place = messages.findIndex((message) => message.includes(words));
+        // The same words can be told again later.
+        messages.splice(0, place + 1);
+        return place >= 0;
+      }, text);
+    },
     async signIn(username = "budi@contoh.id") {
       const data = { username, password: "rahasia123" };
       const { token } = await ask("POST", "rest/V2/integration/customer/token", data);

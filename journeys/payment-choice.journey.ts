@@ -2,25 +2,10 @@
 
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
+import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
 
 const CARDS = "Kartu Kredit";
-
-async function openCheckout({ page }: Shop) {
-  await page.goto("/cart");
-  await page.getByRole("button", { name: "Belanja Sekarang" }).click();
-  const removal = page.getByRole("button", { name: "HAPUS" });
-  const title = page.getByRole("heading", { name: "Metode Pembayaran" });
-  await removal.or(title).first().waitFor();
-  if (await removal.isVisible()) await removal.click();
-  await title.waitFor();
-}
-
-async function choose({ page }: Shop, section: string, method: string | RegExp) {
-  await page.getByRole("button", { name: "Pilih Metode Lain" }).click();
-  await page.getByRole("button", { name: section, exact: true }).click();
-  await page.getByRole("radio", { name: method }).click();
-}
 
 const choices = async ({ requests }: Shop) =>
   (await requests("PUT", "rest/V1/carts/mine/selected-payment-method")).map(
@@ -34,7 +19,7 @@ journey("The shop proposes a way to pay once; the shopper's own choice is there 
   await signIn();
   await openCheckout(shop);
   await page.getByText("BCA Virtual Account").waitFor();
-  await choose(shop, "Transfer Virtual Account", "Mandiri");
+  await chooseMethod(shop, "Transfer Virtual Account", "Mandiri");
   await page.getByText("Mandiri Virtual Account").waitFor();
   await page.getByRole("button", { name: "Kembali" }).click();
   await openCheckout(shop);
@@ -46,17 +31,17 @@ journey("A saved card stays chosen, and never goes out with another card's code"
   const { page, signIn, requests } = shop;
   await signIn();
   await openCheckout(shop);
-  await choose(shop, CARDS, /^Kartu Kredit/);
+  await chooseMethod(shop, CARDS, /^Kartu Kredit/);
   const number = page.getByLabel("Nomor Kartu");
   await number.click();
   await number.pressSequentially("4811111111111114");
   assert.equal(await number.inputValue(), "4811 1111 1111 1114");
   await page.getByLabel("CVV").fill("999");
 
-  await choose(shop, CARDS, /4321/);
+  await chooseMethod(shop, CARDS, /4321/);
   await page.getByText("**** **** **** 4321").waitFor();
   // The sum that follows a choice must not bring another one back.
-  await page.waitForTimeout(3000);
+  await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).waitFor();
   await page.getByText("**** **** **** 4321").waitFor();
   const code = page.getByPlaceholder("***");
   assert.equal(await code.inputValue(), "");
@@ -70,7 +55,7 @@ journey("A card's mistakes stand at its boxes; none of it is kept by the browser
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(shop);
-  await choose(shop, CARDS, /^Kartu Kredit/);
+  await chooseMethod(shop, CARDS, /^Kartu Kredit/);
   await page.getByLabel("Nomor Kartu").fill("4811 1111 1111 1115");
   await page.getByLabel("Bulan", { exact: true }).fill("9");
   await page.getByText("Periksa kembali nomor kartu Anda").waitFor();
@@ -86,12 +71,12 @@ journey("A plan belongs to the order's sum, and goes with its method", async (sh
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(shop);
-  await choose(shop, "PayLater & Cicilian", /Kredivo/);
+  await chooseMethod(shop, "PayLater & Cicilian", /Kredivo/);
   await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
   await page.getByRole("radio", { name: /3 bulan/ }).click();
   await page.getByRole("button", { name: /3 bulan/ }).waitFor();
-  await choose(shop, "PayLater & Cicilian", /Atome/);
-  await choose(shop, "PayLater & Cicilian", /Kredivo/);
+  await chooseMethod(shop, "PayLater & Cicilian", /Atome/);
+  await chooseMethod(shop, "PayLater & Cicilian", /Kredivo/);
   await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).waitFor();
 });
 
@@ -104,7 +89,7 @@ journey("A choice that can't be saved says so, and is saved by another press", a
   await openCheckout(shop);
   await proposed;
   await next({ method: "PUT", path: "rest/V1/carts/mine/selected-payment-method", status: 500 });
-  await choose(shop, "Transfer Virtual Account", "BNI");
+  await chooseMethod(shop, "Transfer Virtual Account", "BNI");
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor();
   await page.getByRole("button", { name: "Coba Lagi" }).click();
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor({ state: "detached" });
@@ -119,7 +104,7 @@ journey("An empty wallet is told of before paying, and one that isn't linked lea
   await next({ path: "rest/V2/account/get-pay-account-app", times: 20, body });
   await signIn();
   await openCheckout(shop);
-  await choose(shop, "Pembayaran Instan", /GoPay/);
+  await chooseMethod(shop, "Pembayaran Instan", /GoPay/);
   await page.getByText("Saldo : Rp 1.000").waitFor();
   await page.getByText(/^Saldo GoPay kamu tidak cukup/).waitFor();
 
@@ -132,7 +117,7 @@ journey("Who collects the order can't pay at the door: another way to pay takes 
   const { page, signIn } = shop;
   await signIn();
   await openCheckout(shop);
-  await choose(shop, "Pembayaran di Gerai Retail", /COD/);
+  await chooseMethod(shop, "Pembayaran di Gerai Retail", /COD/);
   await page.getByText("Bayar pesanan Anda pada saat barang diterima").waitFor();
   await page.getByText("Click & Collect").click();
   await page.getByText("Kelvanti Kebayoran").click();

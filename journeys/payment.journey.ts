@@ -5,22 +5,15 @@ import type { Page } from "playwright-core";
 import { openFrame } from "./browser.ts";
 import { checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
+import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
 
 /** From a full cart to the press on "pay"; `prepare` types what the method needs. */
-async function payWith({ page }: Shop, section: string, method: string | RegExp, prepare?: () => Promise<unknown>) {
-  await page.goto("/cart");
-  await page.getByRole("button", { name: "Belanja Sekarang" }).click();
-  const removal = page.getByRole("button", { name: "HAPUS" });
-  await page.waitForTimeout(1500);
-  if (await removal.isVisible()) await removal.click();
-  await page.getByText("Pilih Metode Lain").click();
-  await page.getByRole("button", { name: section }).click();
-  await page.getByRole("radio", { name: method }).click();
-  await page.getByText("Sedang Proses").waitFor({ state: "detached" });
-  await page.waitForTimeout(1500);
+async function payWith(shop: Shop, section: string, method: string | RegExp, prepare?: () => Promise<unknown>) {
+  await openCheckout(shop);
+  await chooseMethod(shop, section, method);
   await prepare?.();
-  await page.getByRole("button", { name: "Bayar sekarang" }).dblclick();
+  await shop.page.getByRole("button", { name: "Bayar sekarang" }).dblclick();
 }
 
 const INSTANT = "Pembayaran Instan";
@@ -168,10 +161,12 @@ journey("An order whose answer got lost is found, and not placed again", async (
 journey("A reload while the order is placed leads back to the order, also when it can't be read", async (shop) => {
   const { page, signIn, next } = shop;
   await signIn();
-  await next({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 2000 });
+  const order = Promise.withResolvers<void>();
+  // The back end gets it, and the page goes on waiting.
+  await page.route("**/carts/mine/payment-information", (route) => route.fetch().then(() => order.resolve()));
   await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
+  await order.promise;
   await page.getByText("Sedang Proses").waitFor();
-  while ((await placements(shop)).length === 0) await page.waitForTimeout(100);
   await next({ method: "GET", path: "rest/V1/orders/mine/", status: 500 });
   await page.reload();
   await page.getByText("Pesananmu Sudah Dibuat").waitFor();
@@ -186,7 +181,6 @@ journey("A guest who comes back from ShopeePay sees the paid order", async ({ pa
   await page.getByRole("button", { name: INSTANT }).click();
   await page.getByRole("radio", { name: /ShopeePay/ }).click();
   await page.getByRole("checkbox").click();
-  await page.waitForTimeout(2000);
   await page.getByRole("button", { name: "Bayar sekarang" }).click();
   await page.getByRole("textbox").fill("123456");
   await page.getByRole("link", { name: "Bayar" }).click();

@@ -3,13 +3,14 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
+import { scrollUntil } from "./waits.ts";
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", typeof name === "string" ? { name, exact: true } : { name }).filter({ visible: true });
 const heading = (page: Page, name: string) => page.getByRole("heading", { name }).filter({ visible: true });
 const clearance = (page: Page) => page.getByRole("tab", { name: "Clearance sale" });
 
-journey("The menu leads to the promotions, where a shopper finds a code and copies it", async ({ page }) => {
+journey("The menu leads to the promotions, where a shopper finds a code and copies it", async ({ page, told }) => {
   await page.goto("/");
   await button(page, "Promo").first().click();
   await button(page, "Poin ganda untuk member").waitFor();
@@ -19,7 +20,7 @@ journey("The menu leads to the promotions, where a shopper finds a code and copi
 
   await button(page, "Hemat Rp 25.000").click();
   await button(page, "Salin kode HEMAT25").click();
-  await page.getByText("Kode voucher telah disalin: HEMAT25").waitFor();
+  await told("Kode voucher telah disalin: HEMAT25");
   await button(page, "Kembali").click();
   await heading(page, "Promo Online").waitFor();
 });
@@ -65,11 +66,7 @@ journey("The home page's news lead to the blog, and a post opens", async ({ page
   await page.goto("/");
   await heading(page, "Terlaris Minggu Ini").waitFor();
   const news = button(page, /^Kado akhir tahun/).first();
-  while (!(await news.isVisible())) {
-    await page.mouse.move(200, 500);
-    await page.mouse.wheel(0, 400);
-    await page.waitForTimeout(50);
-  }
+  await scrollUntil(page, () => news.isVisible(), 400);
   await news.click();
   await heading(page, "Kado akhir tahun di bawah Rp 200.000").waitFor();
   await page.getByRole("link", { name: "Baca Selengkapnya" }).first().click();

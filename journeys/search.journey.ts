@@ -5,6 +5,7 @@ import type { Page } from "playwright-core";
 import type { KlevuSearchRequest } from "../app/domain/catalog/KlevuSearchHelper.ts";
 import { findProducts } from "../backend/catalog/findProducts.ts";
 import { journey, type Shop } from "./journey.ts";
+import { nextFrames, scrollUntil } from "./waits.ts";
 
 const suggest = "rest/V1/klevu/search";
 const results = "rest/V1/catalog/search/products";
@@ -125,18 +126,14 @@ journey("More results come as the shopper scrolls, also after one page has faile
   await search(page, "sneakers");
   await total(page, "sneakers").waitFor();
 
-  const scroll = async (by: number) => {
-    await page.mouse.move(200, 400);
-    await page.mouse.wheel(0, by);
-    await page.waitForTimeout(450);
-  };
   await next({ path: results, status: 500, body: { message: "Katalog sedang diperbarui" }, times: 1 });
-  for (let turn = 0; turn < 8 && !(await button(page, "Coba Lagi").isVisible()); turn++) await scroll(10_000);
-  await button(page, "Coba Lagi").waitFor();
+  await scrollUntil(page, () => button(page, "Coba Lagi").isVisible());
   assert.deepEqual(await askedPages(shop), [1, 2]);
 
-  await scroll(-100);
-  for (let turn = 0; turn < 8; turn++) await scroll(3000);
+  await page.mouse.wheel(0, -100);
+  await Promise.all([page.waitForResponse(/p=3/), scrollUntil(page, async () => (await askedPages(shop)).length > 3)]);
+  await page.mouse.wheel(0, 20_000);
+  await nextFrames(page);
   assert.deepEqual(await askedPages(shop), [1, 2, 2, 3]);
   const asked = await requests("GET", results);
   assert.equal(asked.filter(({ status }) => status === 200).length, 3);
@@ -152,11 +149,11 @@ journey("Without a connection the end of the results does not ask again and agai
     tries++;
     return route.abort("internetdisconnected");
   });
-  await page.mouse.move(200, 400);
-  // A page that has just slid in doesn't scroll yet.
-  await page.waitForTimeout(500);
-  for (let turn = 0; turn < 40; turn++) await page.mouse.wheel(0, 400);
-  await page.waitForTimeout(1500);
+  await scrollUntil(page, () => button(page, "Coba Lagi").isVisible());
+  for (let turn = 0; turn < 20; turn++) {
+    await page.mouse.wheel(0, 400);
+    await nextFrames(page);
+  }
   assert.ok(tries <= 2, `${tries} requests`);
   await page.unroute(`**/${results}*`);
   await Promise.all([page.waitForResponse(/p=2/), button(page, "Coba Lagi").click()]);

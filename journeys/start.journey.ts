@@ -3,6 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
+import { nextFrames } from "./waits.ts";
 
 const tabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
 const tab = (page: Page, name: string) => tabs(page).filter({ hasText: name });
@@ -65,13 +66,16 @@ journey("Each tab keeps what was open in it", async ({ page }) => {
 
 journey("A payment's link that nobody waits for leaves a guest's cart alone, and is followed once", async (shop) => {
   const { page, requests } = shop;
+  await page.clock.install();
   await page.goto("/gopay/payment-result/77?result=success");
   await page.getByRole("heading", { name: "LACAK PESANAN" }).waitFor();
   assert.equal((await requests("POST", "rest/V1/guest-carts")).length, 0);
 
   await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
   await leaveAndReturn(page);
-  await page.waitForTimeout(2500);
+  // It would open after two seconds.
+  await page.clock.fastForward(2500);
+  await nextFrames(page);
   assert.equal(await litTab(page), "Beranda");
 });
 
@@ -132,9 +136,9 @@ journey("A strip tells of a lost connection, and who comes back sees fresh data"
   await strip.waitFor({ state: "detached" });
 
   await shop.forgetRequests();
-  const refreshed = page.waitForResponse(/flash-sales/);
+  const refreshed = [/new-mobile-home-page/, /flash-sales/].map((part) => page.waitForResponse(part));
   await leaveAndReturn(page);
-  await refreshed;
+  await Promise.all(refreshed);
   assert.equal((await shop.requests("POST", "rest/V1/page-builder/cms-page/new-mobile-home-page")).length, 1);
   assert.equal((await shop.requests("GET", "rest/V1/customers/me")).length, 0);
 });

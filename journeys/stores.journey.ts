@@ -3,6 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
+import { nextFrames, scrollUntil } from "./waits.ts";
 
 const stores = "rest/V1/inventory/sources/storeSearch";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
@@ -25,9 +26,11 @@ journey("The menu leads to the stores, one of which is found and shown on the ma
   await page.getByText("Bandung Jawa Barat 40132").waitFor();
   assert.equal((await requests("GET", stores)).filter(({ query }) => query.includes("q=bandung")).length, 1);
 
+  await page.clock.install();
   await button(page, "Perkecil peta").click();
   // The map flies there.
-  await page.waitForTimeout(1000);
+  await page.clock.fastForward(1000);
+  await nextFrames(page);
   const mark = await button(page, /^Kelvanti Dago$/).boundingBox();
   assert.ok(mark && mark.x > 0 && mark.x < 390 && mark.y < 400, "The store has left the map.");
 });
@@ -36,21 +39,22 @@ journey("All stores come, though some are closed for good", async ({ page }) => 
   await page.goto("/storelocator");
   await inList(page, "Kelvanti Kebayoran").waitFor();
   const last = inList(page, "Kelvanti Losari");
-  for (let turn = 0; turn < 60 && !(await last.isVisible()); turn++) {
-    await page.mouse.move(200, 700);
-    await page.mouse.wheel(0, 600);
-    await page.waitForTimeout(100);
-  }
-  await last.waitFor();
+  await scrollUntil(page, () => last.isVisible());
   assert.equal(await inList(page, "Kelvanti Kebon Jeruk").count(), 0);
 });
 
-journey("Stores show at once, and by their distance when the shopper tells the place", async ({ page, next }) => {
+journey("Stores show at once, and by their distance when the shopper tells the place", async ({ page }) => {
   await page.context().grantPermissions(["geolocation"]);
   await page.context().setGeolocation({ latitude: -7, longitude: 110 });
-  await next({ path: stores, skip: 1, delay: 4000 });
+  // A phone can take long to find its place.
+  await page.addInitScript(() => {
+    const { geolocation } = navigator;
+    const read = geolocation.getCurrentPosition.bind(geolocation);
+    geolocation.getCurrentPosition = (...args) => Object.assign(window, { findPlace: () => read(...args) });
+  });
   await page.goto("/storelocator");
   await inList(page, "Kelvanti Kebayoran").waitFor();
+  await page.evaluate("findPlace()");
   await inList(page, "Kelvanti Simpang Lima \\(46 km\\)").waitFor();
   await page.getByRole("heading", { name: "Toko Terdekat" }).waitFor();
 });

@@ -1,0 +1,38 @@
+// What a journey waits for where no text says it.
+
+import assert from "node:assert/strict";
+import type { Page, Request } from "playwright-core";
+
+/** By then the page has drawn what an answer or an event has caused. */
+export const nextFrames = (page: Page) =>
+  page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
+
+/** Scrolls on like a thumb, `step` pixels at a time, until something is there. */
+export async function scrollUntil(page: Page, isThere: () => Promise<boolean>, step = 600) {
+  await page.mouse.move(200, 700);
+  for (const end = Date.now() + 30_000; !(await isThere()); await nextFrames(page)) {
+    assert.ok(Date.now() < end, "However far one scrolls, it isn't there.");
+    await page.mouse.wheel(0, step);
+  }
+}
+
+/**
+ * Holds back the page's next request to an address. What it gives lets the request go, and ends when the page has taken
+ * in the answer: late is then as late as the journey wants, on any machine.
+ */
+export async function holdBack(page: Page, address: string): Promise<() => Promise<void>> {
+  let held: Request | undefined;
+  const release = Promise.withResolvers<void>();
+  await page.route(address, async (route) => {
+    if (held) return route.fallback();
+    held = route.request();
+    await release.promise;
+    return route.continue();
+  });
+  return async () => {
+    assert.ok(held, `Nobody has asked for ${address}.`);
+    release.resolve();
+    await (await held.response())?.finished();
+    await nextFrames(page);
+  };
+}
