@@ -50,8 +50,12 @@ journey("What is typed brings suggestions, and one of them the products for it",
     },
   });
   await openSearch(shop);
+  // No pause between the letters, however busy the machine is.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 1000);
   await type(page, "kem");
   await type(page, "eja");
+  await page.clock.resume();
   await button(page, "kemeja pria & wanita").waitFor();
 
   const asked = await requests("POST", suggest);

@@ -108,7 +108,7 @@ export const HeaderHelper = {
   /** The search lies over the page that it was opened from. */
   makeSearchGlobal: (): Header => ({
     ...HeaderHelper.makeSearchResult(),
-    headerTitle: () => <HeaderSearch pressSearchKeyboard={nothing} />,
+    headerTitle: () => <HeaderSearch />,
     presentation: "transparentModal",
     ...TransitionPresets.ModalFadeTransition,
   }),

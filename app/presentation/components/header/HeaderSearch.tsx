@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from "react";
 import { KEYBOARD_TYPE } from "../../../config/returnKeyConstants";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -8,21 +9,44 @@ import { CHEVRON_SIZE } from "./AppHeaderBackImage";
 type Props = {
   inputAliasSearch?: (text: string) => void;
   /** Gets the text from the keyboard's search key, and none from the magnifier. */
-  pressSearchKeyboard: (text?: string) => void;
+  pressSearchKeyboard?: (text?: string) => void;
   currentValue?: string;
 };
 
-/** The search field in the title of the search pages. */
-export const HeaderSearch = ({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) => (
-  <SearchTextInput
-    autoFocus
-    width={useWindowWidth() - CHEVRON_SIZE - appDimension.Spacing.Large}
-    placeholder={getString("searchProduct")}
-    returnKeyType={KEYBOARD_TYPE.CROSS_PLATFORM.SEARCH}
-    maxLength={150}
-    value={currentValue}
-    callBackValue={inputAliasSearch}
-    onSubmitEditing={({ nativeEvent }) => pressSearchKeyboard(nativeEvent.text)}
-    pressIconSearch={() => pressSearchKeyboard()}
-  />
-);
+/**
+ * The search field in the title of the search pages. On a slow line it stands there before its page, which then gets
+ * what has been typed and sent by that time.
+ */
+export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
+  const early = useRef({ text: "", isSent: false });
+  const send = (text?: string) => {
+    if (pressSearchKeyboard) pressSearchKeyboard(text);
+    else early.current.isSent = true;
+  };
+  const handOver = useEffectEvent(() => {
+    const { text, isSent } = early.current;
+    if (text) inputAliasSearch?.(text);
+    if (isSent) send(text);
+  });
+  const hasPage = pressSearchKeyboard !== undefined;
+  useEffect(() => {
+    if (hasPage) handOver();
+  }, [hasPage]);
+
+  return (
+    <SearchTextInput
+      autoFocus
+      width={useWindowWidth() - CHEVRON_SIZE - appDimension.Spacing.Large}
+      placeholder={getString("searchProduct")}
+      returnKeyType={KEYBOARD_TYPE.CROSS_PLATFORM.SEARCH}
+      maxLength={150}
+      value={currentValue}
+      callBackValue={(text) => {
+        if (!hasPage) early.current.text = text;
+        inputAliasSearch?.(text);
+      }}
+      onSubmitEditing={({ nativeEvent }) => send(nativeEvent.text)}
+      pressIconSearch={() => send()}
+    />
+  );
+}
