@@ -94,7 +94,9 @@ journey("Nothing but the sum on the button is paid: a new one is told first", as
   await page.getByText("Pilih Metode Lain").click();
   await page.getByRole("button", { name: "Transfer Virtual Account" }).click();
   await page.getByRole("radio", { name: "BCA Virtual Account" }).click();
-  await page.getByText("Total: Rp 1.987.000").waitFor();
+  // The choice is saved, and the sum is read after it.
+  await payButton(shop, true).waitFor();
+  await payButton(shop).waitFor();
   await page.request.post("/_control/price", { data: { rise: 100_000 } });
   await payButton(shop).click();
   await page.getByText(/^Total pesananmu sekarang Rp 2.487.000/).waitFor();
