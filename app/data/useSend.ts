@@ -14,6 +14,8 @@ type Handlers<Args extends unknown[], Result> = {
   error?: (error: APIError, ...args: Args) => void;
   /** It changes nothing: who has left need not hear that it failed. */
   isRead?: boolean;
+  /** The page also sends it by itself: then nobody has read yet what went wrong before. */
+  isByItself?: boolean;
 };
 
 type Sending<Args extends unknown[]> = {
@@ -57,13 +59,13 @@ export function useSend<Args extends unknown[], Result>(
   const send = useCallback(
     async (...args: Args) => {
       const { what, handlers } = latest.current;
-      const { isRead = false } = handlers;
+      const { isRead = false, isByItself } = handlers;
       const isRequest = "success" in what;
       const content = isRequest ? JSON.stringify(args) : "";
       if (underWay.current.has(content)) return;
       underWay.current.add(content);
       // Who tries again has read what went wrong: it must not stand over the success.
-      if (handlers.error) appEvents.emit("retry");
+      if (handlers.error && !isByItself) appEvents.emit("retry");
       setCount((running) => running + 1);
       const end = await (isRequest
         ? sendFor<Result>(dispatch, { request: what(...args), sender, isRead })

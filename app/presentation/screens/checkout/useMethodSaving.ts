@@ -21,6 +21,7 @@ export function useMethodSaving(cartId = "", chosen: PaymentMethod | undefined, 
   };
 
   const { send, isBusy } = useSend(setPaymentInformation, {
+    isByItself: true,
     success: (_answer, sent) =>
       endWithNewest(sent, () => {
         setUnsaved(false);
