@@ -38,6 +38,9 @@ export type CartOrder = {
   paymentData: () => Promise<object | undefined>;
 };
 
+/** Ongoing from the press on the pay button until the shopper is led on. An unanswered order may still be made. */
+type OrderStage = "ongoing" | "unanswered";
+
 /** Without an id the order may exist all the same: nobody answered. The back end closes a cart that has become one. */
 export type Placement = { orderId?: OrderId; isCartClosed: boolean };
 
@@ -84,8 +87,7 @@ export const checkout = feature("checkoutReducers", {
   applyLoyaltyPoint: memberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
   /** Makes the cart in hand an order. Under way it outlives the login: its shopper must hear how it ends. */
   orderCart: request<CartOrder, Placement>("ORDER_CART"),
-  /** From the press on the pay button until the shopper is led on. */
-  setOrdering: local("SET_ORDERING", "orderingReducer", (isOrdering: boolean) => isOrdering, { ofMember: true }),
+  setOrdering: local("SET_ORDERING", "orderingReducer", (stage?: OrderStage) => stage, { ofMember: true }),
   getPayAccount: memberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
   /** What a product costs per month; both take its id. */
   getKredivoDetail: request<number, KredivoOffer[]>("GET_KREDIVO_DETAIL"),

@@ -1,8 +1,11 @@
-import { selectOrdering, setOrdering } from "../../state/checkout";
-import { useAppSelector, useAppStore } from "../store";
+import { useCallback } from "react";
+import { applyLoyaltyPoint, selectOrdering, setOrdering } from "../../state/checkout";
+import { type RootState, useAppSelector, useAppStore } from "../store";
+
+const isOngoing = (state: RootState) => selectOrdering(state).data === "ongoing";
 
 /** Whether an order is on its way, whichever page began it. */
-export const useOngoingOrder = () => useAppSelector((state) => selectOrdering(state).data === true);
+export const useOngoingOrder = () => useAppSelector(isOngoing);
 
 /**
  * Carries out an order, from the press until the shopper is led on. Until then no other one begins: not from the same
@@ -11,12 +14,20 @@ export const useOngoingOrder = () => useAppSelector((state) => selectOrdering(st
 export function useOrderAlone() {
   const { getState, dispatch } = useAppStore();
   return async (order: () => Promise<void>): Promise<void> => {
-    if (selectOrdering(getState()).data) return;
-    dispatch(setOrdering(true));
+    if (isOngoing(getState())) return;
+    dispatch(setOrdering("ongoing"));
     try {
       await order();
     } finally {
-      dispatch(setOrdering(false));
+      if (isOngoing(getState())) dispatch(setOrdering());
     }
   };
+}
+
+/** Who leaves the checkout gets the points back, unless an order may still be made with them: it would cost more. */
+export function useTakePointsBack() {
+  const { getState, dispatch } = useAppStore();
+  return useCallback(() => {
+    if (!selectOrdering(getState()).data) dispatch(applyLoyaltyPoint(false));
+  }, [getState, dispatch]);
 }

@@ -1,7 +1,7 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useMemo, useRef } from "react";
+import { useTakePointsBack } from "../../../data/checkout/ongoingOrder";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { useSend } from "../../../data/useSend";
 import { useSession } from "../../../data/useSession";
 import type { Cart, CartItem } from "../../../domain/cart/Cart";
 import { CartHelper } from "../../../domain/cart/CartHelper";
@@ -17,7 +17,6 @@ import {
   selectMergeCart,
   selectUpdateCartItem,
 } from "../../../state/cart";
-import { applyLoyaltyPoint } from "../../../state/checkout";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { getProfile, selectCustomer } from "../../../state/customer";
 import type { SliceState } from "../../../state/ReducerHelper";
@@ -29,7 +28,7 @@ import { type CartOwner, cartStanding, getCartItems } from "./cartRules";
 /** The cart as the shopper sees it, loaded anew each time the screen comes to the front. */
 export function useCart() {
   const dispatch = useAppDispatch();
-  const { send: spendPoints } = useSend(applyLoyaltyPoint);
+  const takePointsBack = useTakePointsBack();
   const load = useCallback(() => {
     for (const request of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(request());
   }, [dispatch]);
@@ -38,8 +37,8 @@ export function useCart() {
       GTMGateway.sendScreenViewEvent("CartScreen");
       load();
       // Points are spent in the checkout only.
-      if (CustomerHelper.isSignedIn()) spendPoints(false);
-    }, [load, spendPoints]),
+      if (CustomerHelper.isSignedIn()) takePointsBack();
+    }, [load, takePointsBack]),
   );
 
   const lines = useAppSelector(selectGetCart);

@@ -16,7 +16,7 @@ import { openOrder, showOrders, showResult } from "../../../integrations/endPaym
 import type { PlacedOrder } from "../../../integrations/routeParams";
 import { links } from "../../../platform/links";
 import { createCart, getCart, resetCartTotal } from "../../../state/cart";
-import { type CartOrder, orderCart } from "../../../state/checkout";
+import { type CartOrder, orderCart, setOrdering } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { canShowProviderPage } from "../../components/payment/ProviderPage";
 
@@ -49,7 +49,10 @@ export async function payOrder({ choice, clientKey, order, ...wanted }: Purchase
   const orderId = placement.orderId ?? (isCartClosed ? await newestOrder(order) : undefined);
   let wallet: string | undefined;
   if (orderId !== undefined) wallet = await leaveCheckout({ ...order, orderId }, method);
-  else await showOrders(order, isCartClosed);
+  else {
+    if (!isCartClosed) dispatch(setOrdering("unanswered"));
+    await showOrders(order, isCartClosed);
+  }
   // Only now: a checkout that is still open would work out the new cart.
   if (isCartClosed) {
     // Should the new cart not come, the old one must not show as full.

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { useAppDispatch } from "../../../data/store";
+import { useTakePointsBack } from "../../../data/checkout/ongoingOrder";
 import { useSend } from "../../../data/useSend";
 import { applyLoyaltyPoint } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -9,12 +9,11 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
  * change makes another sum, also one that may not have arrived.
  */
 export function usePoints(sumUp: () => void) {
-  const dispatch = useAppDispatch();
+  const takeBack = useTakePointsBack();
   useEffect(() => {
-    const takeBack = () => void dispatch(applyLoyaltyPoint(false));
     takeBack();
     return takeBack;
-  }, [dispatch]);
+  }, [takeBack]);
 
   const [wanted, setWanted] = useState<boolean>();
   const { send, isBusy } = useSend(applyLoyaltyPoint, {
