@@ -106,7 +106,8 @@ async function bodyOf<Body>(answer: AxiosResponse | undefined): Promise<Body> {
   if (answer?.status === 401) await endRefusedSession(answer);
   const error: APIError = {
     status: answer?.status ?? 200,
-    message: answer?.data?.message ?? "",
+    // Some services put a record in its place, which no page could show.
+    message: typeof answer?.data?.message === "string" ? answer.data.message : "",
     code: answer?.data?.code || null,
   };
   throw error;

@@ -8,6 +8,7 @@ import { configureStore } from "../data/configureStore";
 import { keepOnDevice } from "../data/keptState";
 import { poppinsFonts } from "../presentation/components/base/poppinsFonts";
 import { getWindowHeight, getWindowWidth } from "../presentation/components/base/windowSize";
+import { ScreenBoundary } from "../presentation/components/feedback/Boundary";
 import { StartScreen } from "../presentation/screens/start/StartScreen";
 import { getCategory } from "../state/category";
 import { getCMS } from "../state/home";
@@ -46,7 +47,11 @@ export function App() {
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics} style={styles.window}>
-        {isOpen && <RootContainer />}
+        {isOpen && (
+          <ScreenBoundary>
+            <RootContainer />
+          </ScreenBoundary>
+        )}
         {canStart && !(isOpen && isStartOver) && <StartScreen onEnd={endStart} />}
       </SafeAreaProvider>
     </Provider>

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { memo } from "react";
 import { dispatch } from "../gateway/dispatch";
+import { Boundary } from "../presentation/components/feedback/Boundary";
 import { selectTabBar } from "../state/general";
 import { AppTabBar } from "./AppTabBar";
 import { TabStack } from "./TabStack";
@@ -15,7 +16,11 @@ export const AppNavigator = memo(function AppNavigator() {
       backBehavior="history"
       screenOptions={{ headerShown: false }}
       screenListeners={({ route }) => ({ focus: () => dispatch(selectTabBar(route.name)) })}
-      tabBar={({ state }) => <AppTabBar state={state} />}
+      tabBar={({ state }) => (
+        <Boundary subject={state}>
+          <AppTabBar state={state} />
+        </Boundary>
+      )}
     >
       {tabs.map(({ stack }) => (
         <Tabs.Screen key={stack} name={stack} component={TabStack} />

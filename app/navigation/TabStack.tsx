@@ -1,12 +1,13 @@
 import type { ParamListBase, RouteProp } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
+import { createStackNavigator, Header, type StackHeaderProps } from "@react-navigation/stack";
 import { type ComponentType, type ReactNode, useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { type RouteName, Routes, routesOfTab } from "../config/Routes";
 import { NavigationController } from "../gateway/NavigationController";
 import type { TabParams } from "../integrations/routeParams";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
-import { ScreenBoundary } from "../presentation/components/feedback/Boundary";
+import { Boundary, ScreenBoundary } from "../presentation/components/feedback/Boundary";
+import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
 import { AppScreens, headerOf, subjectOf } from "./AppScreens";
 
 const Stack = createStackNavigator();
@@ -23,7 +24,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   return (
     <Stack.Navigator
       initialRouteName={tab.name === Routes.MoreStack && isSignedIn ? Routes.CustomerInfo : undefined}
-      screenOptions={{ cardStyle: styles.card }}
+      screenOptions={{ cardStyle: styles.card, header: guardedHeader }}
       screenLayout={Page}
     >
       {[...(routesOfTab[tab.name as RouteName] ?? []), ...sharedRoutes].map((name) => {
@@ -47,6 +48,16 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
 /** A page that is given something else to show begins anew. */
 const Page = ({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) => (
   <ScreenBoundary key={subjectOf(route.name as RouteName, route.params)}>{children}</ScreenBoundary>
+);
+
+/** A header of which a part can't be drawn still names the page and leads back. */
+const guardedHeader = (props: StackHeaderProps) => (
+  <Boundary
+    subject={props.options}
+    instead={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
+  >
+    <Header {...props} />
+  </Boundary>
 );
 
 // Without it the browser gives a screen the height of its content, and header and buttons scroll away with it.

@@ -682,6 +682,8 @@ export const appString = {
   selectedBrands: "Brand Terpilih",
   Filter_Terpilih: "Filter Terpilih",
   pageNotLoaded: "Belum bisa dimuat. Periksa koneksi internet kamu, lalu coba lagi.",
+  pageNotShown: "Halaman ini belum bisa ditampilkan. Coba lagi, atau lanjutkan belanja dari beranda.",
+  toHomePage: "Ke Beranda",
   nothingHere: "Yang kamu cari tidak ada atau sudah tidak tersedia.",
   notDone: "Belum berhasil. Periksa koneksi internet kamu, lalu coba lagi.",
   tryAgain: "Coba Lagi",

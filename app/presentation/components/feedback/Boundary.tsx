@@ -1,5 +1,8 @@
 import { Component, type ReactNode } from "react";
+import { Routes } from "../../../config/Routes";
+import { NavigationController } from "../../../gateway/NavigationController";
 import { crash } from "../../../platform/crash";
+import { getString } from "../../../theme/getString";
 import { PageFailure } from "./PageFailure";
 
 type Props = {
@@ -33,7 +36,17 @@ export class Boundary extends Component<Props, State> {
   }
 }
 
-/** Around each screen: header and tabs go on working, and the screen can be opened anew. */
+/** Around each screen: header and tabs go on working, and the screen can be opened anew or left. */
 export const ScreenBoundary = ({ children }: { children: ReactNode }) => (
-  <Boundary instead={(retry) => <PageFailure onRetry={retry} />}>{children}</Boundary>
+  <Boundary
+    instead={(retry) => {
+      const leave = () => {
+        retry();
+        NavigationController.navigateWithReset(Routes.Home);
+      };
+      return <PageFailure text={getString("pageNotShown")} onRetry={retry} onLeave={leave} />;
+    }}
+  >
+    {children}
+  </Boundary>
 );

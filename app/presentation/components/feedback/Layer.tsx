@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { Modal, type ModalProps } from "react-native";
 import { back } from "../../../platform/back";
+import { Boundary } from "./Boundary";
 import { shieldTaps } from "./TapShield";
 import { createQueue, LayerQueue, useTurn } from "./useTurn";
 
@@ -31,8 +32,11 @@ export function Layer({ isOpen = true, animationType = "fade", onClose, children
   }, [isOpen]);
 
   return (
-    <Modal visible={hasTurn} transparent animationType={animationType} onRequestClose={onClose}>
-      <LayerQueue value={queueAbove}>{children}</LayerQueue>
-    </Modal>
+    // Outside, so that nothing lies over the page when the content can't be drawn.
+    <Boundary subject={isOpen} onFailure={onClose}>
+      <Modal visible={hasTurn} transparent animationType={animationType} onRequestClose={onClose}>
+        <LayerQueue value={queueAbove}>{children}</LayerQueue>
+      </Modal>
+    </Boundary>
   );
 }

@@ -1,16 +1,29 @@
 import { StyleSheet, View } from "react-native";
+import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../base/BlackButton";
 import { TextPrimary } from "../base/TextPrimary";
 
+type Props = { text?: string; onRetry: () => void; onLeave?: () => void };
+
 /** Stands in for a page of which nothing could be loaded. */
-export const PageFailure = ({ onRetry }: { onRetry: () => void }) => (
+export const PageFailure = ({ text = getString("pageNotLoaded"), onRetry, onLeave }: Props) => (
   <View style={styles.view}>
     <TextPrimary fontSize={appDimension.Font.Medium} style={styles.text}>
-      {getString("pageNotLoaded")}
+      {text}
     </TextPrimary>
     <BlackButton title={getString("tryAgain")} height={44} borderRadius={22} style={styles.button} onPress={onRetry} />
+    {onLeave && (
+      <BlackButton
+        title={getString("toHomePage")}
+        height={44}
+        backgroundColor={appColor.White}
+        colorTitle={appColor.Black}
+        style={styles.button}
+        onPress={onLeave}
+      />
+    )}
   </View>
 );
 
