@@ -52,7 +52,7 @@ test.each([
 
 test("a list has only its records, nothing stays nothing, a failure stays the same failure", async () => {
   const failure = { status: 404, message: "", code: null };
-  const rows = { 0: { id: 1 }, 2: null, 5: {}, 6: "x", 7: { id: "2" } };
+  const rows = { 0: { id: 1 }, 2: null, 5: {}, 6: "x", 7: { id: "2" }, 8: { price: 5 } };
   expect(await transformClassArray(Promise.resolve(rows), line)).toEqual([{ id: 1 }, { id: 2 }]);
   expect(await transformClassArray(Promise.resolve(["1", 2]), asItComes<string | number>())).toEqual(["1", 2]);
   expect(await transformClass(Promise.resolve(undefined), Item)).toBeUndefined();

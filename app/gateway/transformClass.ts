@@ -82,11 +82,15 @@ function listOf(values: unknown[], shape: unknown): unknown[] {
   const key = (shape as Partial<Keyed<string>> | undefined)?.[KEY];
   const list: unknown[] = [];
   for (const value of values) {
+    if (isEmptyRecord(value)) continue;
     const item = inShape(value, shape);
     if (item !== undefined && (!key || (item as Members)[key] !== undefined)) list.push(item);
   }
   return list;
 }
+
+const isEmptyRecord = (value: unknown) =>
+  typeof value === "object" && !Array.isArray(value) && Object.keys(value ?? {}).length === 0;
 
 function fill(record: Members, answer: object, members: Members): unknown {
   for (const name of Object.keys(answer)) {
