@@ -4,7 +4,6 @@ import { type FlatList, StyleSheet, View } from "react-native";
 import { CMS } from "../../../config/contentConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { appEvents } from "../../../platform/appEvents";
@@ -36,11 +35,15 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const shownId = useShownId(page);
   const list = useReturnToTop();
 
-  // Whoever asked for another page would only see that nothing happens.
-  const tell = useEffectEvent(({ message }: APIError) => {
-    if (data && params !== shownId) DropDownHolder.showErrorAlert(message);
+  // Whoever asked for another page, or for this one anew, would only see that nothing happens.
+  const isRefreshed = useRef(false);
+  const tellEnd = useEffectEvent(() => {
+    if (isFetching) return;
+    if (error && data && (params !== shownId || isRefreshed.current)) DropDownHolder.showErrorAlert(error.message);
+    isRefreshed.current = false;
   });
-  useEffect(() => void (error && tell(error)), [error]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each request ends once.
+  useEffect(() => tellEnd(), [isFetching, error]);
 
   const start = useEffectEvent(() => {
     const pageId = route.params?.pageId ?? CMS.HOME_PAGE_ID;
@@ -76,6 +79,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   // A page that didn't come leaves the one before it open.
   const openId = data ? shownId : params || CMS.HOME_PAGE_ID;
   const refresh = useCallback(() => {
+    isRefreshed.current = true;
     dispatch(getCMS(openId));
     dispatch(getFlashSale());
     dispatch(getRecentViewProducts());
