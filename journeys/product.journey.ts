@@ -86,18 +86,21 @@ journey("A refused product leaves the way into the cart open", async ({ page, ne
   assert.ok(takesTaps, "The message lies over the page.");
 });
 
-journey("A product that is opened from the cart has its promotions, unless it is no longer sold", async (shop) => {
+journey("A product that is opened from the cart has its vouchers, unless it is no longer sold", async (shop) => {
   const { page, next } = shop;
-  const product = products.find(({ promo, variants, stock }) => promo && variants.length === 0 && stock > 0);
-  const promotion = page.getByText(product?.promo ?? "", { exact: true });
+  const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   const line = page.getByRole("button", { name: product?.name }).first();
   await page.goto(`/product/${product?.id}`);
   await add(page).click();
-  await page.getByRole("button", { name: "Ke Keranjang" }).click();
+  await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Keranjang" }).click();
   await line.click();
-  await promotion.last().waitFor();
+  await page.getByRole("heading", { name: "Penawaran Terbatas" }).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
-  await next({ route: "/rest/V1/products", body: { items: [] } });
+  await page.getByRole("button", { name: "Belanja Sekarang" }).waitFor();
+  // Also for what the page before still asks.
+  await next({ route: "/rest/V1/products", body: { items: [] }, times: 9 });
   await line.click();
   await page.getByText("Produk ini sudah tidak dijual.").waitFor();
 });
