@@ -23,19 +23,28 @@ function isProgram(path: string) {
   }
 }
 
-export function findChromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+function programOnPath() {
   const folders: string[] = (process.env.PATH ?? "").split(delimiter);
-  const found = folders.flatMap((folder) => names.map((name) => join(folder, name))).find(isProgram);
-  if (!found) throw new Error("No Chromium found. Install it, or name its program in the setting CHROMIUM.");
-  return found;
+  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(isProgram);
 }
 
-export function openBrowser(): Promise<Browser> {
-  return chromium.launch({
-    executablePath: findChromium(),
-    args: ["--disable-quic", "--disable-background-networking", "--disable-component-update", "--disable-sync"],
-  });
+/** Ends the program with one line when the machine has none. */
+export async function openBrowser(): Promise<Browser> {
+  const executablePath = process.env.CHROMIUM || programOnPath();
+  // On macOS and Windows browsers stand where their installers put them, and not on the path.
+  const places = executablePath ? [{ executablePath }] : [{ channel: "chrome" }, { channel: "msedge" }];
+  const args = ["--disable-quic", "--disable-background-networking", "--disable-component-update", "--disable-sync"];
+  for (const place of places) {
+    try {
+      return await chromium.launch({ ...place, args });
+    } catch (error) {
+      if (!/is not found|doesn't exist|not supported on/.test(String(error))) throw error;
+    }
+  }
+  console.error(
+    `No Chromium ${executablePath ? `at ${executablePath}` : "found"}: install Chromium or Chrome, or name its program in the setting CHROMIUM.`,
+  );
+  process.exit(1);
 }
 
 export async function openPhone(browser: Browser, address: string): Promise<Page> {

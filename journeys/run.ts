@@ -5,12 +5,12 @@ import assert from "node:assert/strict";
 import { existsSync, globSync } from "node:fs";
 import { availableParallelism } from "node:os";
 import { join, resolve } from "node:path";
-import { after, before, suite, test } from "node:test";
+import { after, suite, test } from "node:test";
 import { pathToFileURL } from "node:url";
 import { parseArgs } from "node:util";
 import type { Browser } from "playwright-core";
 import { buildWhenNeeded } from "../scripts/build.ts";
-import { findChromium, openBrowser } from "./browser.ts";
+import { openBrowser } from "./browser.ts";
 import { type Journey, journeys } from "./journey.ts";
 import { openShop } from "./openShop.ts";
 import { sweep } from "./sweep.ts";
@@ -20,12 +20,8 @@ const { values, positionals } = parseArgs({
   allowPositionals: true,
 });
 
-function walkAll() {
+function walkAll(browser: Browser) {
   suite("Journeys", { concurrency: Math.max(2, availableParallelism() / 2) }, () => {
-    let browser: Browser;
-    before(async () => {
-      browser = await openBrowser();
-    });
     after(() => browser.close());
     for (const journey of journeys) test(journey.name, { timeout: 120_000 }, () => walk(browser, journey));
   });
@@ -44,11 +40,11 @@ async function walk(browser: Browser, { name, walk }: Journey) {
   }
 }
 
-findChromium();
+const browser = await openBrowser();
 buildWhenNeeded();
 const here = import.meta.dirname;
 const named = positionals.map((file) => (existsSync(file) ? resolve(file) : join(here, file)));
 const files = named.length > 0 ? named : globSync(join(here, "*.journey.ts")).sort();
 for (const file of files) await import(pathToFileURL(file).href);
-if (values.sweep) await sweep(journeys, values.request);
-else walkAll();
+if (values.sweep) await sweep(browser, journeys, values.request);
+else walkAll(browser);

@@ -6,7 +6,6 @@ import { availableParallelism } from "node:os";
 import { setTimeout as wait } from "node:timers/promises";
 import type { Browser, Page } from "playwright-core";
 import type { Arrival, Belongings, Order } from "../backend/control.ts";
-import { openBrowser } from "./browser.ts";
 import type { Journey } from "./journey.ts";
 import { openShop, tokenEntry } from "./openShop.ts";
 
@@ -267,10 +266,9 @@ async function sideBySide<Task>(tasks: Task[], phones: number, run: (task: Task)
 }
 
 /** `only` picks the requests whose method and route contain it. */
-export async function sweep(journeys: Journey[], only = "") {
+export async function sweep(browser: Browser, journeys: Journey[], only = "") {
   // A walk that ends early leaves behind what it was waiting for.
   process.on("unhandledRejection", () => undefined);
-  const browser = await openBrowser();
   const walks: Walk[] = [];
   const models = new Map<Journey, Model | undefined>();
   await sideBySide(journeys, phonesThatLearn, async (journey) => models.set(journey, await learn(browser, journey)));
