@@ -22,8 +22,15 @@ export type KeptOrder = PlacedOrder & {
 };
 
 /** A device that is full must not end a payment. */
-export const keepCheckout = (order: KeptOrder): Promise<void> =>
-  inOrder(() => storage.saveObject(KEY, { ...withoutPerson(order), since: Date.now() }));
+export const keepCheckout = (order: KeptOrder): Promise<void> => inOrder(() => save(order));
+
+const save = (order: KeptOrder) => storage.saveObject(KEY, { ...withoutPerson(order), since: Date.now() });
+
+/** For the order's page, which can lie open below a newer order: that one keeps its place. */
+export const keepShownOrder = (order: KeptOrder): Promise<void> =>
+  inOrder(async () => {
+    if (await isFree(order.orderId)) await save(order);
+  });
 
 export async function readCheckout(): Promise<KeptOrder | null> {
   const order = await storage.getObject<KeptOrder>(KEY);
@@ -32,12 +39,17 @@ export async function readCheckout(): Promise<KeptOrder | null> {
   return null;
 }
 
-/** With an order's id only that one: a newer one may have taken its place. */
+/** With an order's id only that one. */
 export const forgetCheckout = (orderId?: PlacedOrder["orderId"]): Promise<void> =>
   inOrder(async () => {
-    const kept = orderId === undefined ? undefined : await storage.getObject<KeptOrder>(KEY);
-    if (!kept || String(kept.orderId) === String(orderId)) await storage.clear(KEY);
+    if (orderId === undefined || (await isFree(orderId))) await storage.clear(KEY);
   });
+
+/** Whether no other order is kept. */
+async function isFree(orderId: PlacedOrder["orderId"]): Promise<boolean> {
+  const kept = await storage.getObject<KeptOrder>(KEY);
+  return !kept || String(kept.orderId) === String(orderId);
+}
 
 let lastChange = Promise.resolve();
 

@@ -46,7 +46,8 @@ export async function openOrder(
  * there is one.
  */
 export async function showOrders({ guestEmail: email }: PlacedOrder, isMade: boolean): Promise<void> {
-  await forgetCheckout();
+  // One that is made only later is found at the next start.
+  if (isMade) await forgetCheckout();
   NavigationController.popToTop();
   if (email) {
     const notice = isMade ? "orderNumberInEmail" : "orderUnansweredGuest";

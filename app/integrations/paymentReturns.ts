@@ -73,8 +73,9 @@ export async function returnToOrder(): Promise<void> {
   // The shopper can have ordered again meanwhile.
   const kept = await readCheckout();
   if (kept && kept.since !== order.since) return;
+  await forgetCheckout();
   // What was never ordered is still in the cart.
-  if (isOpen) return forgetCheckout();
+  if (isOpen) return;
   const orderId = isOpen === false ? await newestOrder(order) : undefined;
   if (orderId === undefined) await showOrders(order, isOpen === false);
   else showResult({ ...order, orderId });

@@ -83,8 +83,9 @@ async function leaveCheckout(
     return undefined;
   }
   if (address) {
-    // Who comes back by hand finds the order.
-    await openOrder(order);
+    // Who comes back by hand finds the order. The way to the wallet doesn't wait for it.
+    NavigationController.popToTop();
+    void openOrder(order);
     return address;
   }
   await forgetCheckout();

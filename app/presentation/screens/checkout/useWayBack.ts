@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import type { Instructions } from "../../../domain/payment/instructions";
 import { methodRow } from "../../../domain/payment/methodTable";
-import { forgetCheckout, keepCheckout } from "../../../integrations/checkoutRecord";
+import { forgetCheckout, keepShownOrder } from "../../../integrations/checkoutRecord";
 import type { PlacedOrder } from "../../../integrations/routeParams";
 import { useSignedIn } from "../../components/base/useSignedIn";
 
@@ -18,7 +18,7 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
 
   const keep = useEffectEvent((stage: "open" | "left") => {
     // Without the goods, or the purchase would be reported a second time.
-    void keepCheckout({ ...placed, productList: isRead ? undefined : placed.productList, stage });
+    void keepShownOrder({ ...placed, productList: isRead ? undefined : placed.productList, stage });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them changes what is kept.
   useEffect(() => {
