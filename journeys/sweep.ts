@@ -144,7 +144,10 @@ async function openTab(page: Page, name: string): Promise<boolean> {
     }
     await page.goBack({ timeout: 2000 }).catch(() => undefined);
     if (page.url() === "about:blank") await page.goto("/");
-    await wait(500);
+    // Back from a wallet's page starts the shop anew.
+    await tab(page, name)
+      .waitFor({ timeout: 2000 })
+      .catch(() => undefined);
   }
   return false;
 }
