@@ -2,6 +2,7 @@
 
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
+import { wholeStart } from "./waits.ts";
 
 journey("A guest signs in from the account tab, finds everything there, and leaves no trace", async (shop) => {
   const { page, requests, forgetRequests } = shop;
@@ -30,8 +31,7 @@ journey("A guest signs in from the account tab, finds everything there, and leav
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
 
   await forgetRequests();
-  // Until all that the start asks for has come.
-  await page.reload({ waitUntil: "networkidle" });
+  await Promise.all([wholeStart(page), page.reload()]);
   await page.getByRole("tab", { name: "Masuk" }).waitFor();
   assert.deepEqual(await requests("GET", "rest/V1/wishlists"), [], "Nothing of the member's is asked for.");
 });

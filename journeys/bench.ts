@@ -86,6 +86,15 @@ async function scrollListing(browser: Browser, address: string, path: string) {
   return { ...result, dropped, share: dropped / (dropped + result.frames.length) };
 }
 
+/** After its start the shop goes on to fetch its other pages. */
+async function untilFetched(page: Page) {
+  let newest = Date.now();
+  page.on("request", () => {
+    newest = Date.now();
+  });
+  while (Date.now() - newest < 2000) await page.waitForTimeout(100);
+}
+
 /** How long the page did not answer at a time, while something is done on it. */
 async function longTasks(page: Page, act: () => Promise<void>): Promise<number[]> {
   await page.evaluate(() => {
@@ -106,8 +115,7 @@ async function typeSearch(browser: Browser, address: string) {
   await page.getByRole("button", { name: "Cari di Kelvanti" }).click();
   const field = page.getByRole("textbox", { name: "Cari di Kelvanti" });
   await field.waitFor();
-  // The shop fetches its other pages meanwhile.
-  await page.waitForTimeout(8000);
+  await untilFetched(page);
   const tasks = await longTasks(page, async () => {
     for (const part of ["kem", "eja", " linen"]) {
       await Promise.all([page.waitForResponse(/klevu\/search/), field.pressSequentially(part, { delay: 120 })]);
@@ -135,7 +143,7 @@ async function browseBrands(browser: Browser, address: string) {
   await page.getByRole("tab", { name: "Brands" }).click();
   const all = page.getByRole("button", { name: "Lihat Semua A" });
   await all.waitFor();
-  await page.waitForTimeout(8000);
+  await untilFetched(page);
   await page.mouse.move(200, 400);
   const tasks = await longTasks(page, async () => {
     await all.click();

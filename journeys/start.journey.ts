@@ -3,7 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
-import { nextFrames } from "./waits.ts";
+import { nextFrames, wholeStart } from "./waits.ts";
 
 const tabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
 const tab = (page: Page, name: string) => tabs(page).filter({ hasText: name });
@@ -112,7 +112,7 @@ journey(
   "Pulled down at its beginning, a page loads itself anew, and the browser leaves the shop alone",
   async (shop) => {
     const { page } = shop;
-    await page.goto("/", { waitUntil: "networkidle" });
+    await Promise.all([wholeStart(page), page.goto("/")]);
     await tab(page, "Beranda").waitFor();
     await shop.forgetRequests();
     const inspector = await page.context().newCDPSession(page);
@@ -126,8 +126,7 @@ journey(
 );
 
 journey("A strip tells of a lost connection, and who comes back sees fresh data", async ({ page, ...shop }) => {
-  // Until all that the start asks for has come.
-  await page.goto("/", { waitUntil: "networkidle" });
+  await Promise.all([wholeStart(page), page.goto("/")]);
   await tab(page, "Beranda").waitFor();
   const strip = page.getByText("Koneksi Internet Terputus");
   await page.context().setOffline(true);
@@ -136,7 +135,7 @@ journey("A strip tells of a lost connection, and who comes back sees fresh data"
   await strip.waitFor({ state: "detached" });
 
   await shop.forgetRequests();
-  const refreshed = [/new-mobile-home-page/, /flash-sales/].map((part) => page.waitForResponse(part));
+  const refreshed = [/cms-page\/new-mobile-home-page/, /flash-sales/].map((part) => page.waitForResponse(part));
   await leaveAndReturn(page);
   await Promise.all(refreshed);
   assert.equal((await shop.requests("POST", "rest/V1/page-builder/cms-page/new-mobile-home-page")).length, 1);

@@ -7,6 +7,9 @@ import type { Page, Request } from "playwright-core";
 export const nextFrames = (page: Page) =>
   page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
 
+/** Ends when a start of the shop has asked for all that it needs: this comes last. */
+export const wholeStart = (page: Page) => page.waitForResponse(/flash-sale-widget/);
+
 /** Scrolls on like a thumb, `step` pixels at a time, until something is there. */
 export async function scrollUntil(page: Page, isThere: () => Promise<boolean>, step = 600) {
   await page.mouse.move(200, 700);
