@@ -2,6 +2,7 @@
 
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
+import { nextFrames } from "./waits.ts";
 
 const showsText = (text: string) => (page: Page) => page.getByText(text, { exact: true }).first().waitFor();
 
@@ -27,10 +28,11 @@ journey(
   async ({ page, next, signIn }) => {
     await signIn();
     await next({ path: "rest/V1/customers/me", delay: 4000 });
-    const known = page.waitForResponse(/customers\/me$/);
+    // The page is asked for anew then: a member may see another one.
+    const shownAnew = page.waitForResponse(/customers\/me$/).then(() => page.waitForResponse(/cms-page/));
     await page.goto("/landing-akhir-tahun");
-    await known;
-    await page.waitForLoadState("networkidle");
+    await shownAnew;
+    await nextFrames(page);
     await showsText("Diskon 50%")(page);
   },
 );
