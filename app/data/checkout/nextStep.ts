@@ -1,6 +1,6 @@
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
-import { isCard } from "../../domain/payment/methodTable";
+import { isCard, type ProviderMethod } from "../../domain/payment/methodTable";
 import { PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import { CheckoutRepository } from "./CheckoutRepository";
 
@@ -12,7 +12,7 @@ type Ask = (orderId: OrderId, email?: string) => Promise<NextStep>;
 const repository = CheckoutRepository.create();
 const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PAYMENT_METHOD_CODE;
 
-const questions: Record<string, Ask | undefined> = {
+const questions: Record<ProviderMethod, Ask> = {
   async [CREDIT_CARD](orderId) {
     const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
     // Some cards are charged without a question of their bank.
@@ -36,6 +36,6 @@ const questions: Record<string, Ask | undefined> = {
   },
 };
 
-/** What is paid later, or at the door, has no next step. */
+/** Asks where an order is paid whose method has a provider. */
 export const nextStep = async (code: string, orderId: OrderId, email?: string): Promise<NextStep> =>
-  (await questions[isCard({ code }) ? CREDIT_CARD : code]?.(orderId, email)) ?? { isDone: true };
+  questions[isCard({ code }) ? CREDIT_CARD : (code as ProviderMethod)](orderId, email);

@@ -45,11 +45,11 @@ const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PA
 const { BANK_TRANSFER_MIDTRANS, BANK_TRANSFER, NOBU, CONVENIENCE_STORE, CASH_ON_DELIVERY } = PAYMENT_METHOD_CODE;
 const { BCAIcon, MandiriIcon, PermataIcon, BNIIcon, BRIIcon } = appImage.PaymentMethod;
 
-const bank = (name: string) => `${BANK_TRANSFER_MIDTRANS} ${name}`;
+const bank = <Name extends string>(name: Name) => `${BANK_TRANSFER_MIDTRANS} ${name}` as const;
 const byAccount = ({ vaNumber }: OrderHelper) => vaNumber;
 
 /** Of a virtual account the bank's own row adds to the common one. */
-const methodTable: Record<string, MethodRow | undefined> = {
+const methodTable = {
   [BANK_TRANSFER_MIDTRANS]: {
     numberOf: byAccount,
     logo: BCAIcon,
@@ -115,14 +115,23 @@ const methodTable: Record<string, MethodRow | undefined> = {
     paidOn: "wallet",
     wallets: ["shopeeid", "shopeepay"],
   },
-};
+} satisfies Record<string, MethodRow>;
+
+type MethodTable = typeof methodTable;
+
+/** The ways to pay that lead on to a provider. The compiler asks `nextStep.ts` where each of them does. */
+export type ProviderMethod = {
+  [Code in keyof MethodTable]: MethodTable[Code] extends { paidOn: string } ? Code : never;
+}[keyof MethodTable];
+
+const rows: Record<string, MethodRow | undefined> = methodTable;
 
 /** The card codes of some banks go on after the common beginning. */
 export const isCard = ({ code }: { code: string }) => code.startsWith(CREDIT_CARD);
 
 export const methodRow = (code = "", bankCode = ""): MethodRow => ({
-  ...methodTable[isCard({ code }) ? CREDIT_CARD : code],
-  ...methodTable[`${code} ${bankCode}`],
+  ...rows[isCard({ code }) ? CREDIT_CARD : code],
+  ...rows[`${code} ${bankCode}`],
 });
 
 /** Who may pay so. */
