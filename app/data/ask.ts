@@ -8,12 +8,19 @@ import { type End, sendFor } from "./flowRunner";
 export const REPLACED = Symbol("replaced");
 
 /** One step of a function that `useSend` runs: gives the answer, or rejects with the back end's error. */
-export async function ask<Args extends unknown[], Payload, Result>(
+export const ask = <Args extends unknown[], Payload, Result>(
   request: Request<Args, Payload, Result>,
   ...args: Args
-): Promise<Result> {
-  const errand = { request: request(...args), sender: {}, isRead: false };
-  const end: End<Result> = await sendFor<Result>(dispatch as Dispatch<Action>, errand);
+): Promise<Result> => answerTo<Result>(request(...args), false);
+
+/** For code that stands outside the screens: the answer comes to the caller alone. */
+export const read = <Args extends unknown[], Payload, Result>(
+  request: Request<Args, Payload, Result>,
+  ...args: Args
+): Promise<Result> => answerTo<Result>(request(...args), true);
+
+async function answerTo<Result>(request: Action, isRead: boolean): Promise<Result> {
+  const end: End<Result> = await sendFor<Result>(dispatch as Dispatch<Action>, { request, sender: {}, isRead });
   if (end.how === "success") return end.result;
   throw end.how === "failure" ? end.error : REPLACED;
 }

@@ -2,8 +2,7 @@
 
 import { LABEL_ORDER } from "../config/orderConstants";
 import { Routes } from "../config/Routes";
-import { CheckoutRepository } from "../data/checkout/CheckoutRepository";
-import { CustomerRepository } from "../data/customer/CustomerRepository";
+import { ask, read } from "../data/ask";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { type ProviderResult, readOvoAnswer } from "../domain/payment/providerResult";
@@ -11,6 +10,8 @@ import { isUnanswered } from "../gateway/isUnanswered";
 import { NavigationController } from "../gateway/NavigationController";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { appEvents } from "../platform/appEvents";
+import { sendOvoNotification } from "../state/checkout";
+import { getOrderById } from "../state/customer";
 import { getString } from "../theme/getString";
 import { forgetCheckout } from "./checkoutRecord";
 import { asMember } from "./orderLinks";
@@ -30,9 +31,7 @@ export async function openOrder(
   const { orderId, guestEmail } = placed;
   const order =
     guestEmail && orderId !== undefined
-      ? await CustomerRepository.create()
-          .orderDetail(orderId, guestEmail)
-          .catch(() => undefined)
+      ? await read(getOrderById, orderId, guestEmail).catch(() => undefined)
       : undefined;
   NavigationController.popToTop();
   if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus });
@@ -75,7 +74,7 @@ const REFUSALS = { paid: undefined, refused: FAILED };
 async function confirmOvo({ orderId }: PlacedOrder, end: string): Promise<string | undefined> {
   const { authCode = "" } = readOvoAnswer(end);
   try {
-    const { status, message } = await CheckoutRepository.create().sendOvoNotification({ orderId, authCode });
+    const { status, message } = await ask(sendOvoNotification, { orderId, authCode });
     return status ? undefined : message || FAILED;
   } catch (error) {
     const { status = 0 } = error as APIError;

@@ -1,9 +1,10 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { GeneralRepository } from "../data/general/GeneralRepository";
+import { read } from "../data/ask";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import type { AttributeSet } from "../domain/catalog/catalogRecords";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
+import { getAttributeSet } from "../state/general";
 
 const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
 
@@ -14,8 +15,8 @@ const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
 export async function loadLabels(): Promise<AttributeHelper> {
   if (!MemoryGateway.get(ATTRIBUTE_KEY)) {
     const stored = await new StorageGateway().getObject<AttributeSet>(ATTRIBUTE_KEY);
-    const attributes = stored ?? (await GeneralRepository.create().getAttributeSet());
-    if (!MemoryGateway.get(ATTRIBUTE_KEY)) MemoryGateway.set(ATTRIBUTE_KEY, attributes);
+    if (!stored) await read(getAttributeSet);
+    else if (!MemoryGateway.get(ATTRIBUTE_KEY)) MemoryGateway.set(ATTRIBUTE_KEY, stored);
   }
   return new AttributeHelper();
 }

@@ -1,3 +1,4 @@
+import { REPLACED } from "../data/ask";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { appEvents } from "../platform/appEvents";
 
@@ -6,6 +7,7 @@ export async function follow(open: () => unknown): Promise<void> {
   try {
     await open();
   } catch (error) {
+    if (error === REPLACED) return;
     console.log("A link opened nothing", error);
     // The alert has words of its own for a failure without an answer.
     appEvents.emit("failure", error instanceof Error ? "" : (error as APIError).message);

@@ -3,7 +3,7 @@ import { WEB_SCREEN_SOURCE } from "../config/contentConstants";
 import { DEEP_LINK_TYPE, LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { type RouteArguments, type RouteName, Routes } from "../config/Routes";
-import { GeneralRepository } from "../data/general/GeneralRepository";
+import { read } from "../data/ask";
 import { signOut } from "../data/signOut";
 import type { AppLink } from "../domain/catalog/contentRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -13,6 +13,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "../gateway/NavigationController";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { afterInteractions } from "../platform/afterInteractions";
+import { getAppLink } from "../state/general";
 import { findValue } from "./attributionLink";
 import { findBrand, loadLabels } from "./findBrand";
 import { keyOpeners } from "./linkKeys";
@@ -150,7 +151,7 @@ async function openRegistration({ text }: Link): Promise<void> {
 async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
   if (!page) return;
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
-  const { entity_type, entity_id = "" } = await GeneralRepository.create().getAppLinkbyUrl(path).catch(missing);
+  const { entity_type, entity_id = "" } = await read(getAppLink, path).catch(missing);
   const id = String(entity_id);
   if (entity_type === DEEP_LINK_TYPE.PRODUCT) return openProduct(id);
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {

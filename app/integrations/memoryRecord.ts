@@ -13,7 +13,7 @@ declare module "../gateway/MemoryGateway" {
     // The application and its device
     [MEMORY_GATEWAY.APP_ID]: string;
     [MEMORY_GATEWAY.DEVICE_ID]: string;
-    [MEMORY_GATEWAY.FACEBOOK_ENABLE]: { enable: boolean };
+    [MEMORY_GATEWAY.FACEBOOK_ENABLE]: { enable?: boolean };
     /** The answer to the tracking question, such as "authorized". */
     [MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY]: { enable?: string };
 

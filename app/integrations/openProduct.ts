@@ -1,11 +1,12 @@
 import { Routes } from "../config/Routes";
-import { ProductRepository } from "../data/product/ProductRepository";
+import { read } from "../data/ask";
 import type { Product } from "../domain/catalog/Product";
 import { NavigationController } from "../gateway/NavigationController";
+import { getProductsByIds } from "../state/product";
 import { openNothing } from "./openListing";
 
 export async function findProduct(id: string | undefined): Promise<Product | undefined> {
-  return id ? (await ProductRepository.create().getProductsByIds([id])).items[0] : undefined;
+  return id ? (await read(getProductsByIds, [id])).items[0] : undefined;
 }
 
 export async function openProduct(id: string | undefined): Promise<void> {

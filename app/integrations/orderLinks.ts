@@ -3,10 +3,11 @@
 import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { Routes } from "../config/Routes";
-import { CustomerRepository } from "../data/customer/CustomerRepository";
+import { read } from "../data/ask";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { NavigationController } from "../gateway/NavigationController";
 import { safeDecode } from "../gateway/safeDecode";
+import { getOrderById, getOrderGroupsStatus } from "../state/customer";
 import { follow } from "./follow";
 import { type Link, partAfter } from "./parseLink";
 
@@ -21,7 +22,7 @@ export async function asMember(open: () => unknown): Promise<void> {
 /** The page on which a member tells of a bank transfer. */
 export const openPaymentConfirmation = ({ text }: Link) =>
   asMember(async () => {
-    const itemCard = await CustomerRepository.create().orderDetail(safeDecode(text).match(/\d+/)?.[0] ?? "");
+    const itemCard = await read(getOrderById, safeDecode(text).match(/\d+/)?.[0] ?? "");
     if (itemCard.entity_id) navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 
@@ -45,7 +46,7 @@ export async function openOrderDetail(id: string): Promise<void> {
     return;
   }
   try {
-    const order = await CustomerRepository.create().orderDetail(id);
+    const order = await read(getOrderById, id);
     if (order.entity_id) navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
   } catch (error) {
     popToTop();
@@ -64,7 +65,7 @@ const GROUPS: [words: RegExp, status: string][] = [
 ];
 
 async function openOrderList(page: string): Promise<void> {
-  const groups = await CustomerRepository.create().getOrderGroupsStatus();
+  const groups = await read(getOrderGroupsStatus);
   const wanted = GROUPS.find(([words]) => words.test(page))?.[1];
   navigate(Routes.OrderListing, { orderStatusInfo: groups.find(({ status }) => status === wanted) });
 }

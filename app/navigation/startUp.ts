@@ -3,7 +3,7 @@
 import { Platform } from "react-native";
 import { CMS } from "../config/contentConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { GeneralRepository } from "../data/general/GeneralRepository";
+import { read } from "../data/ask";
 import { loadMissing } from "../data/loadMissing";
 import type { AppStore } from "../data/store";
 import { dispatch } from "../gateway/dispatch";
@@ -22,7 +22,7 @@ import {
   getKlevuSearchBanner,
 } from "../state/category";
 import { countryCode, getProfile } from "../state/customer";
-import { dispatchBlurBottomNav } from "../state/general";
+import { dispatchBlurBottomNav, getFacebookConfig } from "../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
@@ -144,7 +144,7 @@ function loadCMS(): void {
 /** Without an answer the social network's events stay on. */
 async function loadFacebookSwitch(): Promise<void> {
   try {
-    const enable = await GeneralRepository.create().getFacebookConfig();
+    const enable = await read(getFacebookConfig);
     MemoryGateway.set(MEMORY_GATEWAY.FACEBOOK_ENABLE, { enable });
   } catch {}
 }

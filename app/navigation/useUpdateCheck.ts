@@ -1,13 +1,14 @@
 import { useCallback, useState } from "react";
 import { AppId } from "../config/environments";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { GeneralRepository } from "../data/general/GeneralRepository";
+import { read } from "../data/ask";
 import { getAppConfig } from "../gateway/AppConfig";
 import { DeviceHelper } from "../gateway/DeviceHelper";
 import { readJson } from "../gateway/readJson";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { device } from "../platform/device";
 import { links } from "../platform/links";
+import { getCurrentVersion } from "../state/general";
 
 type CurrentVersion = { version?: string; isForceUpdate?: boolean };
 
@@ -24,9 +25,7 @@ export function isNewer(version: string, installed: string): boolean {
 }
 
 async function askForOffer(): Promise<"compulsory" | "optional" | null> {
-  const repository = GeneralRepository.create();
-  const answer = await (isIos ? repository.getAppStoreVersion() : repository.getPlayStoreVersion());
-  const { version, isForceUpdate } = readJson<CurrentVersion>(answer) ?? {};
+  const { version, isForceUpdate } = readJson<CurrentVersion>(await read(getCurrentVersion)) ?? {};
   if (!version || !isNewer(version, DeviceHelper.getVersion())) return null;
   if (isForceUpdate === true) return "compulsory";
   const choice = await new StorageGateway().getObject<{ needUpdate: boolean }>(MEMORY_GATEWAY.NEED_UPDATE);

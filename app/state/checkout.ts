@@ -14,6 +14,7 @@ import type {
   ShippingInformation,
   ShippingUpdate,
   TotalsInformation,
+  WebViewAnswer,
 } from "../domain/payment/checkoutRecords";
 import type { PaymentMethodRecord, ShippingMethod } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
@@ -88,6 +89,8 @@ export const checkout = feature("checkoutReducers", {
   /** Makes the cart in hand an order. Under way it outlives the login: its shopper must hear how it ends. */
   orderCart: request<CartOrder, Placement>("ORDER_CART"),
   setOrdering: local("SET_ORDERING", "orderingReducer", (stage?: OrderStage) => stage, { ofMember: true }),
+  /** Tells the shop of OVO's code, by which the money moves. */
+  sendOvoNotification: request<{ orderId?: OrderId; authCode: string }, WebViewAnswer>("SEND_OVO_NOTIFICATION"),
   getPayAccount: memberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
   /** What a product costs per month; both take its id. */
   getKredivoDetail: request<number, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
@@ -112,6 +115,7 @@ export const {
   applyLoyaltyPoint,
   orderCart,
   setOrdering,
+  sendOvoNotification,
   getPayAccount,
   getKredivoDetail,
   getAtomeDetail,

@@ -1,5 +1,5 @@
 import type { AttributeSet, OptionLabel } from "../domain/catalog/catalogRecords";
-import type { City, District, Province } from "../domain/catalog/contentRecords";
+import type { AppLink, City, District, Province } from "../domain/catalog/contentRecords";
 import type { StoreConfig } from "../domain/store/storeRecords";
 import { feature, local, request } from "./feature";
 
@@ -10,6 +10,12 @@ export const general = feature("generalReducers", {
     isBlur,
   })),
   registerDevice: request<void, void>("REGISTER_DEVICE"),
+  /** JSON of the newest version, `{version, isForceUpdate}`. */
+  getCurrentVersion: request<void, string>("GET_CURRENT_VERSION"),
+  /** Whether the social network's events are on. */
+  getFacebookConfig: request<void, boolean | undefined>("GET_FACEBOOK_CONFIG"),
+  /** What an address of the shop leads to. */
+  getAppLink: request<string, AppLink>("GET_APP_LINK"),
   getAttributeSet: request<void, AttributeSet>("GET_ATTRIBUTE_SET", "getAttributeSetReducer"),
   getColorAttributeSet: request<void, OptionLabel[]>("GET_COLOR_ATTRIBUTE_SET", "getColorAttributeSetReducer"),
   getProvinces: request<void, Province[]>("GET_PROVINCES", "getProvincesReducer"),
@@ -23,6 +29,9 @@ export const {
   getStoreConfig,
   dispatchBlurBottomNav,
   registerDevice,
+  getCurrentVersion,
+  getFacebookConfig,
+  getAppLink,
   getAttributeSet,
   getColorAttributeSet,
   getProvinces,

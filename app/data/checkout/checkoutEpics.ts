@@ -47,6 +47,7 @@ export const checkoutEpics = {
   getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
   applyLoyaltyPointEpic: flow(checkout.applyLoyaltyPoint, (isUsed) => repository.applyLoyaltyPoint(isUsed), ofCart),
   orderCartEpic,
+  sendOvoNotificationEpic: flow(checkout.sendOvoNotification, repository.sendOvoNotification),
   getKredivoDetailEpic: flow(checkout.getKredivoDetail, repository.getKredivoDetail),
   getAtomeDetailEpic: flow(checkout.getAtomeDetail, (productId) =>
     repository.getAtomeDetail(productId, Number(CustomerHelper.userId())),

@@ -1,11 +1,15 @@
 import { MEMORY_GATEWAY, StoreConfig } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { device } from "../../platform/device";
 import {
+  getAppLink,
   getAttributeSet,
   getCities,
   getColorAttributeSet,
+  getCurrentVersion,
   getDistricts,
+  getFacebookConfig,
   getProvinces,
   getStoreConfig,
   registerDevice,
@@ -25,6 +29,12 @@ export const generalEpics = {
     before: ([first]) => first && keepOnDevice(StoreConfig, first),
   }),
   registerDeviceEpic: flow(registerDevice, registerThisDevice),
+  getCurrentVersionEpic: flow(
+    getCurrentVersion,
+    device.os === "ios" ? repository.getAppStoreVersion : repository.getPlayStoreVersion,
+  ),
+  getFacebookConfigEpic: flow(getFacebookConfig, repository.getFacebookConfig),
+  getAppLinkEpic: flow(getAppLink, repository.getAppLinkbyUrl),
   // Brands, sizes and colours are looked up in these copies, not in the store.
   getAttributeSetEpic: flow(getAttributeSet, repository.getAttributeSet, {
     before(attributes) {
