@@ -4,6 +4,7 @@ import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { appEvents } from "../platform/appEvents";
 import { chat } from "../platform/chat";
+import { getString } from "../theme/getString";
 
 /** The chat with the shop's customer service. */
 export const YMChatGateway = {
@@ -11,7 +12,7 @@ export const YMChatGateway = {
 
   showFreshchat(): void {
     chat.setToken(MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID) ?? "");
-    if (!chat.open()) appEvents.emit("failure", NO_CHAT);
+    if (!chat.open()) appEvents.emit("failure", getString("noChat"));
   },
 
   /** The service's reports find members by this spelling, without a blank. */
@@ -20,5 +21,3 @@ export const YMChatGateway = {
 
   resetUser: (): void => chat.close(),
 };
-
-const NO_CHAT = "Chat belum tersedia saat ini. Silakan coba lagi nanti.";

@@ -12,6 +12,7 @@ import { readOvoAnswer } from "../domain/payment/providerResult";
 import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
+import { getString } from "../theme/getString";
 import { forgetCheckout, type KeptOrder, keepCheckout, readCheckout } from "./checkoutRecord";
 import { endPayment, openOrder, showOrders, showResult } from "./endPayment";
 import { type Link, partAfter } from "./parseLink";
@@ -41,7 +42,7 @@ let returned: KeptOrder | null = null;
 export async function returnFromPayLater(link: Link): Promise<void> {
   if (link.page.includes(LinkAction.paymentResult)) return returnFromPayment(link);
   if (!link.page.includes(LinkAction.paymentCancel)) return;
-  appEvents.emit("failure", "You are canceled the payment");
+  appEvents.emit("failure", getString("paymentCanceled"));
   const order = await readCheckout();
   if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.ATOME) return;
   await forgetCheckout();

@@ -14,6 +14,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import { queryText } from "../../gateway/queryText";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import type { MegaMenu } from "../../state/category";
+import { getString } from "../../theme/getString";
 import { get, repository } from "../repository";
 
 const resource = MagentoResource.Category;
@@ -27,7 +28,14 @@ type SortOrders = { default: string; value: Record<string, string> };
 function withAllOf(heading: MegaMenuNode): MegaMenuNode {
   if (!heading.children) return heading;
   const { name, link_type, link_type_data, thumbnail } = heading;
-  const all = { name: `Semua Kategori ${name}`, link_type, link_type_data, thumbnail, level: 2, children: [] };
+  const all = {
+    name: getString("allOfCategory", { name }),
+    link_type,
+    link_type_data,
+    thumbnail,
+    level: 2,
+    children: [],
+  };
   return { ...heading, children: [all, ...heading.children] };
 }
 

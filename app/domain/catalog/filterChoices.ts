@@ -2,7 +2,7 @@
 // gives them as one record.
 
 import { Utilities } from "../../gateway/Utilities";
-import { entriesOf } from "./filterSelection";
+import { ALL_VALUES, entriesOf } from "./filterSelection";
 import type { FilterItemModel, FilterItemValueModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
@@ -26,8 +26,6 @@ const SINGLE_FIELDS = ["price", "root_categories", "discount_filter"];
 
 export const isSingle = (field: string) => SINGLE_FIELDS.includes(field);
 
-const ALL = "Semua";
-
 const read = Utilities.convertHtmlToString;
 
 /** Splits a listing's record into the choices of the shopper and what the filter screens leave alone. */
@@ -44,7 +42,7 @@ function choicesOfEntry({ parentValue, child, ...entry }: FilterEntry): FilterCh
   const ticked = child?.length ? child.filter(({ valueSelected }) => valueSelected !== false) : [entry];
   return ticked.flatMap(({ value, title }) => {
     const own = String(value ?? "");
-    return own && title !== ALL ? [{ value: own, title: read(title), parent: parentValue || own }] : [];
+    return own && title !== ALL_VALUES ? [{ value: own, title: read(title), parent: parentValue || own }] : [];
   });
 }
 
@@ -71,7 +69,7 @@ export const countChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
 /** What the screens offer of a group. Other filters may leave a ticked value without products; it keeps its row. */
 export function optionsOf({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
   const offered = values
-    .filter(({ title }) => title && (title !== ALL || field === "brand"))
+    .filter(({ title }) => title && (title !== ALL_VALUES || field === "brand"))
     .map((value) => toOption(value, chosen));
   const known = new Set(offered.flatMap(({ value, children }) => [value, ...children.map((child) => child.value)]));
   const missing = chosen.filter(({ value }) => !known.has(value));

@@ -4,7 +4,8 @@ import { Utilities } from "../../gateway/Utilities";
 import type { FilterItemModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
-const ALL = "Semua";
+/** What the back end calls the entry that stands for all. */
+export const ALL_VALUES = "Semua";
 const NOT_AVAILABLE = "Not Available";
 
 /** Fields that count as soon as something is picked in them. */
@@ -20,7 +21,7 @@ const hasTickedChild = ({ child }: FilterEntry) => child?.some(({ valueSelected 
 
 /** Whether one division is picked, and not all of them. */
 export const hasDivision = (selection: FilterSelection) =>
-  entriesOf(selection, "root_categories").some(({ child }) => child?.some(({ title }) => title !== ALL));
+  entriesOf(selection, "root_categories").some(({ child }) => child?.some(({ title }) => title !== ALL_VALUES));
 
 /** What a listing says about a brand beside its products. */
 export const findBrand = (groups: readonly FilterItemModel[], id?: string) =>

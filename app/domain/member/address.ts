@@ -1,6 +1,7 @@
 // What a shopper reads of an address and enters into one: for the book, the form, returns and checkout.
 
 import { COUNTRY_ID_DEFAULT_INDO, DEFAUT_PREFIX } from "../../config/memberConstants";
+import { getString } from "../../theme/getString";
 import { attributeValue } from "../catalog/attributeValue";
 import type { CheckoutAddress } from "./CustomerHelper";
 import type { Address, CountryCode } from "./memberRecords";
@@ -33,7 +34,7 @@ export function nameLineOf({ firstname = "", lastname = "" }: AnyAddress): strin
 }
 
 export const labelOf = ({ custom_attributes }: AnyAddress): string =>
-  custom_attributes?.find(({ attribute_code }) => attribute_code === ALIAS_KEY)?.value ?? "Kantor";
+  custom_attributes?.find(({ attribute_code }) => attribute_code === ALIAS_KEY)?.value ?? getString("office");
 
 export const regionNameOf = ({ region }: AnyAddress): string =>
   (typeof region === "string" ? region : region?.region) ?? "";

@@ -1,5 +1,6 @@
 import { DateTimeFormat } from "../../config/orderConstants";
 import { readJson } from "../../gateway/readJson";
+import { getString } from "../../theme/getString";
 import type { Discount } from "../cart/Cart";
 import { readVouchers, type VoucherMap } from "../cart/readVoucherMap";
 import { AttributeHelper } from "../catalog/AttributeHelper";
@@ -100,8 +101,8 @@ export class OrderHelper extends OrderReader {
   readonly lastName = this.receiver?.lastname;
   readonly phone = this.receiver?.telephone;
   readonly courierDelivery = this.shipping?.method?.includes("clickncollect_clickncollect_")
-    ? "Click & Collect"
-    : "Pengiriman Langsung";
+    ? getString("clickncollect")
+    : getString("directDelivery");
   readonly haveShipments = Boolean(this.attributes?.shipments?.length);
 
   readonly methodPayment = this.getPaymentCode("method_title") ?? "";

@@ -73,11 +73,11 @@ export type CardProblems = { cardNumber?: string; expireDate?: string; cvv?: str
 /** What looks wrong in each box. Only an unfinished box keeps the card from being sent: its bank judges the rest. */
 export function cardProblems(card: CardEntry, saved?: PaymentMethod, today = new Date()): CardProblems {
   const length = securityCodeLength(card, saved);
-  const cvv = card.cvv?.length === length ? undefined : `Kode CVV terdiri dari ${length} angka`;
+  const cvv = card.cvv?.length === length ? undefined : getString("securityCodeLength", { length });
   if (saved?.additionalData?.savedCard) return { cvv };
   return {
     cvv,
-    cardNumber: isCardNumber(digitsOf(card.cardNumber)) ? undefined : "Periksa kembali nomor kartu Anda",
+    cardNumber: isCardNumber(digitsOf(card.cardNumber)) ? undefined : getString("checkCardNumber"),
     expireDate: isExpired(card.expireDate ?? EMPTY_CARD.expireDate, today) ? getString("invalidMonthYear") : undefined,
   };
 }

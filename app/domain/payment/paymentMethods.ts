@@ -1,5 +1,6 @@
 import { appImage } from "../../theme/appImage";
 import type { Drawing, Picture } from "../../theme/Drawing";
+import { getString } from "../../theme/getString";
 
 export const PAYMENT_METHOD_CODE = {
   OVO: "ovolinkage_payment",
@@ -24,12 +25,12 @@ export const PAYMENT_METHOD_CODE = {
 
 /** The titles that the shopper reads, by which sections are also found. */
 export const PAYMENT_SECTION = {
-  COD_SECTION: "Pembayaran di Gerai Retail",
-  VISA_SECTION: "Kartu Kredit",
-  TRANSFER_BANK: "Transfer Virtual Account",
-  CICILIAN: "PayLater & Cicilian",
-  INSTANT_SECTION: "Pembayaran Instan",
-  TRANSFER_BANK_MANUAL: "Transfer Bank (Verifikasi Manual)",
+  COD_SECTION: getString("payAtStores"),
+  VISA_SECTION: getString("creditCard"),
+  TRANSFER_BANK: getString("virtualAccounts"),
+  CICILIAN: getString("payLater"),
+  INSTANT_SECTION: getString("instantPayment"),
+  TRANSFER_BANK_MANUAL: getString("manualTransfer"),
 } as const;
 
 /** How the shopper gets the order. */
@@ -88,8 +89,8 @@ export type PaymentSection = { readonly sectionTitle: string; readonly sectionDa
 
 const { PaymentMethod: icons } = appImage;
 
-const virtualAccount = (title: string, bank_code: string, icon: Picture): PaymentMethod => ({
-  title: `${title} Virtual Account`,
+const virtualAccount = (bank: string, bank_code: string, icon: Picture): PaymentMethod => ({
+  title: getString("virtualAccountOf", { bank }),
   icon,
   iconPrefix: "png",
   code: PAYMENT_METHOD_CODE.BANK_TRANSFER_MIDTRANS,
@@ -121,13 +122,13 @@ export const PAYMENT_METHOD_DATA: readonly PaymentSection[] = [
   {
     sectionTitle: PAYMENT_SECTION.TRANSFER_BANK_MANUAL,
     sectionData: [
-      { title: "Transfer Bank Lainnya", icon: icons.BankTransferIcon, code: PAYMENT_METHOD_CODE.BANK_TRANSFER },
+      { title: getString("otherBankTransfer"), icon: icons.BankTransferIcon, code: PAYMENT_METHOD_CODE.BANK_TRANSFER },
     ],
   },
   {
     sectionTitle: PAYMENT_SECTION.VISA_SECTION,
     sectionData: [
-      { title: "Kartu Kredit / Debit Online", icon: icons.NewGeneralSVG, code: PAYMENT_METHOD_CODE.CREDIT_CARD },
+      { title: getString("debitOrOnlineCard"), icon: icons.NewGeneralSVG, code: PAYMENT_METHOD_CODE.CREDIT_CARD },
     ],
   },
   {
@@ -146,7 +147,7 @@ export const PAYMENT_METHOD_DATA: readonly PaymentSection[] = [
         code: PAYMENT_METHOD_CODE.CONVENIENCE_STORE,
         additionalData: { bank_code: "indomaret", message: "Payment" },
       },
-      { title: "Bayar Di Tempat (COD)", icon: icons.CODIcon, code: PAYMENT_METHOD_CODE.CASH_ON_DELIVERY },
+      { title: getString("cashOnDelivery"), icon: icons.CODIcon, code: PAYMENT_METHOD_CODE.CASH_ON_DELIVERY },
     ],
   },
 ];

@@ -26,18 +26,22 @@ export function RewardsSection() {
 
   const { isDiamond, cardNumber, points, missing } = membershipOf(customer.custom_attributes);
   const { picture, height, Card, tier } = isDiamond ? looks.diamond : looks.red;
-  const balance = `${CurrencyHelper.formatPrice(points)} Poin`;
+  const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
   const amount = ` Rp ${CurrencyHelper.formatPrice(missing)}`;
 
   return (
     <View style={[styles.strip, { height }]}>
       <ImageRenderer source={picture} style={[styles.picture, { height }]} resizeMode="stretch" />
       <View style={styles.line}>
-        <Part title="Status" text={tier} onPress={() => NavigationController.navigate(Routes.More)}>
+        <Part title={getString("tierTitle")} text={tier} onPress={() => NavigationController.navigate(Routes.More)}>
           <Card width={28} height={42} />
         </Part>
         <View style={styles.divider} />
-        <Part title="Poin" text={balance} onPress={() => NavigationController.navigate(Routes.HistoryPoint)} />
+        <Part
+          title={getString("pointsTitle")}
+          text={balance}
+          onPress={() => NavigationController.navigate(Routes.HistoryPoint)}
+        />
         {cardNumber !== "" && (
           <Touchable
             accessibilityLabel={getString("barCode")}
@@ -82,7 +86,10 @@ const Part = ({ title, text, onPress, children }: PartProps) => (
   </Touchable>
 );
 
-const NEXT_TIER = { before: "Belanja", after: " lagi untuk menjadi member Diamond" };
+const NEXT_TIER = {
+  before: getString("shopping"),
+  after: ` ${getString("again")} ${getString("toBecomeDiamondMember")}`,
+};
 
 const WIDTH = getContentWidth();
 const { isTablet } = DeviceHelper;
@@ -93,13 +100,13 @@ const looks = {
     picture: isTablet ? RewardsTabBg : RewardsBg,
     height: isTablet ? (176 * WIDTH) / 1006 : (116 * WIDTH) / 347,
     Card: NewRewardsCard,
-    tier: "Red",
+    tier: getString("redName"),
   },
   diamond: {
     picture: isTablet ? RewardsTabBgD : DRewardsBg,
     height: isTablet ? (136 * WIDTH) / 1006 : (85 * WIDTH) / 347,
     Card: DiamondCard,
-    tier: "Diamond",
+    tier: getString("diamondName"),
   },
 };
 

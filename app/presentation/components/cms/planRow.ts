@@ -3,6 +3,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { shopTime } from "../../../domain/shopTime";
 import { Utilities } from "../../../gateway/Utilities";
+import { getString } from "../../../theme/getString";
 import { getWindowWidth } from "../base/windowSize";
 import { columnWidthOf, type Drawn, planNodes } from "./planNodes";
 
@@ -71,7 +72,7 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
       isCountdownHidden = !(start <= now && now < end);
       if (isCountdownHidden) return [];
       const { title = "", subtitle } = countdown ?? {};
-      return [{ draw: "countdown", title, subTitle: subtitle || "Berakhir Dalam", timeLeft: (end - now) / 1000 }];
+      return [{ draw: "countdown", title, subTitle: subtitle || getString("countdown"), timeLeft: (end - now) / 1000 }];
     },
 
     slider(node) {

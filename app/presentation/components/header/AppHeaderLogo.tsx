@@ -6,6 +6,7 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { getCMS } from "../../../state/home";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 
@@ -17,7 +18,7 @@ function openHome() {
 
 /** The way back to a fresh home page from any depth. */
 export const AppHeaderLogo = () => (
-  <Touchable accessibilityLabel="Kelvanti" style={styles.area} onPress={openHome}>
+  <Touchable accessibilityLabel={getString("kelvanti")} style={styles.area} onPress={openHome}>
     <ImageRenderer source={appImage.Icons.Logo} style={styles.logo} resizeMode="contain" />
   </Touchable>
 );

@@ -7,6 +7,7 @@ import { appEvents } from "../../../platform/appEvents";
 import { selectCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { UnderlinedTabs } from "../base/UnderlinedTabs";
@@ -84,8 +85,8 @@ function Siblings({ activeName, category }: Props & { activeName: string }) {
   const { choose, browse } = useCategoryChoice();
   const [isOpen, setOpen] = useState(false);
   const { parentName, categories } = categorySiblings(useHeadings(), category);
-  // An entry for all of a category is called like the category itself, with "Semua" before it.
-  const activeNames = [activeName, activeName.replace("Semua ", "")];
+  // An entry for all of a category is called like the category itself, with a word before it.
+  const activeNames = [activeName, activeName.replace(getString("allOf", { name: "" }), "")];
   const active = categories.find(({ name }) => activeNames.includes(name));
 
   const press = (entry: MegaMenuNode) => {

@@ -4,6 +4,7 @@ import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 import { Touchable } from "../base/Touchable";
 
@@ -41,7 +42,7 @@ const BRANDS = "Brands";
 function entriesBelow(entry: MegaMenuNode): readonly MegaMenuNode[] {
   const { name, children = [] } = entry;
   if (children.length === 0 || name === BRANDS) return children;
-  return [{ ...entry, name: `Semua ${name}` }, ...children];
+  return [{ ...entry, name: getString("allOf", { name }) }, ...children];
 }
 
 type ItemProps = {

@@ -9,8 +9,12 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { dispatchBlurBottomNav } from "../../../state/general";
 import { getCMS } from "../../../state/home";
+import { getString } from "../../../theme/getString";
 
-const PROMOTIONS = ["Promo", "Semua Kategori Promo", "Semua Kategori PROMO"];
+const PROMOTIONS = ["Promo", ...["Promo", "PROMO"].map((name) => getString("allOfCategory", { name }))];
+
+/** The menu's way to the page of all brands. */
+export const ALL_BRANDS = getString("allOf", { name: "BRANDS" });
 
 /** The menu marks them by their names or by their links. */
 export const isPromotions = ({ name, link_type, link_type_data = "" }: MegaMenuNode) =>
@@ -42,7 +46,7 @@ function report(path: readonly MegaMenuNode[], screenName: string): void {
 
 function open(entry: MegaMenuNode): void {
   const { name, link_type, link_type_data = "" } = entry;
-  if (name === "Semua BRANDS" || link_type_data === "brand") NavigationController.navigate(Routes.Brand);
+  if (name === ALL_BRANDS || link_type_data === "brand") NavigationController.navigate(Routes.Brand);
   if (isPromotions(entry)) {
     NavigationController.navigate(Routes.Promo);
     return;

@@ -30,7 +30,7 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
   const [isBarcodeShown, setBarcodeShown] = useState(false);
   const read = (code: keyof typeof attributeCode) => attributeValue(customAttributes, code);
   const { isDiamond, cardNumber, points, missing } = membershipOf(customAttributes);
-  const next = `Belanja Rp ${CurrencyHelper.formatPrice(missing)} lagi untuk menjadi member diamond`;
+  const next = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(missing) });
   const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
 
   return (

@@ -10,7 +10,7 @@ import type { FormValues } from "../form/useShopForm";
 /** The member's word on the shop's terms, with the ways to read them. */
 export function ConsentField<Values extends FormValues>(field: FieldProps<Values, boolean>) {
   return (
-    <CheckField {...field} label="Syarat & Ketentuan dan Kebijakan Privasi" marginTop={24}>
+    <CheckField {...field} label={getString("termsAndPrivacy")} marginTop={24}>
       {getString("byRegistering")}
       <TermsLinks color={appColor.Hex.HexDA0300} />
     </CheckField>
@@ -20,15 +20,15 @@ export function ConsentField<Values extends FormValues>(field: FieldProps<Values
 /** The end of a sentence with which the shopper agrees to the shop's terms. */
 export const TermsLinks = ({ color }: { color?: string }) => (
   <>
-    <ConsentLink title="Syarat & Ketentuan" route={Routes.TermAndCondition} color={color} />
+    <ConsentLink title={getString("terms")} route={Routes.TermAndCondition} color={color} />
     {AND}
-    <ConsentLink title="Kebijakan Privasi " route={Routes.PrivacyPolicy} color={color} />
+    <ConsentLink title={getString("privacyPolicy")} route={Routes.PrivacyPolicy} color={color} />
     {OF_THE_SHOP}
   </>
 );
 
-const AND = " dan ";
-const OF_THE_SHOP = "dari Kelvanti";
+const AND = ` ${getString("and")} `;
+const OF_THE_SHOP = ` ${getString("ofTheShop")}`;
 
 type LinkProps = { title: string; route: typeof Routes.TermAndCondition | typeof Routes.PrivacyPolicy; color?: string };
 

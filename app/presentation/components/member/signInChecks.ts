@@ -34,5 +34,4 @@ export const anyNameProblem = (text: string): Problem =>
 export const phoneProblem = ({ dialCode, number }: PhoneNumber): Problem =>
   Utilities.validatePhoneFormat(number, dialCode) ? undefined : getString("phoneError");
 
-export const consentProblem = (isGiven: boolean): Problem =>
-  isGiven ? undefined : "Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu";
+export const consentProblem = (isGiven: boolean): Problem => (isGiven ? undefined : getString("consentMissing"));

@@ -11,7 +11,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-const TITLE = "Newsletter Kelvanti";
+const TITLE = getString("newsletter");
 
 /** Saves at once. The switch shows the member's wish while that is on its way, and then what the shop has stored. */
 export function NewsletterRow({ customer: { extension_attributes } }: { customer: Customer }) {
@@ -19,7 +19,7 @@ export function NewsletterRow({ customer: { extension_attributes } }: { customer
   const [isWanted, setWanted] = useState(isStored);
   const { send, isBusy } = useSend(updateProfile, {
     success: () => {
-      if (isWanted) AlertMessage.showSuccessMessage("Anda berhasil mengubah pengaturan \nNewletter Kelvanti");
+      if (isWanted) AlertMessage.showSuccessMessage(getString("newsletterSaved"));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });

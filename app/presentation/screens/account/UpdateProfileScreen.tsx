@@ -157,7 +157,7 @@ function Profile({ customer, navigation, saving: { send, isBusy }, isEditing, se
           form={form}
           name="name"
           kind="name"
-          label="Nama*"
+          label={getString("wholeName")}
           editable={isEditing}
           // A phone would cut a longer one that is already there.
           maxLength={Math.max(40, entryOf(customer).name.length)}

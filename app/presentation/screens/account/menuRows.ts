@@ -32,7 +32,7 @@ export const accountRows: MenuRow[] = [
 
 export const aboutRows: MenuRow[] = [
   {
-    title: "Kelvanti Corporate",
+    title: getString("company"),
     icon: Icons.CorpSiteSVG,
     open: () => navigate(Routes.Web, { url: `${settings.webAddress}/corporate/` }),
   },

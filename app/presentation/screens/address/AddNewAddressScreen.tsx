@@ -109,7 +109,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         name="postcode"
         kind="postcode"
         label={getString("Code")}
-        hint="Isi kode pos"
+        hint={getString("postcodeHint")}
         maxLength={5}
         width={FORM_WIDTH}
         marginTop={8}

@@ -25,8 +25,6 @@ import { ModalDelete } from "../../components/feedback/ModalDelete";
 import { ProfileMissing } from "../../components/member/ProfileMissing";
 import { AddressCard } from "./AddressCard";
 
-const USE_ADDRESS = "Gunakan Alamat Ini";
-
 /** A member's addresses, to look after, or for the opener to pick one. */
 export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps<"AddressBook">) {
   const { selectMode = false, orderNavigate = false, disableAddNew = false, onSelect } = params;
@@ -59,7 +57,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   const stripOf = (address: Address) => {
     const onPress = selectMode ? () => pick(address) : undefined;
     if (address.default_shipping) return { title: getString("mainAddress"), onPress };
-    if (orderNavigate) return { title: USE_ADDRESS, onPress };
+    if (orderNavigate) return { title: getString("useThisAddress"), onPress };
     return { title: getString("makePrimaryAddress"), onPress: () => send({ defaultAddressId: address.id }) };
   };
   return (

@@ -48,7 +48,7 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
         <View style={styles.text}>{text}</View>
       )}
       <View style={styles.icons}>
-        <Touchable accessibilityLabel={`Ubah ${label}`} style={styles.icon} onPress={onEdit}>
+        <Touchable accessibilityLabel={getString("changeOf", { name: label })} style={styles.icon} onPress={onEdit}>
           <appImage.Icons.PencilLine />
         </Touchable>
         {onDelete && (

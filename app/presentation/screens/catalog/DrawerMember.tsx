@@ -39,8 +39,8 @@ export function DrawerMember() {
 
 function Member({ profile }: { profile: Customer }) {
   const { firstname = "", lastname = "", custom_attributes } = profile;
-  const { isDiamond, points: balance } = membershipOf(custom_attributes);
-  const points = CurrencyHelper.formatPrice(balance);
+  const { isDiamond, points } = membershipOf(custom_attributes);
+  const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
   const name = `${firstname} ${lastname}`;
   const { DiamondImg, Red } = appImage.Icons;
   return (
@@ -54,7 +54,7 @@ function Member({ profile }: { profile: Customer }) {
         </BaseText>
         <View style={styles.tier}>
           {isDiamond ? <DiamondImg width={58} height={20} /> : <Red width={36} height={20} />}
-          <BaseText style={styles.points}>{isDiamond ? `${points} \nPoin` : `${points} Poin`}</BaseText>
+          <BaseText style={styles.points}>{isDiamond ? balance.replace(" ", " \n") : balance}</BaseText>
         </View>
       </View>
     </>

@@ -73,7 +73,7 @@ export function HomeDrawer() {
           onPress={YMChatGateway.showFreshchat}
         />
         <FooterRow icon={appImage.Icons.TruckImg} title={getString("lacakPesana")} onPress={trackOrders} />
-        <FooterRow icon={appImage.Icons.HomeImg} title="Kelvanti Corporate" onPress={openCompany} />
+        <FooterRow icon={appImage.Icons.HomeImg} title={getString("company")} onPress={openCompany} />
       </View>
     </View>
   );

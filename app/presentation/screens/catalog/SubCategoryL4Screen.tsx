@@ -8,6 +8,7 @@ import { alertMessage } from "../../../platform/alertMessage";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
@@ -36,7 +37,7 @@ export function SubCategoryL4Screen({ navigation, route }: ScreenProps<"SubCateg
 }
 
 function open(category: MegaMenuNode): void {
-  if (category.link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK) alertMessage("Customer Link");
+  if (category.link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK) alertMessage(getString("customerLink"));
   else openMenuEntry(category);
 }
 

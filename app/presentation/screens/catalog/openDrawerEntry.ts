@@ -4,13 +4,13 @@ import { dispatch } from "../../../gateway/dispatch";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { dispatchBlurBottomNav } from "../../../state/general";
-import { isPromotions } from "../../components/header/useCategoryChoice";
+import { ALL_BRANDS, isPromotions } from "../../components/header/useCategoryChoice";
 
 /** Opens what an entry of the drawer leads to; products open above the drawer, which Back shows again. */
 export function openDrawerEntry(entry: MegaMenuNode): void {
   const { name, link_type, link_type_data } = entry;
   dispatch(dispatchBlurBottomNav(false));
-  if (name === "Semua BRANDS") {
+  if (name === ALL_BRANDS) {
     NavigationController.popToTop();
     NavigationController.navigate(Routes.Brand);
   } else if (isPromotions(entry)) NavigationController.navigate(Routes.Promo);

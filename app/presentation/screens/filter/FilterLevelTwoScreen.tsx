@@ -5,6 +5,8 @@ import { type FilterOption, isSingle, NO_CHOICES, optionsOf, toggled } from "../
 import { NavigationController } from "../../../gateway/NavigationController";
 import { Utilities } from "../../../gateway/Utilities";
 import type { ScreenProps } from "../../../integrations/routeParams";
+import type { StringKey } from "../../../theme/appString";
+import { getString } from "../../../theme/getString";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { FilterFrame } from "./FilterFrame";
 import { ListCategoryFilter } from "./ListCategoryFilter";
@@ -12,7 +14,7 @@ import { leave } from "./leave";
 
 type Props = ScreenProps<"FilterLevelTwoScreen">;
 
-const LABELS: Record<string, string> = { cat: "Kategori", size: "Ukuran", color: "Warna", brand: "Brand" };
+const LABELS: Record<string, StringKey> = { cat: "category", size: "size", color: "colour", brand: "brand" };
 
 /** The values of one kind of filter. */
 export function FilterLevelTwoScreen({ navigation, route }: Props) {
@@ -61,7 +63,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
         key={clearings}
         options={options}
         chosen={chosen}
-        searchLabel={LABELS[field] ?? "Harga"}
+        searchLabel={getString(LABELS[field] ?? "price")}
         isSingle={isSingle(field)}
         hasChosenFirst={field === "brand"}
         onToggle={toggle}

@@ -5,6 +5,7 @@ import type { ScreenProps } from "../../../integrations/routeParams";
 import { HtmlView } from "../../../platform/HtmlView";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 
@@ -23,13 +24,17 @@ export function TermConditionDetailScreen({ route: { params } }: ScreenProps<"Te
       </View>
       <View style={styles.bar}>
         {index > 0 && (
-          <Touchable accessibilityLabel="Bab sebelumnya" style={styles.step} onPress={() => setIndex(index - 1)}>
+          <Touchable
+            accessibilityLabel={getString("previousChapter")}
+            style={styles.step}
+            onPress={() => setIndex(index - 1)}
+          >
             <appImage.Icons.ChevronLeftSVG width={12} height={20} />
           </Touchable>
         )}
         {index < items.length - 1 && (
           <Touchable
-            accessibilityLabel="Bab berikutnya"
+            accessibilityLabel={getString("nextChapter")}
             style={[styles.step, styles.next]}
             onPress={() => setIndex(index + 1)}
           >

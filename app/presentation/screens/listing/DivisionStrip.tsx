@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { entriesOf } from "../../../domain/catalog/filterSelection";
+import { ALL_VALUES, entriesOf } from "../../../domain/catalog/filterSelection";
 import type { FilterItemModel, FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { Utilities } from "../../../gateway/Utilities";
@@ -11,7 +11,7 @@ type Props = {
   onChange: (division: FilterItemValueModel) => void;
 };
 
-const ALL: FilterItemValueModel = { value: "0", title: "Semua", child: [] };
+const ALL: FilterItemValueModel = { value: "0", title: ALL_VALUES, child: [] };
 
 /** The shop's divisions, over a listing that a banner opened. */
 export function DivisionStrip({ filterGroups, selection, onChange }: Props) {

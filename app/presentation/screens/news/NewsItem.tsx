@@ -6,6 +6,7 @@ import { wib } from "../../../domain/wib";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
@@ -34,15 +35,13 @@ export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
         <NewsDescriptionView html={short_content} />
         <Touchable accessibilityRole="link" style={styles.more} hitSlop={10} onPress={open}>
           <TextPrimary fontWeight="500" style={styles.link}>
-            {READ_ON}
+            {getString("readOn")}
           </TextPrimary>
         </Touchable>
       </View>
     </View>
   );
 });
-
-const READ_ON = "Baca Selengkapnya";
 
 const styles = StyleSheet.create({
   post: { marginBottom: appDimension.Spacing.LargeXX },

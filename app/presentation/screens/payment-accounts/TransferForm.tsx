@@ -54,7 +54,8 @@ export function TransferForm({ order, onEnd, children }: Props) {
         AlertMessage.showSuccessMessage(getString("confirmationSuccess"));
       },
       // A guest's refusal has words that no shopper understands.
-      error: ({ status, message }) => DropDownHolder.showErrorAlert(status === 401 ? SIGN_IN_FIRST : message),
+      error: ({ status, message }) =>
+        DropDownHolder.showErrorAlert(status === 401 ? getString("transferNotConfirmed") : message),
     },
   );
   const form = useShopForm<TransferEntry>({
@@ -114,7 +115,7 @@ function SendingBank({ form, isFixed }: FieldProps) {
         form={form}
         name="sendingBank"
         label={getString("nameBank")}
-        placeholder="Pilih Bank Pengirim"
+        placeholder={getString("pickSendingBank")}
         options={SENDING_BANKS}
         onPick={(bank) => !isOtherBank(bank) && form.setValue("otherBank", "")}
         disabled={isFixed}
@@ -125,7 +126,7 @@ function SendingBank({ form, isFixed }: FieldProps) {
         <TextField
           form={form}
           name="otherBank"
-          label="Other Bank Name"
+          label={getString("otherBankName")}
           editable={!isFixed}
           width={FORM_WIDTH}
           marginTop={8}
@@ -139,8 +140,6 @@ function ReceivingBank({ form, isFixed }: FieldProps) {
   const { ref, value, error, change } = useField<TransferEntry, number | undefined>({ form, name: "account" });
   return <ReceivingBanks ref={ref} chosen={value} error={error} onChoose={isFixed ? undefined : change} />;
 }
-
-const SIGN_IN_FIRST = "Konfirmasi belum terkirim. Silakan masuk ke akun Anda, atau hubungi layanan pelanggan kami.";
 
 const { Medium } = appDimension.Spacing;
 

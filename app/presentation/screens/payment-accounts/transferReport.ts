@@ -2,7 +2,7 @@
 
 import type { Dayjs } from "dayjs";
 import { DateTimeFormat } from "../../../config/orderConstants";
-import { BANK_REK } from "../../../config/paymentConstants";
+import { settings } from "../../../config/settings";
 import type { PaymentConfirmationForm } from "../../../domain/member/accountRecords";
 import type { Order } from "../../../domain/order/orderRecords";
 import { SENDING_BANK_LIST } from "../../../domain/payment/sendingBanks";
@@ -41,6 +41,16 @@ export const SENDING_BANKS: readonly Bank[] = SENDING_BANK_LIST.map(({ id, bank,
 
 /** Stands for every bank that the list lacks. */
 export const isOtherBank = (bank: Bank | null): boolean => bank?.label === "Other Bank";
+
+const { nobu, cimbNiaga, bni, bri } = settings.bankAccounts;
+
+/** The shop's accounts for transfers that are confirmed by hand. */
+const BANK_REK = {
+  NOBU: getString("accountNumber", { number: nobu }),
+  CIMBNIAGA: getString("accountNumber", { number: cimbNiaga }),
+  BNI: getString("accountNumber", { number: bni }),
+  BANKBRI: getString("accountNumber", { number: bri }),
+};
 
 const { Nobu, Bni, BankBri, Cimbniaga } = appImage.Icons;
 

@@ -40,12 +40,12 @@ const perMonth = (amount?: number) => rupiah(amount) + getString("per_month");
 
 export const kredivoPayments = (plans: readonly KredivoPlan[]): Payment[] =>
   plans.map(({ tenure, monthly_installment }, place) => ({
-    period: tenure === 1 ? getString("thirtyDay") : `${tenure} bulan`,
+    period: tenure === 1 ? getString("thirtyDay") : getString("months", { count: tenure }),
     amount: place === 0 ? rupiah(monthly_installment) : perMonth(monthly_installment),
   }));
 
 export const atomePayments = ({ tenor, amount }: AtomePlan): Payment[] => [
-  { period: `${tenor} Bulan`, amount: perMonth(amount) },
+  { period: `${tenor} ${getString("month")}`, amount: perMonth(amount) },
 ];
 
 export type AtomePlan = { tenor: number; amount: number };

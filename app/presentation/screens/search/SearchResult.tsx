@@ -143,7 +143,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
 
 function Total({ keyword, total }: { keyword: string; total: number }) {
   const title = `${getString("searchResult")} '${keyword}'`;
-  const count = ` (${total} produk)`;
+  const count = ` ${getString("productCount", { count: total })}`;
   return (
     <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.total}>
       {title}

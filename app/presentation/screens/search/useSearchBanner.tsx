@@ -4,6 +4,7 @@ import { useAppSelector } from "../../../data/store";
 import { linkPath } from "../../../integrations/linkPath";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { selectKlevuSearchBannerData } from "../../../state/category";
+import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowWidth } from "../../components/base/windowSize";
@@ -21,7 +22,12 @@ export function useSearchBanner(keyword: string, usePush = false) {
 
   const open = () => PushHelper.handDeepLink(linkPath(redirectUrl), true, usePush);
   return (
-    <Touchable accessibilityLabel={`${keyword}, banner`} disabled={!redirectUrl} pressedOpacity={0.9} onPress={open}>
+    <Touchable
+      accessibilityLabel={getString("searchBanner", { keyword })}
+      disabled={!redirectUrl}
+      pressedOpacity={0.9}
+      onPress={open}
+    >
       <ImageRenderer source={bannerImg} style={{ width: getWindowWidth(), height }} resizeMode="contain" />
     </Touchable>
   );

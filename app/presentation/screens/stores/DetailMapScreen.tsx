@@ -8,6 +8,7 @@ import { HtmlView } from "../../../platform/HtmlView";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { StoreMap } from "./StoreMap";
@@ -35,11 +36,15 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
         <TextPrimary fontWeight="600">{name}</TextPrimary>
         <TextPrimary fontWeight="600">{address}</TextPrimary>
       </Line>
-      <Line sign={<appImage.Icons.NavigationSVG />} label="Petunjuk arah" onPress={() => openMap(params)}>
+      <Line sign={<appImage.Icons.NavigationSVG />} label={getString("directions")} onPress={() => openMap(params)}>
         <TextPrimary>{name}</TextPrimary>
         <TextPrimary>{address}</TextPrimary>
       </Line>
-      <Line sign={<appImage.Icons.PhoneSVG />} label={`Telepon ${phone}`} onPress={() => callStore(params)}>
+      <Line
+        sign={<appImage.Icons.PhoneSVG />}
+        label={getString("callNumber", { phone })}
+        onPress={() => callStore(params)}
+      >
         <TextPrimary>{phone}</TextPrimary>
       </Line>
       {description ? <HtmlView html={MainDescriptionHtml(description)} style={styles.description} /> : null}

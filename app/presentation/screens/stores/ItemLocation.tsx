@@ -40,7 +40,11 @@ export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Prop
         )}
         {description ? <HtmlView html={MainDescriptionHtml(description)} style={styles.description} /> : null}
         <View style={styles.buttons}>
-          <IconButton icon={appImage.Icons.StoreDirectionIcon} label="Petunjuk arah" onPress={() => openPlace(store)} />
+          <IconButton
+            icon={appImage.Icons.StoreDirectionIcon}
+            label={getString("directions")}
+            onPress={() => openPlace(store)}
+          />
           <IconButton icon={appImage.Icons.StoreShareIcon} label={spoken.share} onPress={() => shareStore(store)} />
         </View>
       </View>

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
 import type { MapPin, MapProps } from "../../../platform/tiledMap";
 import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowWidth } from "../../components/base/windowSize";
@@ -51,8 +52,8 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
       ))}
       {open?.bubble && <Bubble at={place(open)} content={open.bubble} height={height} />}
       <View style={styles.zoom}>
-        <ZoomButton label="Perbesar peta" sign="+" onPress={() => zoom(1)} />
-        <ZoomButton label="Perkecil peta" sign="−" onPress={() => zoom(-1)} />
+        <ZoomButton label={getString("zoomIn")} sign="+" onPress={() => zoom(1)} />
+        <ZoomButton label={getString("zoomOut")} sign="−" onPress={() => zoom(-1)} />
       </View>
     </View>
   );

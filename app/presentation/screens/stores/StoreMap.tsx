@@ -5,6 +5,7 @@ import type { Position } from "../../../platform/position";
 import { type MapCamera, type MapPin, TiledMap } from "../../../platform/tiledMap";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { PlainMap } from "./PlainMap";
 
@@ -70,7 +71,7 @@ const pinOf = (store: Store, isChosen: boolean): MapPin => ({
 const pinOfShopper = (place: Position): MapPin => ({
   key: "here",
   place,
-  label: "Lokasi kamu",
+  label: getString("yourPlace"),
   mark: <View style={styles.shopper} />,
 });
 

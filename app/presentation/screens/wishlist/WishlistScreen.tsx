@@ -117,7 +117,7 @@ function useWantedProduct(product?: ProductRecord) {
 function usePurchase() {
   const { send, isBusy } = useSend(addItemToCart, {
     success: () =>
-      AlertMessage.showSuccessMessage(getString("addWishlistCart"), 5, "LIHAT", () =>
+      AlertMessage.showSuccessMessage(getString("addWishlistCart"), 5, getString("lihat").toUpperCase(), () =>
         NavigationController.navigate(Routes.Cart),
       ),
     error: showError,
