@@ -21,7 +21,7 @@ export const isMockEnabled = (path: string): boolean => enabledByPath[path] ?? f
 /** The same record for every request of a path. */
 export async function mockData<Body>(path: string): Promise<Body> {
   // Loaded when asked for: the shop itself never needs it.
-  const { mockPayloads }: typeof import("./mockPayloads") = require("./mockPayloads");
+  const { mockPayloads } = await import("./mockPayloads");
   if (!(path in mockPayloads)) throw { status: 404, message: "Mock data not found" };
   return mockPayloads[path] as Body;
 }

@@ -1,4 +1,3 @@
-import { useFonts } from "expo-font";
 import { useDeferredValue, useEffect, useReducer } from "react";
 import { StyleSheet } from "react-native";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
@@ -6,7 +5,7 @@ import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { configureStore } from "../data/configureStore";
 import { keepOnDevice } from "../data/keptState";
-import { poppinsFonts } from "../presentation/components/base/poppinsFonts";
+import { usePoppins } from "../presentation/components/base/usePoppins";
 import { getWindowHeight, getWindowWidth } from "../presentation/components/base/windowSize";
 import { ScreenBoundary } from "../presentation/components/feedback/Boundary";
 import { StartScreen } from "../presentation/screens/start/StartScreen";
@@ -28,8 +27,7 @@ const metrics = initialWindowMetrics ?? {
 
 /** The shop gets ready behind the start screen, and begins with the last home page: the device gives that back at once. */
 export function App() {
-  const [areFontsLoaded, fontError] = useFonts(poppinsFonts);
-  const canStart = areFontsLoaded || fontError !== null;
+  const canStart = usePoppins();
   const [isStartDrawn, noteStart] = useReducer(() => true, false);
   const [isStartOver, endStart] = useReducer(() => true, false);
   useEffect(() => {

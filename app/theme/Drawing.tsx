@@ -1,7 +1,8 @@
-import type { ComponentType, ElementType, ReactNode } from "react";
+import { type ComponentType, type ElementType, type ReactNode, useEffect, useState } from "react";
 import { type ImageRequireSource, Pressable, type StyleProp, type ViewStyle } from "react-native";
 import Svg, { Circle, Ellipse, G, Line, Path, Polygon, Polyline, Rect } from "react-native-svg";
 import type { Artwork, Shape } from "./artwork/Artwork";
+import type { markNames } from "./artwork/markNames";
 
 type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
 
@@ -24,10 +25,29 @@ export type Drawing = ComponentType<DrawingProps>;
 /** A packaged picture, given as the `source` of an image view. */
 export type Picture = ImageRequireSource;
 
+type Names = typeof markNames;
+
+let fetched: Names | undefined;
+
+/** Also called ahead, so that marks are whole when the connection is lost. */
+export async function fetchMarkNames(): Promise<Names> {
+  fetched ??= (await import("./artwork/markNames")).markNames;
+  return fetched;
+}
+
+function Lettering({ name, ...paint }: { name: keyof Names }) {
+  const [names, setNames] = useState(fetched);
+  useEffect(() => {
+    if (!names) fetchMarkNames().then(setNames, () => {});
+  }, [names]);
+  return names && <Path {...paint} d={names[name]} />;
+}
+
 const elements: Record<string, ElementType> = {
   circle: Circle,
   ellipse: Ellipse,
   g: G,
+  lettering: Lettering,
   line: Line,
   path: Path,
   polygon: Polygon,

@@ -1,12 +1,17 @@
 import type { Artwork, Shape } from "../../app/theme/artwork/Artwork.ts";
+import { markNames } from "../../app/theme/artwork/markNames.ts";
 
 const spelling = (name: string) =>
   name === "viewBox" ? name : name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
 
-export const element = ([tag, paint]: Shape) =>
-  `<${tag}${Object.entries(paint)
-    .map(([name, value]) => ` ${spelling(name)}="${value}"`)
-    .join("")}/>`;
+export function element([tag, paint]: Shape): string {
+  if (tag === "lettering") {
+    const { name, ...rest } = paint as { name: keyof typeof markNames };
+    return element(["path", { d: markNames[name], ...rest }]);
+  }
+  const attributes = Object.entries(paint).map(([name, value]) => ` ${spelling(name)}="${value}"`);
+  return `<${tag}${attributes.join("")}/>`;
+}
 
 /** An application's drawing as SVG, to stand at a place in another one. */
 export function markup(artwork: Artwork, x = 0, y = 0, width = artwork.width, height = artwork.height) {

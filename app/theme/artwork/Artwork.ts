@@ -1,6 +1,7 @@
 import { appColor } from "../appColor.ts";
+import type { markNames } from "./markNames.ts";
 
-/** An SVG element: its name and its attributes. */
+/** An SVG element, or a `lettering`: its name and its attributes. */
 export type Shape = readonly [tag: string, attributes: object, ...children: unknown[]];
 
 /** What a drawing shows, without the component that shows it. */
@@ -68,6 +69,12 @@ export function mark(
 
 /** One area; without a colour it takes the drawing's. */
 export const area = (d: string, fill?: string): Shape => ["path", fill ? { d, fill } : { d }];
+
+/** A name on a mark, such as a bank's. The outlines are fetched when the first one shows: most pages have none. */
+export const lettering = (name: keyof typeof markNames, fill?: string): Shape => [
+  "lettering",
+  fill ? { name, fill } : { name },
+];
 
 export const stroked = (d: string, stroke: string, strokeWidth: number): Shape => [
   "path",

@@ -1,5 +1,5 @@
 import { appColor } from "../appColor.ts";
-import { type Artwork, area, type Icon, line, mark, painted, placed, type Shape, stroked } from "./Artwork.ts";
+import { type Artwork, type Icon, lettering, line, mark, painted, placed, type Shape, stroked } from "./Artwork.ts";
 
 const { Black, Hex, White } = appColor;
 
@@ -34,8 +34,8 @@ export const iconDisc = (color: string, icon: Icon, fill = "none") =>
     ...placed(painted(icon().node, { fill, stroke: White, strokeWidth: 2 }), 6.4, 6.4, 0.8),
   ]);
 
-export const letterDisc = (color: string, letter: string) =>
-  mark(32, 32, () => [disc(16, 16, { fill: color }), area(letter, White)]);
+export const letterDisc = (color: string, letter: "letterF" | "letterX") =>
+  mark(32, 32, () => [disc(16, 16, { fill: color }), lettering(letter, White)]);
 
 /** The buttons at both ends of a slider. */
 export const sliderButton = (icon: Icon): Artwork => ({

@@ -85,7 +85,7 @@ import { __iconData as VenetianMask } from "lucide-react-native/icons/venetian-m
 import { __iconData as Wallet } from "lucide-react-native/icons/wallet";
 import { __iconData as X } from "lucide-react-native/icons/x";
 import { appColor } from "../appColor.ts";
-import { type Artwork, area, filled, type Icon, line, mark } from "./Artwork.ts";
+import { type Artwork, filled, type Icon, lettering, line, mark } from "./Artwork.ts";
 import {
   chosenRadio,
   emptyCheckBox,
@@ -98,7 +98,6 @@ import {
 } from "./controlArtwork.ts";
 import { emptyBag, emptyVoucher } from "./emptyArtwork.ts";
 import { monogram, monogramDisc, wordMark } from "./logoArtwork.ts";
-import { markNames } from "./markNames.ts";
 import { brandMark, iconMark, nameMark } from "./paymentArtwork.ts";
 import { diamondCard, diamondTier, gem, redCard, redTier, rewardCoin } from "./tierArtwork.ts";
 
@@ -109,7 +108,7 @@ const activeTab = Hex.HexE1001E;
 
 const storeLocation = line(() => MapPin);
 const greyStar = filled(() => Star, { color: Hex.HexDCDCDC });
-const googleLetter: Artwork = { ...mark(24, 24, () => [area(markNames.letterG)]), color: "#4285F4" };
+const googleLetter: Artwork = { ...mark(24, 24, () => [lettering("letterG")]), color: "#4285F4" };
 
 /** Direction marks stand in a space as narrow as they are. */
 const boxes = { wide: "4 8 16 8", high: "8 4 8 16" };
@@ -144,8 +143,8 @@ export const iconArtwork = {
   LiveChatSVG: line(() => MessageCircleMore),
   diamondSVG: line(() => Gem),
   HelpCenterSVG: line(() => CircleQuestionMark),
-  FacebookSVG: letterDisc("#1877F2", markNames.letterF),
-  FacebookIcon: letterDisc(Black, markNames.letterF),
+  FacebookSVG: letterDisc("#1877F2", "letterF"),
+  FacebookIcon: letterDisc(Black, "letterF"),
   GoogleSVG: googleLetter,
   SearchSVG: line(() => Search, { size: 20, color: grey }),
   CartEmptyIconSVG: emptyBag,
@@ -211,9 +210,9 @@ export const iconArtwork = {
   GuestOrderSVG: line(() => PackageSearch),
   CartActiveSVG: filled(() => ShoppingBag, { color: activeTab, details: [0, 1] }),
   CartInactiveSVG: line(() => ShoppingBag),
-  FacebookIconSVG: letterDisc("#1877F2", markNames.letterF),
+  FacebookIconSVG: letterDisc("#1877F2", "letterF"),
   whatsappIconSVG: iconDisc("#25D366", () => Phone),
-  twitterIconSVG: letterDisc(Black, markNames.letterX),
+  twitterIconSVG: letterDisc(Black, "letterX"),
   MessageIconSVG: iconDisc(Hex.Hex47486F, () => Mail),
   CopyLinkIconSVG: line(() => Copy, { size: 16 }),
   instagramIconSVG: iconDisc("#D6249F", () => Camera),
@@ -262,7 +261,7 @@ export const iconArtwork = {
   ClickCollectSVG: line(() => PackageCheck),
   ShareSVG: line(() => Share2),
   Youtube: iconDisc(Black, () => Play, White),
-  Twitter: letterDisc(Black, markNames.letterX),
+  Twitter: letterDisc(Black, "letterX"),
   HighlightSelectedSVG: pill(20, 3, activeTab),
   CheckCircleSVG: filled(() => CircleCheck, { color: green, details: [1] }),
   PlusIconSVG: line(() => Plus, { size: 20, trim: 2 }),

@@ -1,6 +1,5 @@
 import { appColor } from "../appColor.ts";
-import { area, type Icon, mark, painted, placed, type Shape } from "./Artwork.ts";
-import { markNames } from "./markNames.ts";
+import { area, type Icon, lettering, mark, painted, placed, type Shape } from "./Artwork.ts";
 
 type Brand = {
   color: string;
@@ -44,14 +43,14 @@ const whiteCard = card(appColor.White, appColor.Hex.HexE5E5E5);
 /** The name in the brand's colour on white, as banks stand in a list. */
 export function nameMark(brand: keyof typeof brands) {
   const { color, accent = color }: Brand = brands[brand];
-  const name = area(markNames[brand], color);
+  const name = lettering(brand, color);
   return mark(48, 32, () => [whiteCard, ...placed([name], 0, -1.5), area("M18 25.5h12V27H18z", accent)]);
 }
 
 /** The name in white on the brand's colour, as wallets and card brands stand. */
 export function brandMark(brand: keyof typeof brands) {
   const { color, on = appColor.White }: Brand = brands[brand];
-  return mark(48, 32, () => [card(color, color), area(markNames[brand], on)]);
+  return mark(48, 32, () => [card(color, color), lettering(brand, on)]);
 }
 
 /** A way to pay that belongs to no brand. */

@@ -1,7 +1,6 @@
 import { appColor } from "../appColor.ts";
-import { type Artwork, area, mark, placed, type Shape } from "./Artwork.ts";
+import { type Artwork, area, lettering, mark, placed, type Shape } from "./Artwork.ts";
 import { angle, monogramShape } from "./logoArtwork.ts";
-import { markNames } from "./markNames.ts";
 
 const { Black, Hex, White } = appColor;
 
@@ -30,12 +29,12 @@ export const diamondCard = mark(32, 48, () => [
   area("M5 38h14v1.5H5zM5 41.5h9V43H5z", "#C8EDED"),
 ]);
 
-export const redTier = mark(36, 20, () => [plate(36, 20, 10, Hex.HexE4002B), area(markNames.red, White)]);
+export const redTier = mark(36, 20, () => [plate(36, 20, 10, Hex.HexE4002B), lettering("red", White)]);
 
 export const diamondTier = mark(58, 20, () => [
   plate(58, 20, 10, Hex.Hex262130),
   ...placed(stone, 7, 5.4, 0.46),
-  area(markNames.diamond, White),
+  lettering("diamond", White),
 ]);
 
 export const gem: Artwork = mark(24, 24, () => placed(stone, 2, 4, 0.833));

@@ -108,6 +108,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
+    alignContent: "center",
     columnGap: Small,
     minHeight: 52,
     paddingVertical: appDimension.Spacing.Tiny,
