@@ -57,7 +57,10 @@ function inShape(value: unknown, shape: unknown): unknown {
   if (typeof shape === "string") return String(value);
   if (typeof shape === "number") return numberOf(value);
   if (typeof shape === "boolean") return value === "true" || Number(value) > 0;
-  return Array.isArray(shape) ? listOf(value ? [value] : [], shape[0]) : undefined;
+  if (!Array.isArray(shape)) return undefined;
+  // A list of one text may come as that text, and an empty one as an empty text.
+  const list = listOf(value ? [value] : [], shape[0]);
+  return value && list.length === 0 ? undefined : list;
 }
 
 function ofObject(value: object, shape: unknown): unknown {
@@ -72,7 +75,7 @@ function numberOf(value: unknown): number | undefined {
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** A list, or a record with numbers for names. Any other record is no list. */
+/** Of a list, or of a record with numbers for names. Any other record has none. */
 function entriesOf(value: object): unknown[] {
   if (Array.isArray(value)) return value;
   return Object.keys(value).every((name) => Number.isInteger(Number(name))) ? Object.values(value) : [];

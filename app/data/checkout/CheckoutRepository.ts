@@ -6,7 +6,7 @@ import {
   atomeOffer,
   type CardToken,
   type GoPayLinking,
-  type KredivoOffer,
+  KredivoPlan,
   kredivoOption,
   type NewCardFields,
   type OrderId,
@@ -28,7 +28,7 @@ import { pickupStore } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { asItComes, transformClass, transformClassArray } from "../../gateway/transformClass";
+import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { cartResource } from "../cart/cartResource";
 import { appVersion, get, post, postForm, put, remove, repository } from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
@@ -114,7 +114,7 @@ export const CheckoutRepository = repository({
   getKredivoInfo: (orderId: OrderId) =>
     get<string>(resource.GetKredivoInfo(orderId, CustomerHelper.isSignedIn() ? CustomerHelper.userId() : " ")),
   getKredivoDetail: (productId: number | string) =>
-    transformClassArray(get(resource.getKredivoDetail(productId)), asItComes<KredivoOffer>()),
+    transformClassArray(get(resource.getKredivoDetail(productId)), [KredivoPlan]),
   getAtomeDetail: (productId: number | string, customerId: number) =>
     transformClassArray(get(resource.getAtomeDetail(productId, customerId)), atomeOffer),
   getAtomeUrl: (orderId: OrderId, email = "") =>

@@ -180,5 +180,5 @@ export class CartHelper {
 }
 
 function sumOfAmounts(discounts: DiscountDetail[]): number {
-  return discounts.reduce((sum, { amount }) => sum + Number(amount ?? 0), 0);
+  return discounts.reduce((sum, { amount = 0 }) => sum + amount, 0);
 }

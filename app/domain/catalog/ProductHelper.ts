@@ -67,7 +67,7 @@ export class ProductHelper {
     this.product = product;
     const attribute = (code: string) => attributeValue(product.custom_attributes, code);
 
-    this.basePriceNumber = Number(product.price ?? 0);
+    this.basePriceNumber = product.price ?? 0;
     this.specialPriceNumber = sellingPrice(product);
     this.discountedPrice = this.basePriceNumber - this.specialPriceNumber;
     this.hasDiscount = this.specialPriceNumber < this.basePriceNumber && this.specialPriceNumber !== 0;
@@ -107,7 +107,7 @@ export class ProductHelper {
     const discounts = discount_detail ?? [];
     return {
       title: discounts.map(({ title }) => `${title ?? ""} `).join(""),
-      value: discounts.reduce((sum, { amount }) => sum + Number(amount ?? 0), 0),
+      value: discounts.reduce((sum, { amount = 0 }) => sum + amount, 0),
     };
   }
 

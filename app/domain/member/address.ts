@@ -16,8 +16,7 @@ type AnyAddress = Address | CheckoutAddress;
 /** With its plus sign. An address names it itself, or by the id of its country. */
 export function dialCodeOf({ custom_attributes }: AnyAddress, countries: readonly CountryCode[] = []) {
   const prefix = attributeValue(custom_attributes, PREFIX_KEY);
-  const country =
-    countries.find(({ value }) => String(value) === prefix) ?? countries.find((one) => one.dial_code === prefix);
+  const country = countries.find(({ value }) => value === prefix) ?? countries.find((one) => one.dial_code === prefix);
   return country?.dial_code;
 }
 
@@ -120,7 +119,7 @@ export function addressOf(
 ): Address {
   const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
   // Without the list of countries nobody can have picked another one.
-  const prefix = country ? String(country.value) : attributeValue(edited.custom_attributes, PREFIX_KEY);
+  const prefix = country ? country.value : attributeValue(edited.custom_attributes, PREFIX_KEY);
   const entered = [
     { attribute_code: ALIAS_KEY, value: label },
     { attribute_code: PREFIX_KEY, value: prefix || phone.dialCode },

@@ -63,7 +63,7 @@ export class OrderHelper extends OrderReader {
   readonly grandTotalAmount = this.order.grand_total ?? 0;
   readonly shippingTotalAmount = this.order.shipping_amount ?? 0;
   readonly shipAmountNumber = this.order.base_shipping_amount ?? 0;
-  readonly discountNumber = Math.abs(Number(this.order.discount_amount)) || 0;
+  readonly discountNumber = Math.abs(this.order.discount_amount ?? 0);
   readonly discountTotalAmount = this.discountNumber;
 
   readonly subtotal = rupiah(this.subTotalAmount);

@@ -74,7 +74,7 @@ export type ReturnItemChoice = {
 };
 
 /** Returns know a variant by the line of its product. */
-export const returnedLineId = ({ item_id, parent_item_id }: OrderItem): number => Number(parent_item_id ?? item_id);
+export const returnedLineId = ({ item_id, parent_item_id }: OrderItem): number => parent_item_id ?? item_id;
 
 type Wish = {
   order: Order;
@@ -91,7 +91,7 @@ type Wish = {
  * its district is the address's city.
  */
 export function returnFormOf({ order, choices, address, districts }: Wish): ReturnForm {
-  const order_id = Number(order.entity_id);
+  const order_id = order.entity_id;
   return {
     order_id,
     order_increment_id: order.increment_id,

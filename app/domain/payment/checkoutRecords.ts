@@ -58,15 +58,17 @@ export type PaymentInfo = RecordOf<typeof paymentInfo>;
 export const kredivoOption = keyedBy("id", { id: "", title: "", interest_rate: 0, message: "" });
 export type KredivoOption = RecordOf<typeof kredivoOption>;
 
-/** Plans of a pay-later service for one product; `kind` "deprecated" means that there is no offer. */
-export type KredivoPlan = {
-  id: string;
-  name: string;
-  tenure: number;
-  interest_rate?: number;
-  monthly_installment?: number;
-};
-export type KredivoOffer = KredivoPlan[] | { kind?: string; [member: string]: unknown };
+/** What a product costs per month with a pay-later service. */
+export class KredivoPlan {
+  id = "";
+  name = "";
+  /** Months; 1 is the plan of 30 days. */
+  tenure = 0;
+  interest_rate = 0;
+  monthly_installment = 0;
+}
+/** The first one counts: it is empty where the service has no offer. */
+export type KredivoOffer = KredivoPlan[];
 
 export const atomeOffer = { result: "", installmentPlans: [{ tenor: 0, installments: [{ amount: 0 }] }] };
 export type AtomeOffer = RecordOf<typeof atomeOffer>;

@@ -55,7 +55,7 @@ export const StoreLocationHelper = {
   sortSoreLocation(stores: Store[], position?: Position): Store[] {
     if (!position) return stores;
     const distance = ({ latitude = 0, longitude = 0 }: Store) =>
-      haversineFormulaHelper(position.latitude, position.longitude, Number(latitude), Number(longitude));
+      haversineFormulaHelper(position.latitude, position.longitude, latitude, longitude);
     return stores.sort((one, other) => distance(one) - distance(other));
   },
 

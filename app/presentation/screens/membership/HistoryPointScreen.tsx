@@ -29,7 +29,7 @@ export function HistoryPointScreen() {
     <View style={styles.screen}>
       <SectionList
         sections={groupByDay(data ?? [], ({ transaction_date }) => transaction_date)}
-        keyExtractor={({ transaction_id }, index) => String(transaction_id ?? index)}
+        keyExtractor={({ transaction_id }, index) => transaction_id ?? String(index)}
         ListEmptyComponent={isLoading ? undefined : <EmptyView />}
         contentContainerStyle={styles.content}
         stickySectionHeadersEnabled
@@ -51,7 +51,7 @@ const Movement = ({ transaction }: { transaction: LoyaltyTransaction }) => (
     <View style={styles.line}>
       <TextPrimary fontWeight="700">{getString("kelvantiRewardPoint")}</TextPrimary>
       <TextPrimary fontWeight="700" color={appColor.Hex.HexE5002B}>
-        {amountOf(Number(transaction.loyalty_value))}
+        {amountOf(transaction.loyalty_value ?? 0)}
       </TextPrimary>
     </View>
     <TextPrimary fontSize={appDimension.Font.Tiny}>{getString("online")}</TextPrimary>

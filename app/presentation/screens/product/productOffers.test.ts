@@ -1,3 +1,4 @@
+import { KredivoPlan } from "../../../domain/payment/checkoutRecords";
 import type { StoreConfig } from "../../../domain/store/storeRecords";
 import { kredivoPlans, limitedOffers } from "./productOffers";
 
@@ -31,7 +32,7 @@ test.each<[string, object, StoreConfig | undefined, number, string[]]>([
 });
 
 test("monthly plans stand from the shortest to the longest, and a closed offer has none", () => {
-  const plan = (tenure: number) => ({ id: `${tenure}_months`, name: "", tenure });
+  const plan = (tenure: number) => ({ ...new KredivoPlan(), tenure });
   expect(kredivoPlans([[plan(12), plan(1), plan(3)]]).map(({ tenure }) => tenure)).toEqual([1, 3, 12]);
-  expect(kredivoPlans([{ kind: "deprecated" }, [plan(3)]])).toEqual([]);
+  expect(kredivoPlans([[], [plan(3)]])).toEqual([]);
 });

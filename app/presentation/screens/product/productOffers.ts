@@ -28,10 +28,8 @@ export function limitedOffers(product: ProductRecord, config: StoreConfig | unde
 }
 
 /** From the shortest to the longest. */
-export function kredivoPlans(offers: KredivoOffer[] | undefined): KredivoPlan[] {
-  const plans = offers?.find((offer) => typeof offer === "object");
-  return Array.isArray(plans) ? [...plans].sort((one, other) => one.tenure - other.tenure) : [];
-}
+export const kredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
+  plans.toSorted((one, other) => one.tenure - other.tenure);
 
 /** What is paid how often, as in "3 bulan" and "Rp 50.000/bulan." */
 export type Payment = { period: string; amount: string };
