@@ -4,6 +4,7 @@ import { Routes } from "../../../config/Routes";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { appDimension } from "../../../theme/appDimension";
 import { useSignedIn } from "../base/useSignedIn";
+import { Boundary } from "../feedback/Boundary";
 import { openWishlist } from "../product/openWishlist";
 import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
 import { NotificationIcon } from "./NotificationIcon";
@@ -13,8 +14,14 @@ import { SideMenu } from "./SideMenu";
 export const AppHeaderUser = ({ children }: { children?: ReactNode }) => (
   <View style={styles.row}>
     {children}
-    <HeaderWishlistIcon onPress={openWishlist} />
-    {useSignedIn() && <NotificationIcon onPress={() => NavigationController.navigate(Routes.NotificationScreen)} />}
+    <Boundary>
+      <HeaderWishlistIcon onPress={openWishlist} />
+    </Boundary>
+    {useSignedIn() && (
+      <Boundary>
+        <NotificationIcon onPress={() => NavigationController.navigate(Routes.NotificationScreen)} />
+      </Boundary>
+    )}
     <SideMenu onPress={() => NavigationController.navigate(Routes.HomeDrawer)} />
   </View>
 );
