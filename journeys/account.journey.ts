@@ -61,7 +61,7 @@ journey("An account that is gone without an answer leaves no login behind", asyn
   await page.getByRole("tab", { name: "Masuk" }).waitFor();
 });
 
-journey("A member whose session has ended is told so, and can sign in again", async ({ page, signIn, next }) => {
+journey("A member whose session has ended is told so, and can sign in again", async ({ page, signIn, next, told }) => {
   await signIn();
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
@@ -69,6 +69,6 @@ journey("A member whose session has ended is told so, and can sign in again", as
   await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().waitFor();
   await next({ method: "PUT", path: "rest/V1/customers/me", status: 401 });
   await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().click();
-  await page.getByText("Sesi kamu sudah berakhir. Silakan masuk lagi.").waitFor();
+  await told("Sesi kamu sudah berakhir. Silakan masuk lagi.");
   await page.getByRole("button", { name: "MASUK" }).waitFor();
 });

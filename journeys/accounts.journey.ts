@@ -16,7 +16,7 @@ async function openAccounts(page: Page) {
   await button(page, /^GoPay Saldo : Rp 350.000/).waitFor();
 }
 
-journey("A member takes both wallets off the account", async ({ page, signIn, requests, next }) => {
+journey("A member takes both wallets off the account", async ({ page, signIn, requests, next, told }) => {
   await signIn();
   await openAccounts(page);
 
@@ -27,7 +27,7 @@ journey("A member takes both wallets off the account", async ({ page, signIn, re
   await button(page, /^GoPay/).click();
   await next({ method: "POST", path: "rest/V2/account/unbind", status: 500 });
   await stopGoPay();
-  await page.getByText("Error", { exact: true }).waitFor();
+  await told("Error");
   await stopGoPay();
   await page.getByText("Akun GoPay sudah dilepas.").waitFor();
   await button(page, /^GoPay/).waitFor({ state: "detached" });
@@ -42,7 +42,7 @@ journey("A member takes both wallets off the account", async ({ page, signIn, re
   assert.deepEqual(unlinking?.body, { email: "budi@contoh.id" });
 });
 
-journey("A member deletes saved cards", async ({ page, signIn, next }) => {
+journey("A member deletes saved cards", async ({ page, signIn, next, told }) => {
   await signIn();
   await openAccounts(page);
   await button(page, /^Mastercard/).click();
@@ -59,7 +59,7 @@ journey("A member deletes saved cards", async ({ page, signIn, next }) => {
   };
   await next({ method: "DELETE", path: "rest/V1/customers/me/cards", status: 500 });
   await deleteCard();
-  await page.getByText("Error", { exact: true }).waitFor();
+  await told("Error");
   await deleteCard();
   await page.getByText("No data").waitFor();
   await button(page, "Kembali").click();
@@ -67,7 +67,7 @@ journey("A member deletes saved cards", async ({ page, signIn, next }) => {
   assert.equal(await button(page, /^Visa/).count(), 0);
 });
 
-journey("A member links OVO and GoPay on the way to paying", async ({ page, signIn, requests, next }) => {
+journey("A member links OVO and GoPay on the way to paying", async ({ page, signIn, requests, next, told }) => {
   await signIn("sari@contoh.id");
   const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   await page.goto(`/product/${product?.id}`);
@@ -89,7 +89,7 @@ journey("A member links OVO and GoPay on the way to paying", async ({ page, sign
   await button(page, "Hubungkan OVO").click();
   await next({ method: "POST", path: "rest/V1/ovo/activate", body: { status: false, message: "Nomor tidak dikenal" } });
   await enterPhone();
-  await page.getByText("Nomor tidak dikenal").waitFor();
+  await told("Nomor tidak dikenal");
   await enterPhone();
   await openFrame(page, 'iframe[title="aktivasi ovo"]');
   await page.goBack();
@@ -99,7 +99,7 @@ journey("A member links OVO and GoPay on the way to paying", async ({ page, sign
   const ovo = await openFrame(page, 'iframe[title="aktivasi ovo"]');
   await ovo.getByLabel(/^PIN/).fill("123456");
   await ovo.getByText("Hubungkan", { exact: true }).click();
-  await page.getByText("Anda berhasil menghubungkan").waitFor();
+  await told("Anda berhasil menghubungkan");
   assert.equal((await requests("POST", "rest/V1/ovo/linkage")).length, 1);
   await openWallets();
   await page.getByRole("radio", { name: /^OVO, Saldo : Rp 250.000/ }).waitFor();

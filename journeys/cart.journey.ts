@@ -93,7 +93,7 @@ journey("The cart adds up, whatever the shopper changes", async (shop) => {
   const onward = page.getByRole("button", { name: "Belanja Sekarang" });
   await field.fill("999");
   await onward.click();
-  await page.getByText(/^Jumlah yang diminta melebihi stok/).waitFor();
+  await shop.told("Jumlah yang diminta melebihi stok");
   assert.equal(await quantity(), "4");
   await assertSumsAreRight(page);
   await field.fill("2");
@@ -132,11 +132,11 @@ journey("An empty cart leads back to the shop", async ({ page }) => {
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
 });
 
-journey("What a guest has added is still in the cart after a reload", async ({ page }) => {
+journey("What a guest has added is still in the cart after a reload", async ({ page, told }) => {
   const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   await page.goto(`/product/${product?.id}`);
   await page.getByRole("button", { name: "Tambah", exact: true }).click();
-  await page.getByText("Produk Berhasil Ditambahkan ke Keranjang").waitFor();
+  await told("Produk Berhasil Ditambahkan ke Keranjang");
   await page.reload();
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await quantities(page).waitFor();

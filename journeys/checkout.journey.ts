@@ -74,7 +74,7 @@ journey("Points lower the sum; refused ones go back, and so do those of who leav
   const points = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
   await next({ method: "PUT", path: "rest/V1/carts/mine/loyalty/apply", status: 500, body: { message: "Belum bisa" } });
   await points.click();
-  await page.getByText("Belum bisa").waitFor();
+  await shop.told("Belum bisa");
   await page.getByRole("switch", { checked: false }).waitFor();
 
   await payButton(shop).waitFor();
@@ -99,7 +99,7 @@ journey("Nothing but the sum on the button is paid: a new one is told first", as
   await payButton(shop).waitFor();
   await page.request.post("/_control/price", { data: { rise: 100_000 } });
   await payButton(shop).click();
-  await page.getByText(/^Total pesananmu sekarang Rp 2.487.000/).waitFor();
+  await shop.told("Total pesananmu sekarang Rp 2.487.000");
   await page.getByText("Total: Rp 2.487.000").waitFor();
   assert.equal((await requests("POST", "rest/V1/carts/mine/payment-information")).length, 0);
 

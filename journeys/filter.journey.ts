@@ -143,7 +143,7 @@ journey("Filters are kept when they can't be applied", async (shop) => {
   await button(page, /^Ukuran\s*1$/).waitFor();
   await next({ path: products, status: 500, body: { message: "Katalog sedang diperbarui" } });
   await apply(page);
-  await page.getByText("Katalog sedang diperbarui").waitFor();
+  await shop.told("Katalog sedang diperbarui");
   await button(page, /^Ukuran\s*1$/).waitFor();
   await apply(page);
   await seeFilters(page, "1");

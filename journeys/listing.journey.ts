@@ -93,7 +93,7 @@ journey("A page that can't be loaded is asked for again", async (shop) => {
   await fail("Halaman tidak tersedia");
   await more(page).scrollIntoViewIfNeeded();
   await more(page).click();
-  await page.getByText("Halaman tidak tersedia").waitFor();
+  await shop.told("Halaman tidak tersedia");
   assert.ok((await cards(page).count()) > 0);
   await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
   assert.deepEqual(

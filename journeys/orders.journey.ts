@@ -123,7 +123,7 @@ journey("An order's page adds up, and puts the same products into the cart once"
   await text(page, /^Sari Dewi\s+Jl\. Braga No\. 12, Bandung/).waitFor();
   assert.equal(await button(page, "AJUKAN PENGEMBALIAN").count(), 0);
   await button(page, /Kemeja Putih/).click();
-  await text(page, "Produk ini sudah tidak dijual.").waitFor();
+  await shop.told("Produk ini sudah tidak dijual.");
   await button(page, "Informasi Biaya Layanan").click();
   await text(page, "Biaya per pesanan").waitFor();
   await button(page, "Tutup").click();
@@ -232,11 +232,11 @@ journey("A guest sees an order by its number and e-mail address, and no stranger
   await page.getByLabel("Email*").fill("Sari@contoh.id");
   await page.getByLabel("Nomor Pesanan*").fill(own.increment_id);
   await find.click();
-  await text(page, "Tidak dapat menemukan informasi").waitFor();
+  await shop.told("Tidak dapat menemukan informasi");
 
   await next({ ...tracking, body: { ...own, customer_email: "orang.lain@contoh.id" } });
   await find.click();
-  await text(page, "Tidak ada alamat Email yg dimasukkan").waitFor();
+  await shop.told("Tidak ada alamat Email yg dimasukkan");
   assert.equal(await text(page, "RINCIAN PESANAN").count(), 0);
 
   await next({ ...tracking, body: own });

@@ -46,7 +46,7 @@ journey("A saved card stays chosen, and never goes out with another card's code"
   const code = page.getByPlaceholder("***");
   assert.equal(await code.inputValue(), "");
   await page.getByRole("button", { name: "Bayar sekarang" }).click();
-  await page.getByText("Informasi kartu kredit tidak ditemukan").waitFor();
+  await shop.told("Informasi kartu kredit tidak ditemukan");
   await page.getByText("Kode CVV terdiri dari 3 angka").waitFor();
   assert.deepEqual(await requests("GET", "v2/token"), []);
 });

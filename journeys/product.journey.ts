@@ -22,7 +22,7 @@ function findUneven() {
   throw new Error("Every product has all sizes in all colours.");
 }
 
-journey("A guest picks colour and size, and finds that piece in the cart", async ({ page, requests }) => {
+journey("A guest picks colour and size, and finds that piece in the cart", async ({ page, requests, told }) => {
   const { product, second, onlyFirst } = findUneven();
   await page.goto(`/product/${product.id}`);
   await page.getByRole("heading", { name: product.name }).waitFor();
@@ -40,7 +40,7 @@ journey("A guest picks colour and size, and finds that piece in the cart", async
   await option(page, size.label).click();
   await confirm.click();
 
-  await page.getByText("Produk Berhasil Ditambahkan ke Keranjang").waitFor();
+  await told("Produk Berhasil Ditambahkan ke Keranjang");
   assert.equal((await requests("POST", "rest/V1/guest-carts")).length, 2, "One for the cart, one for the item.");
   const [item] = (await requests("POST", "rest/V1/guest-carts/")).map(({ body }) => body);
   const color = product.colors.find(({ label }) => label === second.label);
@@ -71,14 +71,14 @@ journey("What is sold out says so and can't be added, with or without sizes", as
   }
 });
 
-journey("A refused product leaves the way into the cart open", async ({ page, next }) => {
+journey("A refused product leaves the way into the cart open", async ({ page, next, told }) => {
   const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   await page.goto(`/product/${product?.id}`);
   await next({ method: "POST", path: "rest/V1/guest-carts/", status: 400, body: { message: "Stok tidak cukup." } });
   await add(page).click();
-  await page.getByText("Stok tidak cukup.").waitFor();
+  await told("Stok tidak cukup.");
   await add(page).click();
-  await page.getByText("Produk Berhasil Ditambahkan ke Keranjang").waitFor();
+  await told("Produk Berhasil Ditambahkan ke Keranjang");
   const takesTaps = await page.getByRole("button", { name: "Ke Keranjang" }).evaluate((button) => {
     const { x, y, width, height } = button.getBoundingClientRect();
     return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));

@@ -204,7 +204,7 @@ journey("A product among the suggestions opens with its colours and sizes", asyn
   const product = button(page, /Kemeja Linen.*, Rp/).first();
   await next({ path: "rest/V1/products", status: 500, body: { message: "Katalog sedang diperbarui" } });
   await product.click();
-  await page.getByText("Katalog sedang diperbarui").waitFor();
+  await shop.told("Katalog sedang diperbarui");
   await product.click();
   await button(page, "Tambah").waitFor();
   await page.getByText("Ukuran").first().waitFor();

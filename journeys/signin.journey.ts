@@ -43,7 +43,7 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
   await page.getByRole("heading", { name: "Blus" }).waitFor();
 });
 
-journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, next }) => {
+journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, next, told }) => {
   await page.goto("/register");
   await page.getByRole("tab", { name: "DAFTAR" }).waitFor();
   await page.getByLabel("Email*").fill("baru@contoh.id");
@@ -62,7 +62,7 @@ journey("A guest registers, mistypes the code once, and is a member", async ({ p
   await button(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
 
   await typeCode(page, "1111");
-  await page.getByText("Kode salah").waitFor();
+  await told("Kode salah");
   assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
   // The first digit is still there when it is typed again.
   await page.keyboard.type("12");
@@ -78,7 +78,7 @@ journey("A guest registers, mistypes the code once, and is a member", async ({ p
   assert.equal(sent.length, 2);
 });
 
-journey("A forgotten password is replaced with a code from the phone", async ({ page }) => {
+journey("A forgotten password is replaced with a code from the phone", async ({ page, told }) => {
   const phone = () => page.getByLabel("Nomor Handphone / Email");
   const field = (name: string) => page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
   const renew = async (code: string) => {
@@ -95,15 +95,15 @@ journey("A forgotten password is replaced with a code from the phone", async ({ 
   };
   await page.goto("/");
   await renew("1111");
-  await page.getByText("Kode salah").waitFor();
+  await told("Kode salah");
   await renew("1234");
-  await page.getByText("Password berhasil diubah.").waitFor();
+  await told("Password berhasil diubah.");
 
   await button(page, "MASUK").click();
   await phone().fill("081234567890");
   await password(page).fill("Baru'12345");
   await button(page, "MASUK").last().click();
-  await page.getByText("Selamat datang, Sari!").waitFor();
+  await told("Selamat datang, Sari!");
 });
 
 journey("Who signs in or out in one window has done so in the other, and the cart is the same", async ({ page }) => {

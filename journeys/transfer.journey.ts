@@ -5,7 +5,8 @@ import { journey } from "./journey.ts";
 
 const REPORT = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
 
-journey("A member tells of a transfer, and reads later what was told", async ({ page, signIn, requests, next }) => {
+journey("A member tells of a transfer, and reads later what was told", async (shop) => {
+  const { page, signIn, requests, next, told } = shop;
   const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
   const reports = () => requests(REPORT.method, REPORT.path);
   const today = await page.evaluate(() => new Date().toLocaleDateString("sv"));
@@ -49,10 +50,10 @@ journey("A member tells of a transfer, and reads later what was told", async ({ 
   // A refusal costs nothing that was entered.
   await next({ ...REPORT, status: 500 });
   await send.click();
-  await page.getByText("Error", { exact: true }).waitFor();
+  await told("Error");
   assert.equal(await amount.inputValue(), "Rp 250.000");
   await send.dblclick();
-  await page.getByText("Payment confirmation has been successful").waitFor();
+  await told("Payment confirmation has been successful");
   await page.getByRole("button", { name: "KONFIRMASI", exact: true, disabled: true }).waitFor();
   assert.equal((await reports()).length, 2);
   const body = (await reports())[1]?.body as { bankTransferInformation: Record<string, unknown> } | undefined;

@@ -31,7 +31,7 @@ journey("A kept shirt goes into the cart once size and colour are chosen", async
     .first()
     .click();
   await buy.click();
-  await page.getByText("1 Produk Berhasil Masuk Keranjang").waitFor();
+  await shop.told("1 Produk Berhasil Masuk Keranjang");
   assert.equal((await requests("POST", "rest/V1/carts/mine/items")).length, 1);
   await page.getByText("LIHAT", { exact: true }).click();
   await page.getByRole("heading", { name: /KERANJANG/i }).waitFor();
@@ -64,7 +64,7 @@ journey("Marked entries are removed together", async (shop) => {
   const names = await Promise.all([2, 1].map((place) => entries.nth(place).getAttribute("aria-label")));
   await button(page, "HAPUS DARI WISHLIST").last().click();
   await button(page, "HAPUS").click();
-  await page.getByText("Barang berhasil dihapus dari Wishlist").waitFor();
+  await shop.told("Barang berhasil dihapus dari Wishlist");
   const removals = await requests("POST", "rest/V1/wishlists/remove");
   assert.match(JSON.stringify(removals.map(({ body }) => body)), /^\[{"items":"\d+,\d+"}\]$/);
   for (const name of names) await button(page, name ?? "").waitFor({ state: "detached" });
