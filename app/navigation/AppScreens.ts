@@ -34,14 +34,16 @@ const itemCard = (params: { itemCard: { entity_id: number } }) => params.itemCar
 
 export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
   // First screens of the tabs
-  [Routes.Home]: { screen: () => HomeScreen, header: HeaderHelper.makeMainScreenHeader },
+  [Routes.Home]: { screen: () => HomeScreen, header: HeaderHelper.makeMainScreenHeader, title: "home" },
   [Routes.Catalog]: {
     screen: lazily(() => import("../presentation/screens/catalog/CatalogScreen")).CatalogScreen,
     header: HeaderHelper.makeMainScreenHeader,
+    title: "category",
   },
   [Routes.Brand]: {
     screen: lazily(() => import("../presentation/screens/brand/BrandScreen")).BrandScreen,
     header: HeaderHelper.makeMainScreenHeader,
+    title: "brands",
   },
   [Routes.Cart]: {
     screen: lazily(() => import("../presentation/screens/cart/CartScreen")).CartScreen,
@@ -50,10 +52,12 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
   [Routes.More]: {
     screen: lazily(() => import("../presentation/screens/account/MoreContainerScreen")).MoreContainerScreen,
     header: HeaderHelper.makeCustomerScreenHeader,
+    title: "userTab",
   },
   [Routes.CustomerInfo]: {
     screen: lazily(() => import("../presentation/screens/account/CustomerInfoScreen")).CustomerInfoScreen,
     header: HeaderHelper.makeCustomerScreenHeader,
+    title: "userTab",
   },
 
   [Routes.Blank]: { screen: () => NothingHereScreen },

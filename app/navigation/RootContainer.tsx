@@ -23,6 +23,8 @@ import { startUp } from "./startUp";
 import { UpdateDialog } from "./UpdateDialog";
 import { useUpdateCheck } from "./useUpdateCheck";
 
+const SHOP = "Kelvanti";
+
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appColor.White } };
 
 /** The browser's Back button goes back like the phone's key, which the navigation hears by itself. */
@@ -30,6 +32,13 @@ function goBack(): boolean {
   const canGoBack = NavigationController.navigationRef.current?.canGoBack() ?? false;
   if (canGoBack) NavigationController.goBack();
   return canGoBack;
+}
+
+/** Titles stand in capitals above the page; a screen reader would spell some of them. */
+function documentTitle({ title }: { title?: string } = {}): string {
+  if (!title) return SHOP;
+  const isLoud = title === title.toUpperCase();
+  return `${isLoud ? title.charAt(0) + title.slice(1).toLowerCase() : title} | ${SHOP}`;
 }
 
 /** The navigation, and above it whatever any part of the shop may show. */
@@ -53,7 +62,7 @@ export function RootContainer() {
       <NavigationContainer
         ref={NavigationController.navigationRef}
         theme={theme}
-        documentTitle={{ enabled: false }}
+        documentTitle={{ formatter: documentTitle }}
         onReady={AppsflyerGateway.handleDeeplink}
         onStateChange={followPage}
       >

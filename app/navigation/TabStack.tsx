@@ -9,6 +9,7 @@ import { useSignedIn } from "../presentation/components/base/useSignedIn";
 import { Boundary, ScreenBoundary } from "../presentation/components/feedback/Boundary";
 import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
 import { AppScreens, headerOf, subjectOf } from "./AppScreens";
+import { InReach, useVisit } from "./InReach";
 
 const Stack = createStackNavigator();
 
@@ -24,8 +25,8 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   return (
     <Stack.Navigator
       initialRouteName={tab.name === Routes.MoreStack && isSignedIn ? Routes.CustomerInfo : undefined}
-      screenOptions={{ cardStyle: styles.card, header: guardedHeader }}
-      screenLayout={Page}
+      screenOptions={{ cardStyle: styles.page, header: (props) => <PageHeader {...props} /> }}
+      screenLayout={({ route, children }) => <Page route={route}>{children}</Page>}
     >
       {[...(routesOfTab[tab.name as RouteName] ?? []), ...sharedRoutes].map((name) => {
         const entry = AppScreens[name];
@@ -46,19 +47,26 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
 }
 
 /** A page that is given something else to show begins anew. */
-const Page = ({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) => (
-  <ScreenBoundary key={subjectOf(route.name as RouteName, route.params)}>{children}</ScreenBoundary>
-);
+function Page({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) {
+  useVisit();
+  return (
+    <InReach style={styles.page}>
+      <ScreenBoundary key={subjectOf(route.name as RouteName, route.params)}>{children}</ScreenBoundary>
+    </InReach>
+  );
+}
 
 /** A header of which a part can't be drawn still names the page and leads back. */
-const guardedHeader = (props: StackHeaderProps) => (
-  <Boundary
-    subject={props.options}
-    instead={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
-  >
-    <Header {...props} />
-  </Boundary>
+const PageHeader = (props: StackHeaderProps) => (
+  <InReach>
+    <Boundary
+      subject={props.options}
+      instead={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
+    >
+      <Header {...props} />
+    </Boundary>
+  </InReach>
 );
 
 // Without it the browser gives a screen the height of its content, and header and buttons scroll away with it.
-const styles = StyleSheet.create({ card: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 } });

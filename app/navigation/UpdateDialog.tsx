@@ -23,7 +23,7 @@ export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, f
   const dismiss = forceUpdate ? undefined : onDismiss;
 
   return (
-    <Layer onClose={dismiss}>
+    <Layer name={headerTitle} onClose={dismiss}>
       <View style={styles.window}>
         <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={dismiss} />
         <View style={styles.card}>

@@ -28,7 +28,7 @@ export const tabs: readonly Tab[] = [
   },
   {
     stack: Routes.BrandStack,
-    label: "Brands",
+    label: getString("brands"),
     selected: Icons.TagSVG,
     unselected: Icons.TagInactiveSVG,
     open: MainNavigator.openBrandStack,

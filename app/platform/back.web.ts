@@ -20,7 +20,7 @@ let isLeaving = false;
 const spareHere = () => window.history.state as Spare | null;
 let lastPlace = 0;
 
-/** Browsers skip entries that were added without a touch, so each touch makes sure that the spare one stands. */
+/** Browsers skip entries that were added without a touch, so each touch and each key makes sure that the spare one stands. */
 function addSpareEntry() {
   const { history } = window;
   const spare = spareHere();
@@ -61,7 +61,7 @@ export const back: Back = {
       isListening = true;
       lastPlace = spareHere()?.place ?? 0;
       window.addEventListener("popstate", followStep);
-      window.addEventListener("click", addSpareEntry, true);
+      for (const touch of ["click", "keydown"]) window.addEventListener(touch, addSpareEntry, true);
     }
     // The page that follows a provider's may be left without a touch.
     if (spareHere()) addSpareEntry();
@@ -75,7 +75,8 @@ export const back: Back = {
     const listen = ({ key }: KeyboardEvent) => {
       if (key === "Escape") handle();
     };
-    window.addEventListener("keydown", listen);
-    return () => window.removeEventListener("keydown", listen);
+    // Fields keep the keys that reach them to themselves.
+    window.addEventListener("keydown", listen, true);
+    return () => window.removeEventListener("keydown", listen, true);
   },
 };

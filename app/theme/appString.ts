@@ -585,6 +585,7 @@ export const appString = {
   ukuranInternasional: "Ukuran Internasional",
   guestTab: "Masuk",
   userTab: "Akun",
+  brands: "Brands",
   ulasan: "Ulasan",
   unttuk: "untuk",
   updateLatestStyle: "Ikuti gaya terbaru",

@@ -27,7 +27,7 @@ export function BottomSheet({ title, onClose, onPressHead, isFirm = false, child
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   return (
-    <Layer onClose={onClose}>
+    <Layer name={title} onClose={onClose}>
       <View style={[styles.backdrop, { paddingBottom: keyboard }]}>
         <Pressable style={styles.rest} tabIndex={-1} onPress={isFirm ? undefined : onClose} />
         <SlideIn from="bottom" style={[styles.sheet, { paddingBottom: bottom }]}>

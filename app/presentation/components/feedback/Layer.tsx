@@ -1,11 +1,14 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
-import { Modal, type ModalProps } from "react-native";
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type HostInstance, Modal, type ModalProps } from "react-native";
 import { back } from "../../../platform/back";
+import { focus } from "../../../platform/focus";
 import { Boundary } from "./Boundary";
 import { shieldTaps } from "./TapShield";
 import { createQueue, LayerQueue, useTurn } from "./useTurn";
 
 type Props = {
+  /** What a screen reader calls it: its title, as a rule. */
+  name: string;
   isOpen?: boolean;
   animationType?: ModalProps["animationType"];
   /** Run by the back key, the browser's Back button and Escape. Without it the layer stays. */
@@ -14,9 +17,10 @@ type Props = {
 };
 
 /** Lies over the whole window and keeps the page below from being used: dialogs, sheets and the sign of a long wait. */
-export function Layer({ isOpen = true, animationType = "fade", onClose, children }: Props) {
+export function Layer({ name, isOpen = true, animationType = "fade", onClose, children }: Props) {
   const hasTurn = useTurn(isOpen);
   const [queueAbove] = useState(createQueue);
+  const content = useRef<HostInstance>(null);
   const goBack = useEffectEvent(() => {
     onClose?.();
     return true;
@@ -25,8 +29,10 @@ export function Layer({ isOpen = true, animationType = "fade", onClose, children
   useEffect(() => {
     if (!isOpen) return;
     const end = back.onBack(() => goBack(), true);
+    const uncover = focus.coverPage(content.current);
     return () => {
       end();
+      uncover();
       shieldTaps();
     };
   }, [isOpen]);
@@ -34,7 +40,16 @@ export function Layer({ isOpen = true, animationType = "fade", onClose, children
   return (
     // Outside, so that nothing lies over the page when the content can't be drawn.
     <Boundary subject={isOpen} onFailure={onClose}>
-      <Modal visible={hasTurn} transparent animationType={animationType} onRequestClose={onClose}>
+      <Modal
+        ref={content as Ref<never>}
+        visible={hasTurn}
+        transparent
+        animationType={animationType}
+        aria-label={name}
+        tabIndex={-1}
+        onShow={() => focus.enterLayer(content.current)}
+        onRequestClose={onClose}
+      >
         <LayerQueue value={queueAbove}>{children}</LayerQueue>
       </Modal>
     </Boundary>

@@ -33,7 +33,7 @@ export function Loading({ loading, notFull = false, isLocking = false }: Props) 
       </View>
     </View>
   );
-  return isLocking ? <Layer>{sign}</Layer> : sign;
+  return isLocking ? <Layer name={getString("loadingText")}>{sign}</Layer> : sign;
 }
 
 /** `public/index.html` knows it by this. */

@@ -28,7 +28,7 @@ export function ModalDelete(props: Props) {
   const confirm = addressBookListing ? getString("delete") : confirmText.toUpperCase();
   const cancel = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
   return (
-    <Layer isOpen={isVisible} animationType="none" onClose={onDismiss}>
+    <Layer name={headerTitle ?? contentTitle ?? confirm} isOpen={isVisible} animationType="none" onClose={onDismiss}>
       <Pressable style={styles.backdrop} tabIndex={-1} accessible={false} onPress={onDismiss}>
         <View style={styles.card}>
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={onDismiss}>

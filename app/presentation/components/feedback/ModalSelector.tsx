@@ -42,7 +42,7 @@ const FEW = 4;
 /** A sheet with a list of options. */
 export function ModalSelector<Choice extends Option>({ isVisible, ...props }: Props<Choice>) {
   return (
-    <Layer isOpen={isVisible} onClose={props.onDismiss}>
+    <Layer name={props.title} isOpen={isVisible} onClose={props.onDismiss}>
       <Sheet {...props} />
     </Layer>
   );

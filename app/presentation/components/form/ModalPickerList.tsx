@@ -8,6 +8,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { MyFlatList } from "../base/MyFlatList";
+import { spoken } from "../base/spoken";
 import { TextButtonNormal } from "../base/TextButtonNormal";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
@@ -37,7 +38,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
   }));
 
   return (
-    <Layer isOpen={isOpen} animationType="slide" onClose={close}>
+    <Layer name={spoken.dialCode} isOpen={isOpen} animationType="slide" onClose={close}>
       <View style={styles.backdrop}>
         <View style={[styles.sheet, { paddingBottom: bottom }]}>
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={close}>

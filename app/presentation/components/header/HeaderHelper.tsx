@@ -7,6 +7,7 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { spoken } from "../base/spoken";
 import { TextPrimary } from "../base/TextPrimary";
 import { AppHeaderBackImage } from "./AppHeaderBackImage";
 import { AppHeaderCancelIcon } from "./AppHeaderCancelIcon";
@@ -32,6 +33,7 @@ import {
   headerStyleNoShaw,
   noShadowHeaderConfig,
 } from "./headerConfig";
+import { SpokenTitle } from "./SpokenTitle";
 
 type Header = StackNavigationOptions;
 
@@ -46,6 +48,9 @@ const noTitle: Header = {
   headerTitleAlign: "left",
   headerTitleContainerStyle: { marginStart: 0, marginHorizontal: 0 },
 };
+
+/** The same, for pages whose content doesn't begin with their name. */
+const spokenTitle: Header = { ...noTitle, headerTitle: SpokenTitle };
 
 const titleText = (title: string) => (
   <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
@@ -96,18 +101,20 @@ export const HeaderHelper = {
   // Home and categories
   makeMainScreenHeader: (): Header => ({
     ...noShadowHeaderConfig,
-    ...noTitle,
+    ...spokenTitle,
     headerRight: () => <AppHeaderIcon />,
   }),
   makeHomeDrawerHeader: (): Header => ({
     ...noShadowHeaderConfig,
-    ...noTitle,
+    ...spokenTitle,
+    title: spoken.menu,
     headerLeft: () => <AppHeaderLogo />,
     headerRight: () => <AppHeaderDrawerCloseIcon />,
   }),
   /** The search lies over the page that it was opened from. */
   makeSearchGlobal: (): Header => ({
     ...HeaderHelper.makeSearchResult(),
+    title: spoken.search,
     headerTitle: () => <HeaderSearch />,
     presentation: "transparentModal",
     ...TransitionPresets.ModalFadeTransition,
@@ -171,7 +178,7 @@ export const HeaderHelper = {
   // Account and orders
   makeCustomerScreenHeader: (): Header => ({
     ...noShadowHeaderConfig,
-    ...noTitle,
+    ...spokenTitle,
     headerLeft: () => <AppHeaderLogo />,
     headerRight: () => <AppHeaderUser />,
   }),

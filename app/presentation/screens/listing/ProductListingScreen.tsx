@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
@@ -68,6 +69,9 @@ function Listing({ params }: { params: ListingParams }) {
   // Filters can leave the brand of a page out of an answer.
   const brand = useNewest(shown && isOfBrand ? findBrand(shown.filterGroups, params.brandValue?.value) : undefined);
   const isFiltering = useRef(false);
+  const ownTitle = listingTitle(params, category);
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ title: ownTitle }), [navigation, ownTitle]);
   useListingReports(params, category, shown?.products);
 
   /** Counts as another visit of the category, which reports hear of. */
@@ -97,7 +101,6 @@ function Listing({ params }: { params: ListingParams }) {
 
   if (!shown) return hasFailed ? <PageFailure onRetry={() => load()} /> : <ProductListPlaceholder />;
 
-  const ownTitle = listingTitle(params, category);
   const title = state.chip?.category_name ?? ownTitle;
   const picture = isOfBrand ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
   const isPictureComing = loadedCategory.isLoading && !category && !isOfBrand;

@@ -13,6 +13,8 @@ export function NewsDetailScreen({ navigation, route }: ScreenProps<"NewsDetailS
   const { itemNews } = route.params;
   useEffect(() => GTMGateway.sendScreenViewEvent("NewsDetailScreen"), []);
   useLayoutEffect(() => {
+    // Only the browser has room for it.
+    navigation.setOptions({ title: itemNews.name, headerTitle: "" });
     const address = addressOf(itemNews);
     if (!address) return;
     const sharePost = () => void shareAddress(`${itemNews.name} ${address}`, address, itemNews.name).catch(() => {});

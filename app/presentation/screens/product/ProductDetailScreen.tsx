@@ -2,7 +2,6 @@ import { useEffect, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
 import type { ScreenProps } from "../../../integrations/routeParams";
 import { getProductsByIds } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
@@ -10,7 +9,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
-import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { ProductDetailPlaceholder } from "./ProductDetailPlaceholder";
 import { ProductPage } from "./ProductPage";
 import { isCartLine, productId } from "./productRules";
@@ -18,10 +16,10 @@ import { isCartLine, productId } from "./productRules";
 export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductDetail">) {
   const { productItem, categoryTitle, screenName } = route.params;
   const product = useCatalogueRecord(productItem);
-  const brand = useCatalogueText(() => productHelper(product ?? productItem).getBrand());
+  const { name } = productItem;
   useLayoutEffect(() => {
-    navigation.setOptions({ title: brand, headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });
-  }, [navigation, brand, screenName]);
+    navigation.setOptions({ title: name, headerRight: () => <AppHeaderProductDetail screenName={screenName} /> });
+  }, [navigation, name, screenName]);
 
   // The page slides in as a light sketch and is drawn once it is on its way.
   const [isDrawn, setDrawn] = useState(false);

@@ -13,7 +13,7 @@ type Props = { html: string; onClose: () => void };
 
 /** The back end's size chart over the dimmed page. */
 export const SizeChartWindow = ({ html, onClose }: Props) => (
-  <Layer onClose={onClose}>
+  <Layer name={getString("sizeGuide")} onClose={onClose}>
     <View style={styles.layer}>
       <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} accessible={false} onPress={onClose} />
       <View style={styles.window}>

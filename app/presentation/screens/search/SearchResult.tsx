@@ -37,6 +37,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
   useLayoutEffect(() => {
     const search = () => NavigationController.navigate(Routes.SearchKlevu, { searchKeywords: keywordSearch });
     navigation.setOptions({
+      title: `${getString("searchResult")} '${keywordSearch}'`,
       headerTitle: () => <HeaderSearchResult currentValue={keywordSearch} pressSearchHeader={search} />,
       headerRight: () => <HeaderShoppingCart />,
     });

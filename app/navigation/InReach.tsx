@@ -1,0 +1,25 @@
+import { useIsFocused } from "@react-navigation/native";
+import { type ReactNode, useEffect, useRef } from "react";
+import { View, type ViewProps } from "react-native";
+import { focus, type Place } from "../platform/focus";
+
+type Props = { style?: ViewProps["style"]; children: ReactNode };
+
+/** A part of a page, which neither keyboard nor screen reader reach while another page or tab is in front of it. */
+export function InReach({ style, children }: Props) {
+  const isInFront = useIsFocused();
+  // Browsers know it; phones hide the page by themselves.
+  const reach: object = { inert: !isInFront };
+  return (
+    <View {...reach} style={style}>
+      {children}
+    </View>
+  );
+}
+
+/** The focus follows the page that comes to the front, and finds its place when the shopper comes back. */
+export function useVisit(): void {
+  const isInFront = useIsFocused();
+  const place = useRef<Place>({});
+  useEffect(() => (isInFront ? focus.visitPage(place.current) : undefined), [isInFront]);
+}

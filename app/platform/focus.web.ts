@@ -1,0 +1,73 @@
+import type { Focus } from "./focus";
+
+/** Pages come with their files, and headings with what they are about: for so long one is looked for. */
+const PATIENCE_MS = 3000;
+const LOOK_MS = 100;
+
+const asElement = (node: unknown) => (node instanceof HTMLElement ? node : undefined);
+
+const isInReach = (element: Element) => !element.closest("[inert]") && element.getClientRects().length > 0;
+
+const hasFocus = () => document.activeElement !== document.body && isInReach(document.activeElement ?? document.body);
+
+/** What had the focus last, and what before that. */
+let trail: Element[] = [];
+document.addEventListener("focusin", ({ target }) => {
+  trail = [target as Element, ...trail.slice(0, 1)];
+});
+
+/** No page is announced at the start: the browser has just named the shop. */
+let isStart = true;
+
+function focusHeading(): boolean {
+  const heading = [...document.querySelectorAll("h1")].find(
+    (one) => isInReach(one) && (one.ariaLabel || one.textContent),
+  );
+  if (heading) heading.tabIndex = -1;
+  heading?.focus({ preventScroll: true });
+  return heading !== undefined;
+}
+
+/** Each layer stands in a part of its own beside the shop. The uppermost is last. */
+const layers: (Element | undefined)[] = [];
+
+function followLayers() {
+  for (const part of document.body.children) {
+    (part as HTMLElement).inert = layers.length > 0 && part !== layers.at(-1);
+  }
+}
+
+export const focus: Focus = {
+  visitPage(place) {
+    let timer: ReturnType<typeof setTimeout>;
+    const until = performance.now() + PATIENCE_MS;
+    const look = () => {
+      if (hasFocus()) return;
+      const left = asElement(place.left);
+      if (left && isInReach(left)) left.focus({ preventScroll: true });
+      else if (!focusHeading() && performance.now() < until) timer = setTimeout(look, LOOK_MS);
+    };
+    if (!isStart) look();
+    isStart = false;
+    return () => {
+      clearTimeout(timer);
+      // By now the page is out of reach with all that is on it, and a field of the next one can have the focus.
+      place.left = trail.find((element) => element.closest("[inert]"));
+    };
+  },
+
+  enterLayer(layer) {
+    const content = asElement(layer);
+    if (!content?.contains(document.activeElement)) content?.focus({ preventScroll: true });
+  },
+
+  coverPage(layer) {
+    const part = [...document.body.children].find((child) => child.contains(asElement(layer) ?? null));
+    layers.push(part);
+    followLayers();
+    return () => {
+      layers.splice(layers.lastIndexOf(part), 1);
+      followLayers();
+    };
+  },
+};
