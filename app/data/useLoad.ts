@@ -4,6 +4,7 @@ import type { Request } from "../state/feature";
 import { sendFor } from "./flowRunner";
 import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
+import { useRemembered } from "./useRemembered";
 import { useSession } from "./useSession";
 
 type Loaded<Result> = { key?: string; data?: Result; error?: APIError; isLoading: boolean };
@@ -23,8 +24,9 @@ export function useLoad<Args extends unknown[], Payload, Result>(
 ) {
   const dispatch = useAppDispatch();
   const [sender] = useState(() => ({}));
-  const [loaded, setLoaded] = useState<Loaded<Result>>({ isLoading: false });
   const key = useRequestKey(request, args);
+  const [loaded, setLoaded] = useRemembered<Loaded<Result>>(`${request.type} ${key}`, { isLoading: false });
+  const isRemembered = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
   const latest = useLatest({ key, ask: () => request(...(args as Args)) });
   const justAsked = useRef<string>(undefined);
 
@@ -43,10 +45,13 @@ export function useLoad<Args extends unknown[], Payload, Result>(
       const outcome = end.how === "success" ? { data: end.result } : { error: end.error };
       setLoaded((current) => (current.key === key ? { ...current, ...outcome, isLoading: false } : current));
     });
-  }, [dispatch, sender, latest]);
+  }, [dispatch, sender, latest, setLoaded]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other arguments are another question.
-  useEffect(reload, [key]);
+  useEffect(() => {
+    if (!isRemembered.current) reload();
+    isRemembered.current = false;
+  }, [key]);
 
   const current: Loaded<Result> = loaded.key === key ? loaded : { isLoading: key !== undefined };
   return { data: current.data, error: current.error, isLoading: current.isLoading, reload };

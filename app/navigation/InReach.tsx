@@ -3,15 +3,15 @@ import { type ReactNode, useEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
 import { focus, type Place } from "../platform/focus";
 
-type Props = { style?: ViewProps["style"]; children: ReactNode };
+type Props = Pick<ViewProps, "role" | "style"> & { children: ReactNode };
 
 /** A part of a page, which neither keyboard nor screen reader reach while another page or tab is in front of it. */
-export function InReach({ style, children }: Props) {
+export function InReach({ children, ...view }: Props) {
   const isInFront = useIsFocused();
   // Browsers know it; phones hide the page by themselves.
   const reach: object = { inert: !isInFront };
   return (
-    <View {...reach} style={style}>
+    <View {...reach} {...view}>
       {children}
     </View>
   );

@@ -1,4 +1,4 @@
-import type { ParamListBase, RouteProp } from "@react-navigation/native";
+import { type ParamListBase, type RouteProp, useNavigationState } from "@react-navigation/native";
 import { createStackNavigator, Header, type StackHeaderProps } from "@react-navigation/stack";
 import { type ComponentType, type ReactNode, useEffect } from "react";
 import { StyleSheet } from "react-native";
@@ -6,6 +6,7 @@ import { type RouteName, Routes, routesOfTab } from "../config/Routes";
 import { NavigationController } from "../gateway/NavigationController";
 import type { TabParams } from "../integrations/routeParams";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
+import { IsNear } from "../presentation/components/base/WhileNear";
 import { Boundary, ScreenBoundary } from "../presentation/components/feedback/Boundary";
 import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
 import { AppScreens, headerOf, subjectOf } from "./AppScreens";
@@ -46,27 +47,44 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   );
 }
 
+/** So many pages below the one in front stay drawn. */
+const NEAR = 2;
+
 /** A page that is given something else to show begins anew. */
 function Page({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) {
   useVisit();
+  const isNear = useIsNear(route);
   return (
-    <InReach style={styles.page}>
-      <ScreenBoundary key={subjectOf(route.name as RouteName, route.params)}>{children}</ScreenBoundary>
+    <InReach role="main" style={styles.page}>
+      <IsNear value={isNear}>
+        <ScreenBoundary key={subjectOf(route.name as RouteName, route.params)}>{children}</ScreenBoundary>
+      </IsNear>
     </InReach>
   );
 }
 
+function useIsNear({ key }: RouteProp<ParamListBase>): boolean {
+  return useNavigationState(({ routes, index }) => {
+    const place = routes.findIndex((route) => route.key === key);
+    // A page that slides out has none.
+    return place < 0 || place >= index - NEAR;
+  });
+}
+
 /** A header of which a part can't be drawn still names the page and leads back. */
-const PageHeader = (props: StackHeaderProps) => (
-  <InReach>
-    <Boundary
-      subject={props.options}
-      instead={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
-    >
-      <Header {...props} />
-    </Boundary>
-  </InReach>
-);
+function PageHeader(props: StackHeaderProps) {
+  const isNear = useIsNear(props.route);
+  return (
+    <InReach role="banner">
+      <Boundary
+        subject={props.options}
+        instead={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
+      >
+        {isNear && <Header {...props} />}
+      </Boundary>
+    </InReach>
+  );
+}
 
 // Without it the browser gives a screen the height of its content, and header and buttons scroll away with it.
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,7 +1,7 @@
 import type { HostInstance } from "react-native";
 
 /** What had the focus when the page was left. */
-export type Place = { left?: unknown };
+export type Place = { left?: WeakRef<object> };
 
 /** Where the keyboard and the screen reader stand. On phones the system sees to it. */
 export type Focus = {

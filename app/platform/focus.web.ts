@@ -10,10 +10,10 @@ const isInReach = (element: Element) => !element.closest("[inert]") && element.g
 
 const hasFocus = () => document.activeElement !== document.body && isInReach(document.activeElement ?? document.body);
 
-/** What had the focus last, and what before that. */
-let trail: Element[] = [];
+/** What had the focus last, and what before that. Held loosely: a page may give up what it has drawn. */
+let trail: WeakRef<Element>[] = [];
 document.addEventListener("focusin", ({ target }) => {
-  trail = [target as Element, ...trail.slice(0, 1)];
+  trail = [new WeakRef(target as Element), ...trail.slice(0, 1)];
 });
 
 /** No page is announced at the start: the browser has just named the shop. */
@@ -43,7 +43,7 @@ export const focus: Focus = {
     const until = performance.now() + PATIENCE_MS;
     const look = () => {
       if (hasFocus()) return;
-      const left = asElement(place.left);
+      const left = asElement(place.left?.deref());
       if (left && isInReach(left)) left.focus({ preventScroll: true });
       else if (!focusHeading() && performance.now() < until) timer = setTimeout(look, LOOK_MS);
     };
@@ -52,7 +52,7 @@ export const focus: Focus = {
     return () => {
       clearTimeout(timer);
       // By now the page is out of reach with all that is on it, and a field of the next one can have the focus.
-      place.left = trail.find((element) => element.closest("[inert]"));
+      place.left = trail.find((element) => element.deref()?.closest("[inert]"));
     };
   },
 

@@ -1,4 +1,5 @@
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { useIsFocused } from "@react-navigation/native";
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -7,6 +8,7 @@ import {
   StyleSheet,
   View,
 } from "react-native";
+import { useRemembered } from "../../../data/useRemembered";
 import { appColor } from "../../../theme/appColor";
 import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
@@ -43,7 +45,7 @@ export function Carousel(props: Props) {
   const isEndless = count > 1;
   const inMiddle = (place: number) => (isEndless ? count + (place % count) : place);
   const list = useRef<ScrollViewInstance>(null);
-  const [place, setPlace] = useState(inMiddle(0));
+  const [place, setPlace] = useRemembered("Carousel", inMiddle(0));
   // The other pages wait.
   const hasNeighbours = useIsIdle();
 
@@ -70,9 +72,11 @@ export function Carousel(props: Props) {
     rest(nearest, Math.abs(x - nearest * WIDTH) < 1);
   };
 
-  // The browser knows no first offset.
+  // The browser knows no first offset, and moves nothing on a hidden page.
   const start = useEffectEvent(() => scrollTo(place, false));
-  useLayoutEffect(() => start(), []);
+  const isInFront = useIsFocused();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it may have been drawn while the page was hidden.
+  useLayoutEffect(() => start(), [isInFront]);
 
   const near = hasNeighbours ? [place - 1, place, place + 1] : [place];
   const drawn = new Set(near.flatMap((page) => [page, inMiddle(page)]));

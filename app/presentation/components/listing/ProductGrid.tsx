@@ -4,6 +4,7 @@ import type { Product } from "../../../domain/catalog/Product";
 import { appDimension } from "../../../theme/appDimension";
 import { PullToRefresh } from "../base/PullToRefresh";
 import { useDebounced } from "../base/useDebounced";
+import { WhileNear } from "../base/WhileNear";
 import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { CARD_HEIGHT, CARD_WIDTH, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
 import { SIGHT_MS } from "../product/useProductImpressions";
@@ -75,11 +76,13 @@ export function ProductGrid(props: Props) {
         {header}
       </View>
       <View style={{ height: Math.ceil(products.length / CARDS_IN_ROW) * ROW_HEIGHT }}>
-        {products.slice(drawn.from, drawn.to).map((item, place) => {
-          const index = drawn.from + place;
-          // When the catalogue changes between two pages, a product can come with both.
-          return <Card key={`${index}-${item.id}`} item={item} index={index} {...list} />;
-        })}
+        <WhileNear>
+          {products.slice(drawn.from, drawn.to).map((item, place) => {
+            const index = drawn.from + place;
+            // When the catalogue changes between two pages, a product can come with both.
+            return <Card key={`${index}-${item.id}`} item={item} index={index} {...list} />;
+          })}
+        </WhileNear>
       </View>
       {footer}
     </ScrollView>

@@ -1,5 +1,6 @@
 import { type ReactElement, useRef, useState } from "react";
 import { type DimensionValue, type FlatList, StyleSheet, View } from "react-native";
+import { useRemembered } from "../../../data/useRemembered";
 import { appDimension } from "../../../theme/appDimension";
 import { MyFlatList } from "../base/MyFlatList";
 import { RowArrow } from "../base/RowArrow";
@@ -24,16 +25,18 @@ const STEP = getWindowWidth() / 4 + appDimension.Spacing.Large;
 export function SuggestProduct<Item>(props: Props<Item>) {
   const { title, data, renderItem, topButton, showArrow, step = STEP } = props;
   const list = useRef<FlatList<Item>>(null);
-  const place = useRef({ offset: 0, length: 0 });
+  const [place] = useRemembered(data, { offset: 0, length: 0 });
+  /** Where the row stood when its page was last drawn. */
+  const aim = useRef(place.offset);
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(false);
 
-  const follow = (change: Partial<typeof place.current>) => {
-    const { offset, length } = Object.assign(place.current, change);
+  const follow = (change: Partial<typeof place>) => {
+    const { offset, length } = Object.assign(place, change);
     setPrevious(offset > 0);
     setNext(length - offset > getWindowWidth() + 1);
   };
-  const scroll = (by: number) => list.current?.scrollToOffset({ offset: Math.max(0, place.current.offset + by) });
+  const scroll = (by: number) => list.current?.scrollToOffset({ offset: Math.max(0, place.offset + by) });
 
   return (
     <View style={styles.row}>
@@ -56,7 +59,12 @@ export function SuggestProduct<Item>(props: Props<Item>) {
           renderItem={({ item, index }) => renderItem(item, index)}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
-          onContentSizeChange={(length) => follow({ length })}
+          onContentSizeChange={(length) => {
+            follow({ length });
+            if (aim.current > 0) list.current?.scrollToOffset({ offset: aim.current, animated: false });
+            // The last cards come last.
+            if (length >= aim.current + getWindowWidth()) aim.current = 0;
+          }}
           onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.x })}
         />
         {showArrow && hasPrevious && <RowArrow direction="previous" top={topButton} onPress={() => scroll(-step)} />}

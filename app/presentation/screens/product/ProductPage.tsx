@@ -14,6 +14,7 @@ import {
   getProductStock,
 } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
+import { WhileNear } from "../../components/base/WhileNear";
 import { useIsIdle } from "../../components/cms/useIsIdle";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { Loading } from "../../components/feedback/Loading";
@@ -71,22 +72,24 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <ProductGallery product={product} pictures={options.pictures.length > 0 ? options.pictures : ownPictures} />
-        <ProductSummary product={product} priced={options.priced} />
-        <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
-        {keptInSight && <View style={keptInSight}>{bar}</View>}
-        {isIdle && (
-          <>
-            <LimitedOffers product={product} />
-            <InstallmentOffers productId={productId(product)} />
-            <ProductDescription productItem={product} />
-            <DeliveryNotes />
-            <RelatedProducts productId={productId(product)} />
-            <PopularBrands brands={chart.brands} />
-            <RecommendationProducts product={product} />
-          </>
-        )}
-        <View style={styles.end} />
+        <WhileNear>
+          <ProductGallery product={product} pictures={options.pictures.length > 0 ? options.pictures : ownPictures} />
+          <ProductSummary product={product} priced={options.priced} />
+          <ColorChoice product={product} options={options} isSoldOut={soldOut} onOpenChart={openChart} />
+          {keptInSight && <View style={keptInSight}>{bar}</View>}
+          {isIdle && (
+            <>
+              <LimitedOffers product={product} />
+              <InstallmentOffers productId={productId(product)} />
+              <ProductDescription productItem={product} />
+              <DeliveryNotes />
+              <RelatedProducts productId={productId(product)} />
+              <PopularBrands brands={chart.brands} />
+              <RecommendationProducts product={product} />
+            </>
+          )}
+          <View style={styles.end} />
+        </WhileNear>
       </ScrollView>
       {/* The colours begin at the left. */}
       <FreshChatView side="right" marginBottom={DeviceHelper.hasNotch() ? 85 : 65} />

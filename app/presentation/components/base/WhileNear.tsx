@@ -1,0 +1,45 @@
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useDeferredValue,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from "react";
+import { View } from "react-native";
+import { type PageMemory, PageMemoryContext } from "../../../data/useRemembered";
+
+/** False for a page that lies deep below others. */
+export const IsNear = createContext(true);
+
+/**
+ * For what a page draws most of: it goes while the page lies deep below others, so that a long way back costs no more than
+ * a short one. It keeps its room, and with it the page its place; `useLoad` and `useRemembered` keep what it knows. It is
+ * back before the shopper is.
+ */
+export function WhileNear({ children }: { children: ReactNode }) {
+  const isNear = useDeferredValue(useContext(IsNear));
+  const [memory] = useState<PageMemory>(() => ({ isOpen: false, values: new Map() }));
+  const [height, setHeight] = useState<number>();
+  // The parts write before they have gone for good, and read while they are drawn again.
+  useLayoutEffect(() => {
+    if (!isNear) memory.isOpen = true;
+  }, [isNear, memory]);
+  useEffect(() => {
+    if (!isNear) return;
+    memory.isOpen = false;
+    memory.values.clear();
+  }, [isNear, memory]);
+  return (
+    <View
+      style={!isNear && { height }}
+      onLayout={({ nativeEvent }) => {
+        // A hidden page has no height.
+        if (isNear && nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
+      }}
+    >
+      {isNear && <PageMemoryContext value={memory}>{children}</PageMemoryContext>}
+    </View>
+  );
+}
