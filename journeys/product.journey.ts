@@ -156,3 +156,33 @@ journey("The page offers coupons to copy, and says what the product costs per mo
   await copy("GAJIAN").waitFor();
   assert.equal(await page.getByRole("button", { name: /^3x Cicilan/ }).count(), 0);
 });
+
+journey("A long way back costs little, and finds each product as it was left", async ({ page, ...shop }) => {
+  const shown = page.locator("main:not([inert])");
+  const name = shown.getByRole("heading").first();
+  const delivery = shown.getByRole("button", { name: "Pengiriman dan Pembayaran" });
+  const recommended = "Baru Untukmu";
+  await page.goto("/product/1001");
+  await delivery.click();
+  const names: string[] = [];
+  for (let depth = 0; depth < 5; depth++) {
+    const last = await name.innerText();
+    const row = shown.getByRole("heading", { name: recommended }).locator("..");
+    await row
+      .getByRole("button", { name: /Rp/ })
+      .nth(depth % 2)
+      .click();
+    await name.filter({ hasNotText: last }).waitFor();
+    names.unshift(last);
+  }
+  await shown.getByRole("heading", { name: recommended }).waitFor();
+  assert.equal(await page.getByText(recommended).count(), 3);
+
+  await shop.forgetRequests();
+  for (const last of names) {
+    await page.goBack();
+    await name.filter({ hasText: last }).waitFor();
+  }
+  await delivery.and(page.getByRole("button", { expanded: true })).waitFor();
+  assert.deepEqual(await shop.requests("GET", "rest"), []);
+});

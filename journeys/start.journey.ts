@@ -125,6 +125,47 @@ journey(
   },
 );
 
+journey("The keyboard reaches what is seen, and the focus follows pages and sheets", async ({ page }) => {
+  const press = async (name: string) => {
+    await page.getByRole("button", { name }).focus();
+    await page.keyboard.press("Enter");
+  };
+  const focused = (name: string) =>
+    page.waitForFunction((name) => {
+      const element = document.activeElement;
+      return [element?.ariaLabel, element?.textContent].includes(name);
+    }, name);
+  await page.goto("/product/1001");
+  await page.waitForFunction(() => document.title.startsWith("Blus Katun Lengan Panjang"));
+  await focused("Blus Katun Lengan Panjang");
+
+  await press("Panduan Ukuran");
+  const sheet = page.getByRole("dialog", { name: "Panduan Ukuran" });
+  await sheet.waitFor();
+  await focused("Panduan Ukuran");
+  for (let stop = 0; stop < 4; stop++) {
+    await page.keyboard.press("Tab");
+    assert.ok(await sheet.evaluate((element) => element.contains(document.activeElement)));
+  }
+  await page.keyboard.press("Escape");
+  await sheet.waitFor({ state: "detached" });
+  await focused("Panduan Ukuran");
+
+  await press("Cari di Kelvanti");
+  await page.getByRole("textbox").waitFor();
+  await page.keyboard.press("Escape");
+  await focused("Cari di Kelvanti");
+  await press("Keranjang");
+  await focused("Keranjang");
+  // The product lies in another tab now, and the home page below it.
+  for (let stop = 0; stop < 12; stop++) {
+    await page.keyboard.press("Tab");
+    assert.equal(await page.evaluate(() => document.activeElement?.closest("[inert]")), null);
+  }
+  await page.goBack();
+  await focused("Keranjang");
+});
+
 journey("A strip tells of a lost connection, and who comes back sees fresh data", async ({ page, ...shop }) => {
   await Promise.all([wholeStart(page), page.goto("/")]);
   await tab(page, "Beranda").waitFor();

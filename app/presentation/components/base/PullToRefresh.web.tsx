@@ -10,7 +10,7 @@ const SEEN_MS = 700;
 
 /** The browser's own pull would load the whole shop anew: `public/index.html` switches it off. */
 export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, children }) => {
-  const start = useRef<{ x: number; y: number }>(undefined);
+  const pull = useRef<{ x: number; y: number; length: number }>(undefined);
   const [pulled, setPulled] = useState(0);
   const [isFelt, setFelt] = useState(false);
   useEffect(() => {
@@ -20,27 +20,35 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
   }, [isFelt, refreshing]);
 
   const begin = (event: GestureResponderEvent) => {
-    start.current = event.nativeEvent.touches.length === 1 && isAtTop(event) ? placeOf(event) : undefined;
+    const isPull = event.nativeEvent.touches.length === 1 && isAtTop(event);
+    pull.current = isPull ? { ...placeOf(event), length: 0 } : undefined;
   };
   const follow = (event: GestureResponderEvent) => {
-    if (!start.current) return;
+    const begun = pull.current;
+    if (!begun) return;
     const { x, y } = placeOf(event);
-    const down = y - start.current.y;
+    const down = y - begun.y;
     // Who first moves to a side or up is after something else.
-    if (pulled === 0 && down <= Math.abs(x - start.current.x)) start.current = undefined;
-    else setPulled(Math.min(Math.max(down / 2, 0), 1.5 * FAR));
+    if (begun.length === 0 && down <= Math.abs(x - begun.x)) pull.current = undefined;
+    else begun.length = Math.min(Math.max(down / 2, 0), 1.5 * FAR);
+    setPulled(begun.length);
+  };
+  const drop = () => {
+    pull.current = undefined;
+    setPulled(0);
   };
   const end = () => {
-    start.current = undefined;
-    setPulled(0);
-    if (pulled < FAR) return;
+    // What is drawn can lag behind a quick finger.
+    const isFar = pull.current !== undefined && pull.current.length >= FAR;
+    drop();
+    if (!isFar) return;
     setFelt(true);
     onRefresh?.();
   };
 
   const top = isFelt ? FAR : pulled;
   return (
-    <View style={style} onTouchStart={begin} onTouchMove={follow} onTouchEnd={end} onTouchCancel={() => setPulled(0)}>
+    <View style={style} onTouchStart={begin} onTouchMove={follow} onTouchEnd={end} onTouchCancel={drop}>
       {children}
       {top > 0 && (
         <View aria-hidden style={[styles.sign, { transform: [{ translateY: top }], opacity: top / FAR }]}>
