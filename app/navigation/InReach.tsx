@@ -2,16 +2,15 @@ import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
 import { focus, type Place } from "../platform/focus";
+import { outOfReach } from "../presentation/components/base/outOfReach";
 
 type Props = Pick<ViewProps, "role" | "style"> & { children: ReactNode };
 
 /** A part of a page, which neither keyboard nor screen reader reach while another page or tab is in front of it. */
 export function InReach({ children, ...view }: Props) {
   const isInFront = useIsFocused();
-  // Browsers know it; phones hide the page by themselves.
-  const reach: object = { inert: !isInFront };
   return (
-    <View {...reach} {...view}>
+    <View {...outOfReach(!isInFront)} {...view}>
       {children}
     </View>
   );

@@ -7,7 +7,7 @@ import {
   useLayoutEffect,
   useState,
 } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { type PageMemory, PageMemoryContext } from "../../../data/useRemembered";
 
 /** False for a page that lies deep below others. */
@@ -33,7 +33,7 @@ export function WhileNear({ children }: { children: ReactNode }) {
   }, [isNear, memory]);
   return (
     <View
-      style={!isNear && { height }}
+      style={[styles.room, !isNear && { height }]}
       onLayout={({ nativeEvent }) => {
         // A hidden page has no height.
         if (isNear && nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
@@ -43,3 +43,5 @@ export function WhileNear({ children }: { children: ReactNode }) {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ room: { flexGrow: 1 } });

@@ -66,13 +66,12 @@ export const BannerSlider = memo(function BannerSlider({ node, form = "main", wh
         onSettle={reportSight}
         hasArrows={isPromo}
         renderMarks={isPromo ? dots(slides.length) : undefined}
-        renderPage={(index, isInFront) => {
+        renderPage={(index) => {
           const node = slides[index] ?? {};
           const caption = isPromo ? node.slide?.children?.[0]?.button?.text : undefined;
           return (
             <Touchable
               accessibilityLabel={caption || node.slide?.link_title || node.slide?.event_label}
-              focusable={isInFront}
               pressedOpacity={0.75}
               onPress={() => open(node)}
             >

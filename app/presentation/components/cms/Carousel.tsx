@@ -10,6 +10,7 @@ import {
 } from "react-native";
 import { useRemembered } from "../../../data/useRemembered";
 import { appColor } from "../../../theme/appColor";
+import { outOfReach } from "../base/outOfReach";
 import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
 import { useAutoAdvance } from "./useAutoAdvance";
@@ -20,8 +21,7 @@ type Props = {
   height: number;
   /** It moves on by itself while the shopper sees it. */
   isSeen?: boolean;
-  /** Only the page in front can be reached by keyboard and screen reader. */
-  renderPage: (index: number, isInFront: boolean) => ReactNode;
+  renderPage: (index: number) => ReactNode;
   /** Tells the next page on which it came to rest. */
   onSettle?: (index: number) => void;
   /** For those who don't swipe. */
@@ -95,8 +95,8 @@ export function Carousel(props: Props) {
       >
         {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
-          <View key={page} aria-hidden={page !== place} style={{ width: WIDTH, height }}>
-            {drawn.has(page) && renderPage(page % count, page === place)}
+          <View key={page} {...outOfReach(page !== place)} style={{ width: WIDTH, height }}>
+            {drawn.has(page) && renderPage(page % count)}
           </View>
         ))}
       </ScrollView>

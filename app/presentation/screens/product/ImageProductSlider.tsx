@@ -30,10 +30,9 @@ export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, 
         key={imageUrls.length}
         count={imageUrls.length}
         height={GALLERY_HEIGHT}
-        renderPage={(index, isInFront) => (
+        renderPage={(index) => (
           <Touchable
             accessibilityLabel={`${productName} ${index + 1}`}
-            focusable={isInFront}
             pressedOpacity={1}
             style={styles.page}
             onPress={open}

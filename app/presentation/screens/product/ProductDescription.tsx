@@ -6,6 +6,7 @@ import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { HtmlView } from "../../../platform/HtmlView";
 import { getString } from "../../../theme/getString";
+import { outOfReach } from "../../components/base/outOfReach";
 import { getContentWidth } from "../../components/base/windowSize";
 import { ExpandableHeader } from "./ExpandableHeader";
 
@@ -22,7 +23,7 @@ export const ProductDescription = memo(function ProductDescription({ productItem
   return (
     <View>
       <ExpandableHeader title={getString("detail")} isExpanded={isExpanded} onPress={() => setExpanded(!isExpanded)} />
-      <View aria-hidden={!isExpanded} style={[styles.body, { height: isExpanded ? height + 24 : 0 }]}>
+      <View {...outOfReach(!isExpanded)} style={[styles.body, { height: isExpanded ? height + 24 : 0 }]}>
         <HtmlView
           html={html}
           label={getString("detail")}
