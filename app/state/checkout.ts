@@ -1,8 +1,8 @@
 import type { CheckoutAddress } from "../domain/member/CustomerHelper";
-import type { CheckoutTotals } from "../domain/payment/CheckoutHelper";
 import type {
   AtomeOffer,
   CardToken,
+  CheckoutTotals,
   KredivoOffer,
   KredivoOption,
   NewCardFields,

@@ -1,10 +1,10 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { checkoutTotals } from "../../domain/payment/CheckoutHelper";
 import {
   atomeOffer,
   type CardToken,
+  checkoutTotals,
   type GoPayLinking,
   KredivoPlan,
   kredivoOption,

@@ -1,30 +1,9 @@
 import { readJson } from "../../gateway/readJson";
-import type { RecordOf } from "../../gateway/transformClass";
-import { Cart, type Discount, type DiscountDetail, discountDetail } from "../cart/Cart";
+import type { Discount, DiscountDetail } from "../cart/Cart";
 import { readVoucherMap, type VoucherMap } from "../cart/readVoucherMap";
-import { productRecord } from "../catalog/Product";
-import { type PlatformFee, platformFee } from "../order/orderRecords";
+import type { PlatformFee } from "../order/orderRecords";
 import { rupiah } from "../rupiah";
-
-const line = { qty: 0, price: 0, product: productRecord, extension_attributes: { stock_status: false } };
-type Line = RecordOf<typeof line>;
-
-/** A cart's totals, calculated for the chosen address or store, delivery and points. */
-export const checkoutTotals = {
-  ...new Cart(),
-  ...Cart.members(),
-  items: [line],
-  extension_attributes: {
-    discount_detail: [discountDetail],
-    applied_rule_values: "",
-    /** The vouchers on offer. */
-    coupon_list: [{ code: "", title: "" }],
-    platform_fee_details: platformFee,
-    /** Whether the courier takes cash at the address. */
-    is_coverage_area: false,
-  },
-};
-export type CheckoutTotals = RecordOf<typeof checkoutTotals>;
+import type { CheckoutLine, CheckoutTotals } from "./checkoutRecords";
 
 /** The amounts that the checkout and the finished order show. */
 export class CheckoutHelper {
@@ -167,6 +146,6 @@ export class CheckoutHelper {
   }
 }
 
-function priceOfLine({ qty = 0, price = 0, product, extension_attributes }: Line): number {
+function priceOfLine({ qty = 0, price = 0, product, extension_attributes }: CheckoutLine): number {
   return extension_attributes?.stock_status === false ? 0 : (product?.price ?? price) * qty;
 }

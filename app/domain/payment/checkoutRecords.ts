@@ -1,8 +1,30 @@
 // What checkout sends to the back end and to the payment gateway, and what they answer.
 
 import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { Cart, discountDetail } from "../cart/Cart";
+import { productRecord } from "../catalog/Product";
 import type { CheckoutAddress } from "../member/CustomerHelper";
-import { checkoutTotals } from "./CheckoutHelper";
+import { platformFee } from "../order/orderRecords";
+
+const line = { qty: 0, price: 0, product: productRecord, extension_attributes: { stock_status: false } };
+export type CheckoutLine = RecordOf<typeof line>;
+
+/** A cart's totals, calculated for the chosen address or store, delivery and points. */
+export const checkoutTotals = {
+  ...new Cart(),
+  ...Cart.members(),
+  items: [line],
+  extension_attributes: {
+    discount_detail: [discountDetail],
+    applied_rule_values: "",
+    /** The vouchers on offer. */
+    coupon_list: [{ code: "", title: "" }],
+    platform_fee_details: platformFee,
+    /** Whether the courier takes cash at the address. */
+    is_coverage_area: false,
+  },
+};
+export type CheckoutTotals = RecordOf<typeof checkoutTotals>;
 
 /** The fields that the payment gateway turns into a one-time token. Neither the number nor the code goes elsewhere. */
 export type NewCardFields = { card_number: string; card_exp_month: string; card_exp_year: string; card_cvv: string };

@@ -1,7 +1,7 @@
 // What a shopper has seen of an order before paying it: what the back end makes of it must be the same.
 
 import { CartHelper, type CartRecord } from "../cart/CartHelper";
-import type { CheckoutTotals } from "./CheckoutHelper";
+import type { CheckoutTotals } from "./checkoutRecords";
 
 /** Tells one content of a cart from another: goods and vouchers. */
 export const cartMark = ({ items, coupon_applied }: CartRecord = {}) =>

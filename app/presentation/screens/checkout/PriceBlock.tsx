@@ -1,5 +1,6 @@
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
-import { CheckoutHelper, type CheckoutTotals } from "../../../domain/payment/CheckoutHelper";
+import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
+import type { CheckoutTotals } from "../../../domain/payment/checkoutRecords";
 import { getString } from "../../../theme/getString";
 import { Chips, DetailRow, SavingRow, ThinLine } from "../../components/order/OrderParts";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
