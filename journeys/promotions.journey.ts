@@ -30,6 +30,10 @@ journey("The clearance sale shows its goods and the clock of the flash sale", as
   await clearance(page).click();
   await heading(page, "Clearance Sale").waitFor();
   await page.getByRole("timer").filter({ visible: true }).waitFor();
+  // Whatever the browser brings into sight, the tabs and their pages stay in their places.
+  const place = await clearance(page).boundingBox();
+  await clearance(page).evaluate((tab) => tab.scrollIntoView({ inline: "start" }));
+  assert.deepEqual(await clearance(page).boundingBox(), place);
   await button(page, /, Rp /).first().click();
   await page.getByText("Panduan Ukuran").first().waitFor();
   await button(page, "Kembali").first().click();

@@ -36,6 +36,7 @@ export function SwipedTabs({ tabs, first, onChange, haveSliders = false }: Props
   return (
     <TabView
       lazy
+      style={frame}
       swipeEnabled={!haveSliders}
       navigationState={{ index, routes: [...tabs] }}
       initialLayout={{ width: getWindowWidth() }}
@@ -63,6 +64,9 @@ export function SwipedTabs({ tabs, first, onChange, haveSliders = false }: Props
     />
   );
 }
+
+/** The browser moves what is merely hidden, to show what has the focus: both pages would stand half in sight. */
+const frame = Platform.select({ web: { overflow: "clip" as ViewStyle["overflow"] } });
 
 /** The browser's Tab key would reach the fields of a page out of sight, and pull it halfway in. */
 const away = Platform.select({
