@@ -147,6 +147,15 @@ journey("The page offers coupons to copy, and says what the product costs per mo
   await copy("HEMAT25").focus();
   await page.keyboard.press("Shift+Tab");
   assert.ok(await add(page).evaluate((button) => button === document.activeElement));
+  // The pictures go round and round, but the key passes each of them once.
+  const [first = "", ...others] = ["1", "2", "3", "4"].map((place) => `${product?.name} ${place}`);
+  await page.getByRole("button", { name: first, exact: true }).focus();
+  for (const name of [...others, "Bagikan"]) {
+    const following = page.getByRole("button", { name, exact: true });
+    await following.waitFor();
+    await page.keyboard.press("Tab");
+    assert.ok(await following.evaluate((button) => button === document.activeElement), name);
+  }
 
   await page.getByRole("button", { name: /^Bayar 30 hari 0% Rp/ }).click();
   await page.getByText("Simulasi Pembayaran").waitFor();

@@ -94,8 +94,9 @@ export function Carousel(props: Props) {
         {...hand.touches}
       >
         {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
+          // A page beside the one in front can be reached, and comes to the front then. Its copies can't.
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
-          <View key={page} {...outOfReach(page !== place)} style={{ width: WIDTH, height }}>
+          <View key={page} {...outOfReach(page !== place && page !== inMiddle(page))} style={{ width: WIDTH, height }}>
             {drawn.has(page) && renderPage(page % count)}
           </View>
         ))}
