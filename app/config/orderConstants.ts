@@ -104,19 +104,3 @@ export const ReturnStatusEn = {
   Rejected: "rejected",
   Missing: "missing",
 } as const;
-
-export const ReturnStatusIn: Record<keyof typeof ReturnStatusEn, string> = {
-  Pending: "Menunggu Keputusan",
-  Closed: "Tertutup",
-  Approved: "Disetujui",
-  Authorized: "Resmi",
-  Denied: "Ditolak",
-  RejectedItem: "Ditolak Pada Item",
-  ApprovedItem: "Disetujui Pada Item",
-  ReceivedItem: "Diterima Pada Item",
-  PartiallyAuthorized: "Diotorisasi Sebagian",
-  ProcessedClosed: "Diproses Ditutup",
-  Received: "Diterima",
-  Rejected: "Ditolak",
-  Missing: "Tidak Diterima",
-};

@@ -28,7 +28,7 @@ const cartHeader = ({ isTabSelected }: TabParams) =>
 
 const cancelHeader = () => HeaderHelper.makeCancelScreenHeader();
 const closeHeader = () => HeaderHelper.makeCloseScreenHeader();
-const filterHeader = () => HeaderHelper.makeFilterSreenHeader("FILTER BERDASARKAN");
+const filterHeader = () => HeaderHelper.makeFilterSreenHeader(getString("filterBy"));
 
 const itemCard = (params: { itemCard: { entity_id: number } }) => params.itemCard.entity_id;
 

@@ -6,7 +6,6 @@ import { useAppDispatch, useAppSelector } from "../data/store";
 import { DeviceHelper } from "../gateway/DeviceHelper";
 import { activeTab } from "../integrations/activeTab";
 import { appEvents } from "../platform/appEvents";
-import { spoken } from "../presentation/components/base/spoken";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
 import { Touchable } from "../presentation/components/base/Touchable";
 import { useKeyboardHeight } from "../presentation/components/base/useKeyboardHeight";
@@ -37,7 +36,7 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   };
 
   return (
-    <View accessibilityRole="tablist" accessibilityLabel={spoken.tabs} style={styles.bar}>
+    <View accessibilityRole="tablist" accessibilityLabel={getString("mainMenu")} style={styles.bar}>
       {tabs.map((tab) => {
         const isSelected = tab.stack === selectedStack;
         const Icon = isSelected ? tab.selected : tab.unselected;

@@ -38,6 +38,6 @@ export async function paymentDataOf(choice: PaymentChoice, clientKey?: string | 
 async function tokenOf(fields?: NewCardFields | SavedCardFields, clientKey?: string | null): Promise<CardToken> {
   if (!fields) throw { message: getString("missingCreditCardInfo") };
   const token = await CheckoutRepository.create().getCardToken(fields, clientKey);
-  if (!token.token_id) throw { message: "Card has been rejected. Please try again" };
+  if (!token.token_id) throw { message: getString("cardRejected") };
   return token;
 }

@@ -8,6 +8,7 @@ import type { PhoneNumber } from "../../domain/member/phoneNumber";
 import type { OvoAnswer } from "../../domain/payment/providerResult";
 import { readJson } from "../../gateway/readJson";
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { getString } from "../../theme/getString";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { CheckoutRepository } from "./CheckoutRepository";
 
@@ -53,7 +54,7 @@ export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial
 
 function addressOf({ status, message }: Outcome, address = ""): string {
   if (!status) throw { message };
-  if (!address) throw { message: "can't open link :" };
+  if (!address) throw { message: getString("linkNotOpened") };
   return address;
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, type ViewStyle } from "react-native";
 import { appImage } from "../../../theme/appImage";
-import { spoken } from "./spoken";
+import { getString } from "../../../theme/getString";
 import { Touchable } from "./Touchable";
 
 type Props = { direction: "previous" | "next"; top: ViewStyle["top"]; onPress: () => void };
@@ -12,7 +12,7 @@ export function RowArrow({ direction, top, onPress }: Props) {
   const Icon = ICONS[direction];
   return (
     <Touchable
-      accessibilityLabel={spoken[direction]}
+      accessibilityLabel={getString(direction)}
       style={[styles[direction], { top }]}
       hitSlop={8}
       onPress={onPress}

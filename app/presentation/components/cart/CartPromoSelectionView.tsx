@@ -63,7 +63,7 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss, onPromoChange 
   const addition = useSend(addCouponToCart, {
     success() {
       finish();
-      AlertMessage.showSuccessMessage("Promo berhasil diterapkan");
+      AlertMessage.showSuccessMessage(getString("promoApplied"));
     },
     ...showProblem,
   });
@@ -114,7 +114,7 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
   const applyTyped = () => {
     const codes = withTyped(typed, offers, chosen);
     if (codes) apply(codes);
-    else onProblem("Voucher tidak bisa digunakan bersamaan dengan voucher yang dipilih");
+    else onProblem(getString("voucherNotCombined"));
   };
 
   return (
@@ -164,7 +164,7 @@ function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onC
         {offers.length === 0 && !offered.isFetching && <NoVouchers hasFailed={Boolean(offered.error)} onRetry={load} />}
       </ScrollView>
       <BlackButton
-        title={chosen.length > 0 ? getString("usePromo") : WITHOUT}
+        title={getString(chosen.length > 0 ? "usePromo" : "withoutPromo")}
         height={44}
         borderRadius={20}
         marginHorizontal={16}
@@ -183,7 +183,7 @@ const NoVouchers = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () =>
     <View style={styles.empty}>
       <appImage.Icons.EmptyCoupon />
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
-        {NO_VOUCHERS}
+        {getString("noVouchers")}
       </TextPrimary>
     </View>
   );
@@ -216,9 +216,6 @@ const Note = ({ icon, text }: { icon: Picture; text?: string }) => (
     </TextPrimary>
   </View>
 );
-
-const NO_VOUCHERS = "Voucher Tidak Tersedia";
-const WITHOUT = "Belanja Tanpa Promo";
 
 const styles = StyleSheet.create({
   entry: { flexDirection: "row", gap: 8, paddingHorizontal: 16 },

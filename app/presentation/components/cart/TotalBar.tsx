@@ -22,7 +22,7 @@ type Props = {
 /** The amount to pay, and the button towards it. */
 export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: Props) {
   // Where the line is too short for both, the amount stays whole.
-  const total = `Total: ${amount.replace(" ", "\u00A0")}`;
+  const total = getString("totalOf", { amount: amount.replace(" ", "\u00A0") });
   const tax = `(${getString("includeVAT")})`;
   return (
     <View style={[styles.bar, isNarrow && styles.high]}>

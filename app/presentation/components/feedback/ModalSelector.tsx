@@ -6,7 +6,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { MyFlatList } from "../base/MyFlatList";
-import { spoken } from "../base/spoken";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { useKeyboardHeight } from "../base/useKeyboardHeight";
@@ -76,8 +75,8 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
           <View style={styles.field}>
             <appImage.Icons.SearchSVG />
             <BaseTextInput
-              accessibilityLabel={spoken.search}
-              placeholder={spoken.search}
+              accessibilityLabel={getString("search")}
+              placeholder={getString("search")}
               value={keyword}
               onChangeText={setKeyword}
               style={styles.input}

@@ -8,7 +8,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { MyFlatList } from "../base/MyFlatList";
-import { spoken } from "../base/spoken";
 import { TextButtonNormal } from "../base/TextButtonNormal";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
@@ -38,7 +37,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
   }));
 
   return (
-    <Layer name={spoken.dialCode} isOpen={isOpen} animationType="slide" onClose={close}>
+    <Layer name={getString("dialCode")} isOpen={isOpen} animationType="slide" onClose={close}>
       <View style={styles.backdrop}>
         <View style={[styles.sheet, { paddingBottom: bottom }]}>
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={close}>

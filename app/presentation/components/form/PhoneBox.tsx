@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { KEYBOARD_TYPE } from "../../../config/inputConstants";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
-import { spoken } from "../base/spoken";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
@@ -25,7 +25,7 @@ export function PhoneBox({ dialCode, onDialCode, frame, height = 45, borderRadiu
   return (
     <View style={[styles.box, line, { height, borderRadius }]}>
       <Touchable
-        accessibilityLabel={`${spoken.dialCode} ${dialCode}`}
+        accessibilityLabel={getString("dialCodeOf", { code: dialCode })}
         disabled={!onDialCode}
         hitSlop={{ top: 10, bottom: 10 }}
         pressedOpacity={0.75}

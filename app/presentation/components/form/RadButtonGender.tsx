@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { TYPE_GENDER } from "../../../config/memberConstants";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { spoken } from "../base/spoken";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable, type TouchableProps } from "../base/Touchable";
 import { RadioMark } from "./RadioMark";
@@ -20,13 +20,13 @@ type Props = {
 };
 
 const OPTIONS = [
-  { gender: TYPE_GENDER.FEMALE, label: "Wanita" },
-  { gender: TYPE_GENDER.MALE, label: "Pria" },
+  { gender: TYPE_GENDER.FEMALE, label: getString("female") },
+  { gender: TYPE_GENDER.MALE, label: getString("male") },
 ];
 
 export function RadButtonGender({ ref, marks, isSelect, onPress, disabled = false }: Props) {
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel={spoken.gender} style={styles.row}>
+    <View accessibilityRole="radiogroup" accessibilityLabel={getString("gender")} style={styles.row}>
       {OPTIONS.map(({ gender, label }, place) => {
         const isChosen = isSelect === gender;
         return (

@@ -4,7 +4,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { spoken } from "../base/spoken";
 import { Touchable } from "../base/Touchable";
 import { getFormWidth } from "../base/windowSize";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
@@ -46,7 +45,7 @@ export function SearchTextInput({
 
   return (
     <View style={[styles.box, { width, marginTop }]}>
-      <Touchable accessibilityLabel={spoken.search} hitSlop={10} onPress={() => pressIconSearch?.()}>
+      <Touchable accessibilityLabel={getString("search")} hitSlop={10} onPress={() => pressIconSearch?.()}>
         <appImage.Icons.SearchSVG />
       </Touchable>
       <BaseTextInput

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { appImage } from "../../../theme/appImage";
-import { spoken } from "../base/spoken";
+import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { useDebounced } from "../base/useDebounced";
 
@@ -16,7 +16,7 @@ export function AppHeaderBackImage({ disable = false, onPress = NavigationContro
   const goBack = useDebounced(() => !disable && onPress(), HEADER_DEBOUNCE);
   return (
     <Touchable
-      accessibilityLabel={spoken.back}
+      accessibilityLabel={getString("back")}
       aria-disabled={disable}
       style={styles.area}
       hitSlop={7}

@@ -3,7 +3,7 @@ import { Routes } from "../../../config/Routes";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
-import { spoken } from "../base/spoken";
+import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { openWishlist } from "../product/openWishlist";
 import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
@@ -13,7 +13,7 @@ export const HeaderCategory = () => (
   <View style={styles.row}>
     <HeaderWishlistIcon onPress={openWishlist} />
     <Touchable
-      accessibilityLabel={spoken.search}
+      accessibilityLabel={getString("search")}
       style={styles.search}
       hitSlop={{ top: 10, bottom: 10, right: 8 }}
       onPress={() => NavigationController.navigate(Routes.SearchGlobal)}

@@ -7,7 +7,6 @@ import { NavigationController } from "../../../gateway/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { spoken } from "../base/spoken";
 import { TextPrimary } from "../base/TextPrimary";
 import { AppHeaderBackImage } from "./AppHeaderBackImage";
 import { AppHeaderCancelIcon } from "./AppHeaderCancelIcon";
@@ -107,14 +106,14 @@ export const HeaderHelper = {
   makeHomeDrawerHeader: (): Header => ({
     ...noShadowHeaderConfig,
     ...spokenTitle,
-    title: spoken.menu,
+    title: getString("menu"),
     headerLeft: () => <AppHeaderLogo />,
     headerRight: () => <AppHeaderDrawerCloseIcon />,
   }),
   /** The search lies over the page that it was opened from. */
   makeSearchGlobal: (): Header => ({
     ...HeaderHelper.makeSearchResult(),
-    title: spoken.search,
+    title: getString("search"),
     headerTitle: () => <HeaderSearch />,
     presentation: "transparentModal",
     ...TransitionPresets.ModalFadeTransition,

@@ -4,7 +4,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { spoken } from "../base/spoken";
 import { TextButtonWithIcon } from "../base/TextButtonWithIcon";
 import { useWindowWidth } from "../base/windowSize";
 import { HEADER_ICON_ROOM } from "./HeaderIconButton";
@@ -26,7 +25,7 @@ export function HeaderSearchButton({ icons, left = 0 }: Props) {
   const width = useWindowWidth() - left - icons * HEADER_ICON_ROOM - 2 * appDimension.Spacing.Large;
   return (
     <TextButtonWithIcon
-      title={width < ROOM_FOR_ALL ? spoken.search : getString("searchProduct")}
+      title={getString(width < ROOM_FOR_ALL ? "search" : "searchProduct")}
       iconSvg={appImage.Icons.SearchIcon}
       marginLeftIcon={appDimension.Spacing.Small}
       alignStartTitle

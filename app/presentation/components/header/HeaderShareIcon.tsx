@@ -1,11 +1,11 @@
 import { StyleSheet } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
-import { spoken } from "../base/spoken";
+import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 
 export const HeaderShareIcon = ({ onHandelShare }: { onHandelShare: () => void }) => (
-  <Touchable accessibilityLabel={spoken.share} style={styles.area} hitSlop={10} onPress={onHandelShare}>
+  <Touchable accessibilityLabel={getString("share")} style={styles.area} hitSlop={10} onPress={onHandelShare}>
     <appImage.Icons.ShareSVG width={18} height={18} />
   </Touchable>
 );

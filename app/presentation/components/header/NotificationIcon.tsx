@@ -3,7 +3,7 @@ import { NOTIFICATION } from "../../../config/memberConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { getNotification, selectGetNotification } from "../../../state/notification";
 import { appImage } from "../../../theme/appImage";
-import { spoken } from "../base/spoken";
+import { getString } from "../../../theme/getString";
 import { HeaderIconButton } from "./HeaderIconButton";
 
 /** The bell with the number of unread notifications, which it loads when it is first shown. */
@@ -18,7 +18,7 @@ export function NotificationIcon({ onPress }: { onPress?: () => void }) {
   return (
     <HeaderIconButton
       icon={appImage.Icons.BellSVG}
-      label={spoken.notifications}
+      label={getString("notifications")}
       badge={unread && unread > NOTIFICATION.limit ? `${NOTIFICATION.limit}+` : unread}
       onPress={onPress}
     />

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
-import { spoken } from "../base/spoken";
 import { TextPrimary } from "../base/TextPrimary";
 import { getWindowWidth } from "../base/windowSize";
 import { Layer } from "../feedback/Layer";
@@ -11,7 +10,7 @@ type Props = { visible: boolean; cardNumber: string; onDismiss: () => void };
 
 /** The member's card number for the cashier's scanner. A touch anywhere closes it. */
 export const BarCodeModal = ({ visible, cardNumber, onDismiss }: Props) => (
-  <Layer name={spoken.barcode} isOpen={visible} animationType="slide" onClose={onDismiss}>
+  <Layer name={getString("barcode")} isOpen={visible} animationType="slide" onClose={onDismiss}>
     <Pressable accessibilityRole="button" tabIndex={-1} style={styles.backdrop} onPress={onDismiss}>
       <View style={styles.panel}>
         <TextPrimary style={styles.text}>{getString("showBarcodeForCashier")}</TextPrimary>

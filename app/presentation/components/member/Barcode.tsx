@@ -1,7 +1,7 @@
 import { memo } from "react";
 import Svg, { Path } from "react-native-svg";
 import { appColor } from "../../../theme/appColor";
-import { spoken } from "../base/spoken";
+import { getString } from "../../../theme/getString";
 import { code128 } from "./code128";
 
 /** Bars are found by the white at both sides of them. */
@@ -18,7 +18,7 @@ export const Barcode = memo(function Barcode({ value, width, height }: Props) {
   return (
     <Svg
       accessibilityRole="image"
-      accessibilityLabel={`${spoken.barcode} ${value}`}
+      accessibilityLabel={getString("barcodeOf", { number: value })}
       width={width}
       height={height}
       viewBox={`${-QUIET} 0 ${end + 2 * QUIET} 1`}

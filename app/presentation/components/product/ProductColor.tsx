@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { appColor } from "../../../theme/appColor";
-import { spoken } from "../base/spoken";
+import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { useCatalogueText } from "./useCatalogueText";
 
@@ -63,7 +63,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   return (
     <Touchable
       accessibilityRole="radio"
-      accessibilityLabel={`${spoken.colour} ${colorLabel || name}`}
+      accessibilityLabel={getString("colourOf", { name: colorLabel || name })}
       aria-checked={borderWidth > 0}
       disabled={isDisabled}
       pressedOpacity={1}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
-import { spoken } from "../base/spoken";
+import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { BaseTextInput } from "../form/BaseTextInput";
 
@@ -31,7 +31,7 @@ export function QuantityStepper({ quantity, wanted = quantity, name = "", onChan
   return (
     <View style={styles.pill}>
       <Touchable
-        accessibilityLabel={`${spoken.less} ${name}`}
+        accessibilityLabel={getString("lessOf", { name })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, left: 6 }}
         onPress={() => step(-1)}
@@ -39,7 +39,7 @@ export function QuantityStepper({ quantity, wanted = quantity, name = "", onChan
         <appImage.Icons.CartMinusIconSVG />
       </Touchable>
       <BaseTextInput
-        accessibilityLabel={`${spoken.quantity} ${name}`}
+        accessibilityLabel={getString("quantityOf", { name })}
         inputMode="numeric"
         selectTextOnFocus
         style={styles.field}
@@ -48,7 +48,7 @@ export function QuantityStepper({ quantity, wanted = quantity, name = "", onChan
         onBlur={endTyping}
       />
       <Touchable
-        accessibilityLabel={`${spoken.more} ${name}`}
+        accessibilityLabel={getString("moreOf", { name })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, right: 12 }}
         onPress={() => step(1)}

@@ -10,7 +10,7 @@ export function CartQuestionView({ question, onConfirm, onCancel }: Props) {
   const isSignedIn = useSignedIn();
   const texts: Record<CartQuestion["about"], [title: string, content: string]> = {
     line: [getString("removeFromCart"), getString("hapusCartString")],
-    soldOut: ["Hapus Stok Habis", "Apakah Kamu yakin mau menghapus produk ini dari keranjang?"],
+    soldOut: [getString("removeSoldOut"), getString("removeSoldOutSure")],
     checkout: [
       getString("hapusCart2"),
       getString(isSignedIn ? "confirmRemoveOutOfStock" : "confirmGuestRemoveOutOfStock"),

@@ -4,6 +4,7 @@ import type { PaymentMethod } from "../../../domain/payment/paymentMethods";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { MethodIcon } from "./MethodIcon";
@@ -18,14 +19,12 @@ export const CardFrame = ({ method, children }: Props) => (
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.title}>
         {method.title}
       </TextPrimary>
-      {getWindowWidth() > SMALL_PHONE && <TextPrimary style={styles.mark}>{SECURE}</TextPrimary>}
+      {getWindowWidth() > SMALL_PHONE && <TextPrimary style={styles.mark}>{getString("securePayment")}</TextPrimary>}
       <appImage.Icons.SecureIconSVG />
     </View>
     {children}
   </View>
 );
-
-const SECURE = "SECURE\nPAYMENT";
 
 /** There, the number of a saved card needs the room. */
 const SMALL_PHONE = 340;

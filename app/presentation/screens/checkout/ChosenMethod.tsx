@@ -60,10 +60,10 @@ function Details({ choice, method }: Props) {
       </MethodRow>
     );
   }
-  return <MethodRow method={method} note={method.code === CONVENIENCE_STORE ? OUTLETS : undefined} />;
+  return (
+    <MethodRow method={method} note={method.code === CONVENIENCE_STORE ? getString("payAtIndomaret") : undefined} />
+  );
 }
-
-const OUTLETS = "Pembayaran dapat dilakukan di gerai indomaret terdekat";
 
 function Wallet({ method, amount }: { method: PaymentMethod; amount: number }) {
   const isOvo = method.code === OVO;

@@ -21,7 +21,7 @@ export function ExpiryBoxes({ date: { month, year } = EMPTY_CARD.expireDate, che
         <DigitBox
           {...look}
           ref={check.refOf("expireDate")}
-          accessibilityLabel="Bulan"
+          accessibilityLabel={getString("month")}
           autoComplete="cc-exp-month"
           placeholder="mm"
           value={month}
@@ -33,7 +33,7 @@ export function ExpiryBoxes({ date: { month, year } = EMPTY_CARD.expireDate, che
         <DigitBox
           {...look}
           ref={yearBox}
-          accessibilityLabel="Tahun"
+          accessibilityLabel={getString("year")}
           autoComplete="cc-exp-year"
           placeholder="yy"
           value={year}

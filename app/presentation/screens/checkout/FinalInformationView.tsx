@@ -32,13 +32,13 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
   const membersEmail = useAppSelector((state) => selectCustomer(state).data?.email);
   const email = (order.customer_email || placed.guestEmail || membersEmail)?.toLowerCase();
   // The date stays on one line.
-  const payBefore = `Lakukan pembayaran sebelum ${deadline?.replace(/ (?=.*,)/g, "\u00a0")}`;
+  const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   return (
     <View style={styles.card}>
       <ResultSign state={state} />
       <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.LargeX} fontWeight="600" style={styles.text}>
-        {isChecking ? CHECKING : getString(titles[state])}
+        {getString(isChecking ? "checkingPayment" : titles[state])}
       </TextPrimary>
       {isBill && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
@@ -48,8 +48,8 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
           {payBefore}
         </TextPrimary>
       )}
-      {isToPay && paidOn && <TextPrimary style={styles.text}>{NOT_HEARD}</TextPrimary>}
-      {state === "failed" && <TextPrimary style={styles.text}>{NOT_SENT}</TextPrimary>}
+      {isToPay && paidOn && <TextPrimary style={styles.text}>{getString("paymentNotHeard")}</TextPrimary>}
+      {state === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
       {state !== "failed" && (
         <FinalNotifEmailView
           place={isCollected ? placed.storeName : email}
@@ -63,10 +63,6 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
     </View>
   );
 }
-
-const CHECKING = "Memeriksa Pembayaran";
-const NOT_SENT = "Pesanan ini tidak diproses. Kamu bisa memesannya lagi.";
-const NOT_HEARD = "Pembayaranmu belum kami terima. Jika kamu sudah membayar, status pesanan segera berubah.";
 
 const { Medium, Large, LargeXX } = appDimension.Spacing;
 

@@ -61,7 +61,7 @@ export const MethodSheet = ({ sections, savedCards, order, chosen, openSection, 
                   ))}
                 </View>
                 {sectionTitle === PAYMENT_SECTION.VISA_SECTION && savedCards.error !== undefined && (
-                  <Notice isProblem text={CARDS_MISSING} onRetry={savedCards.reload} />
+                  <Notice isProblem text={getString("savedCardsNotLoaded")} onRetry={savedCards.reload} />
                 )}
               </SlideIn>
             )}
@@ -71,8 +71,6 @@ export const MethodSheet = ({ sections, savedCards, order, chosen, openSection, 
     </ScrollView>
   </BottomSheet>
 );
-
-const CARDS_MISSING = "Kartu yang tersimpan belum bisa dimuat.";
 
 const styles = StyleSheet.create({
   list: { maxHeight: getWindowHeight() * 0.7 },

@@ -77,13 +77,11 @@ function Register() {
     <TextPrimary style={styles.register}>
       {question}
       <TextPrimary accessibilityRole="link" fontWeight="700" style={styles.link} onPress={register}>
-        {REGISTER_HERE}
+        {getString("registerHere")}
       </TextPrimary>
     </TextPrimary>
   );
 }
-
-const REGISTER_HERE = "DAFTAR DI SINI";
 
 type ChoiceProps = { title: string; note: string; isOpen: boolean; onPress: () => void; children: ReactNode };
 

@@ -40,7 +40,7 @@ export function NewCardForm({ method, card = EMPTY_CARD, checks, canSave, onChan
           ref={check.refOf("cardNumber")}
           accessibilityLabel={getString("cardNumber")}
           autoComplete="cc-number"
-          placeholder="Contoh: 1234 5678 9012 3456"
+          placeholder={getString("exampleCardNumber")}
           marks={marks}
           value={cardNumber}
           onChangeText={(text) => onChange({ cardNumber: typedNumber(text, cardNumber) })}

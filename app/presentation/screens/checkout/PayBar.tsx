@@ -23,7 +23,7 @@ export function PayBar({ checkout: { amountText, error, reload }, isWaiting, pro
   const bar = { amount: amountText, isBusy: isWaiting };
   return (
     <View style={styles.panel}>
-      {error && <TextPrimary style={styles.hint}>{NO_SUM}</TextPrimary>}
+      {error && <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>}
       {!error && problem && (
         <Touchable accessibilityRole="link" style={styles.hint} onPress={() => onShow(problem.place)}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexC30000} style={styles.underlined}>
@@ -39,8 +39,6 @@ export function PayBar({ checkout: { amountText, error, reload }, isWaiting, pro
     </View>
   );
 }
-
-const NO_SUM = "Total dan pengiriman belum bisa dihitung.";
 
 const styles = StyleSheet.create({
   panel: bottomPanel,

@@ -29,10 +29,10 @@ export function PaymentBox({ order, instructions: { code, number, logo, billerCo
   return (
     <View style={styles.box}>
       {!isPaidInStore && amount}
-      {billerCode && <Row label="Kode Perusahaan" value={billerCode} />}
+      {billerCode && <Row label={getString("companyCode")} value={billerCode} />}
       {number && (
         <Row
-          label="Nomor Tagihan"
+          label={getString("invoiceNumber")}
           logo={logo && <ImageRenderer source={logo} resizeMode="contain" style={styles.logo} />}
           value={number}
         />
@@ -92,7 +92,7 @@ function Row({ label, logo, value, copied = value, color }: RowProps) {
   );
 }
 
-const sayCopied = () => Toast.showSuccessMessage("Berhasil Disalin");
+const sayCopied = () => Toast.showSuccessMessage(getString("copyDone"));
 
 const { Small, Large } = appDimension.Spacing;
 

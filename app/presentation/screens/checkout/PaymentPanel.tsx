@@ -9,7 +9,7 @@ import { LinkingOvoView } from "../../components/payment/LinkingOvoView";
 import { Card } from "./Card";
 import { CardLink } from "./CardLink";
 import { ChosenMethod } from "./ChosenMethod";
-import { NOT_SAVED, shownSections } from "./choiceRules";
+import { shownSections } from "./choiceRules";
 import { MethodSheet } from "./MethodSheet";
 import type { PaymentState } from "./usePaymentChoice";
 
@@ -33,8 +33,12 @@ export function PaymentPanel({ choice, isWaiting }: Props) {
       {choice.error && <Notice isProblem text={getString("pageNotLoaded")} onRetry={choice.reload} />}
       {method && <ChosenMethod choice={choice} method={method} />}
       {!method && isWaiting && <View aria-busy style={styles.placeholder} />}
-      {!method && !isWaiting && <TextPrimary color={appColor.Hex.Hex686868}>{canChoose ? CHOOSE : LATER}</TextPrimary>}
-      {isUnsaved && !isBusy && <Notice isProblem text={NOT_SAVED} onRetry={choice.saveAgain} />}
+      {!method && !isWaiting && (
+        <TextPrimary color={appColor.Hex.Hex686868}>
+          {getString(canChoose ? "noMethodChosen" : "methodAfterAddress")}
+        </TextPrimary>
+      )}
+      {isUnsaved && !isBusy && <Notice isProblem text={getString("methodNotSaved")} onRetry={choice.saveAgain} />}
       {isChoosing && (
         <MethodSheet
           sections={shownSections(sections, isMember)}
@@ -70,9 +74,6 @@ export function PaymentPanel({ choice, isWaiting }: Props) {
 
 /** Meanwhile the ways to pay load anew. */
 const LINKED_SECONDS = 20;
-
-const CHOOSE = "Belum ada metode pembayaran yang dipilih.";
-const LATER = "Metode pembayaran bisa dipilih setelah alamat pengiriman atau toko diisi.";
 
 const styles = StyleSheet.create({
   placeholder: { height: 62, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },

@@ -23,8 +23,8 @@ export function PointsRow({ points: { isUsed, isBusy, use }, totals }: Props) {
   const balance = Number(new CustomerHelper(profile).getUserBanlancePoint());
   if (!(balance > 0) || !shop?.is_burning_enabled) return null;
 
-  const paid = `Pakai ${new CheckoutHelper(totals).tavoRewardAmount || "Rp 0"}`;
-  const left = `${CurrencyHelper.formatPrice(balance)} Poin`;
+  const paid = getString("usePoints", { amount: new CheckoutHelper(totals).tavoRewardAmount || "Rp 0" });
+  const left = getString("pointsAmount", { points: CurrencyHelper.formatPrice(balance) });
   return (
     <View style={styles.row}>
       <appImage.Icons.loyaltyPoints />

@@ -20,12 +20,10 @@ export function PointsStrip({ order }: { order: Order }) {
           {earned}
         </TextPrimary>
       </View>
-      <TextPrimary>{WHEN}</TextPrimary>
+      <TextPrimary>{getString("pointsAfterwards")}</TextPrimary>
     </View>
   );
 }
-
-const WHEN = "Setelah Transaksi Selesai";
 
 const { Tiny, Small, Large } = appDimension.Spacing;
 

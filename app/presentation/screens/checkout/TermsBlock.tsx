@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { FieldError } from "../../components/form/FieldError";
 import { TickBox } from "../../components/form/TickBox";
@@ -22,15 +23,10 @@ export function TermsBlock({ isMember, hasAccepted, isMissed, onChange }: Props)
     <View style={styles.block}>
       <View style={styles.row}>
         {!isMember && (
-          <TickBox
-            label="Syarat & Ketentuan dan Kebijakan Privasi"
-            isTicked={hasAccepted}
-            marks={marks}
-            onChange={onChange}
-          />
+          <TickBox label={getString("termsAndPrivacy")} isTicked={hasAccepted} marks={marks} onChange={onChange} />
         )}
         <TextPrimary style={styles.text} onPress={isMember ? undefined : () => onChange(!hasAccepted)}>
-          {AGREED}
+          {getString("byShopping")}
           <TermsLinks />
         </TextPrimary>
       </View>
@@ -38,8 +34,6 @@ export function TermsBlock({ isMember, hasAccepted, isMissed, onChange }: Props)
     </View>
   );
 }
-
-const AGREED = "Dengan berbelanja, saya setuju dengan ";
 
 const styles = StyleSheet.create({
   block: {

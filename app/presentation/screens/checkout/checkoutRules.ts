@@ -20,13 +20,11 @@ type Destination = {
 export function problemOfPlace({ type, address, dialCode, delivery }: Destination): string | undefined {
   const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   if (!address) return undefined;
-  if (delivery?.isAvailable === false) return isPickup ? NOT_IN_STORE : getString("addressNotAvailable");
+  if (delivery?.isAvailable === false) return getString(isPickup ? "notInStore" : "addressNotAvailable");
   if (!isPickup && !Utilities.validatePhoneFormat(address.telephone, dialCode)) return getString("phoneError");
   if (!Utilities.validatePostcode(address.postcode ?? "")) return getString("postCodeWarning");
   return Utilities.validateAddress({ ...address, region: undefined }) ? undefined : getString("addressWarning");
 }
-
-const NOT_IN_STORE = "Pesanan ini tidak bisa diambil di toko ini. Silakan pilih toko lain.";
 
 /** The parts of the page. */
 export type Place = "delivery" | "order" | "terms";
@@ -53,9 +51,9 @@ export function problemBeforePaying(checkout: Checkout): Problem | undefined {
   if (isEmpty) return { place: "order", hint: getString("cartEmptyMessage") };
   if (!address) {
     const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
-    return { place: "delivery", hint: isPickup ? "Toko belum dipilih" : "Alamat belum ada" };
+    return { place: "delivery", hint: getString(isPickup ? "chooseStoreFirst" : "noAddress") };
   }
-  if (checkout.problemOfPlace) return { place: "delivery", hint: "Periksa lagi tujuan pesanan" };
-  if (!method) return { place: "order", hint: "Metode pembayaran belum dipilih" };
-  return problemOfChoice(checkout, amount) ? { place: "order", hint: "Periksa lagi metode pembayaran" } : undefined;
+  if (checkout.problemOfPlace) return { place: "delivery", hint: getString("checkDestination") };
+  if (!method) return { place: "order", hint: getString("chooseMethodFirst") };
+  return problemOfChoice(checkout, amount) ? { place: "order", hint: getString("checkMethod") } : undefined;
 }

@@ -81,7 +81,7 @@ export function problemOfChoice(choice: Choice, amount: number): string | undefi
   const { method, obstacle, isUnsaved, installmentOption } = choice;
   if (!method) return getString("paymentMethod2");
   if (obstacle) return obstacleText(method, obstacle);
-  if (isUnsaved) return NOT_SAVED;
+  if (isUnsaved) return getString("methodNotSaved");
   if (isBalanceTooLow(method, amount)) return getString(lowBalanceText(method));
   return method.code === KREDIVO && !installmentOption ? getString("selectKredivoOptions") : undefined;
 }
@@ -91,8 +91,6 @@ export function problemOfAccount({ method, card }: PaymentChoice): string | unde
   if (method?.code === OVO && !method.phoneNumber) return getString("missingOVONumber");
   return method && isCard(method) && !isCardReady(method, card) ? getString("missingCreditCardInfo") : undefined;
 }
-
-export const NOT_SAVED = "Pilihan metode pembayaran belum tersimpan.";
 
 /** The method that the shop prefers, of those that can pay for the order. */
 export async function defaultMethod(

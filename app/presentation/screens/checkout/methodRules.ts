@@ -53,17 +53,17 @@ export const balanceText = ({ balanceAmount }: PaymentMethod) => `${getString("b
 /** What keeps the chosen method from paying. */
 export function obstacleText(method: PaymentMethod, obstacle: Obstacle): string {
   if (obstacle === "outside") return getString("errorCOD");
-  if (obstacle === "unlinked") return `Hubungkan akun ${method.title} terlebih dahulu, atau pilih metode lain.`;
-  if (obstacle === "minimum") return `Total belanja belum cukup untuk ${method.title}.\n${minimumText(method)}`;
-  return `${method.title} tidak tersedia untuk pesanan ini. Silakan pilih metode lain.`;
+  if (obstacle === "unlinked") return getString("linkWalletFirst", { method: method.title });
+  if (obstacle === "minimum") return getString("belowMinimum", { method: method.title, minimum: minimumText(method) });
+  return getString("methodRefused", { method: method.title });
 }
 
 /** What stands below a method's name in the chooser. */
 export function notesOf(method: PaymentMethod, obstacle?: Obstacle): string[] {
   const notes = isWallet(method) && method.active ? [balanceText(method)] : [];
-  if (obstacle === "outside") notes.push("Di luar jangkauan COD");
-  if (obstacle === "refused") notes.push("Tidak tersedia untuk pesanan ini");
-  if (obstacle === "minimum") notes.push(`Minimal Pembayaran ${rupiah(method.minimumValue)}`);
+  if (obstacle === "outside") notes.push(getString("outsideCod"));
+  if (obstacle === "refused") notes.push(getString("notForThisOrder"));
+  if (obstacle === "minimum") notes.push(getString("minimumOf", { amount: rupiah(method.minimumValue) }));
   return notes;
 }
 

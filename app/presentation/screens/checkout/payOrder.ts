@@ -17,6 +17,7 @@ import type { PlacedOrder } from "../../../integrations/routeParams";
 import { links } from "../../../platform/links";
 import { createCart, getCart, resetCartTotal } from "../../../state/cart";
 import { type CartOrder, orderCart, setOrdering } from "../../../state/checkout";
+import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { canShowProviderPage } from "../../components/payment/ProviderPage";
 
@@ -96,6 +97,4 @@ async function leaveCheckout(
   }
 }
 
-const reportNoWay = () => DropDownHolder.showErrorAlert(NO_WAY_TO_PAY);
-
-const NO_WAY_TO_PAY = "Halaman pembayaran tidak dapat dibuka. Pesananmu sudah tersimpan dan menunggu pembayaran.";
+const reportNoWay = () => DropDownHolder.showErrorAlert(getString("paymentPageNotOpened"));

@@ -6,7 +6,7 @@ import { appEvents } from "../../../platform/appEvents";
 import { appState } from "../../../platform/appState";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { NOT_SAVED, problemOfChoice } from "./choiceRules";
+import { problemOfChoice } from "./choiceRules";
 import type { CheckoutState } from "./useCheckout";
 import { usePaymentChoice } from "./usePaymentChoice";
 
@@ -138,7 +138,7 @@ test("a choice that could not be saved doesn't stand in the way of an order that
   jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
   const { result, rerender, choose } = await openChoice({ [SAVE]: refusal(500) });
   await choose("BCA Virtual Account");
-  expect(problemOfChoice(result.current, 165_000)).toBe(NOT_SAVED);
+  expect(problemOfChoice(result.current, 165_000)).toBe("Pilihan metode pembayaran belum tersimpan.");
   await rerender(0);
   expect(problemOfChoice(result.current, 0)).toBeUndefined();
 });

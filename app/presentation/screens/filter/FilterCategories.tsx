@@ -4,8 +4,8 @@ import type { FilterOption } from "../../../domain/catalog/filterChoices";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
-import { spoken } from "../../components/base/spoken";
 import { Touchable } from "../../components/base/Touchable";
 
 type Props = {
@@ -56,7 +56,7 @@ export const FilterCategories = memo(function FilterCategories(props: Props) {
       </Touchable>
       {onOpen && (
         <Touchable
-          accessibilityLabel={`${spoken.within} ${option.title}`}
+          accessibilityLabel={getString("choicesIn", { name: option.title })}
           style={styles.arrow}
           onPress={() => onOpen(option)}
         >

@@ -4,7 +4,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { spoken } from "../../components/base/spoken";
 import { Touchable } from "../../components/base/Touchable";
 import { BaseTextInput } from "../../components/form/BaseTextInput";
 
@@ -13,7 +12,7 @@ type Props = { label: string; text: string; onChange: (text: string) => void };
 /** Searches the list below it. What is typed stays as it is: it never reaches the back end. */
 export function FilterSearch({ label, text, onChange }: Props) {
   const [isTouched, setTouched] = useState(false);
-  const placeholder = `${spoken.search} ${label}`;
+  const placeholder = getString("searchIn", { name: label });
   return (
     <View style={[styles.box, isTouched && styles.touched]}>
       <BaseTextInput

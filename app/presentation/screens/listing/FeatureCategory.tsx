@@ -4,8 +4,8 @@ import type { FeatureCategory as Feature } from "../../../domain/catalog/catalog
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
-import { spoken } from "../../components/base/spoken";
 import { Touchable } from "../../components/base/Touchable";
 
 type Props = {
@@ -33,7 +33,7 @@ export const FeatureCategory = memo(function FeatureCategory(props: Props) {
       </ScrollView>
       {featureCategories.length > 1 && (
         <Touchable
-          accessibilityLabel={spoken.next}
+          accessibilityLabel={getString("next")}
           pressedOpacity={0.75}
           style={styles.arrow}
           onPress={() => row.current?.scrollToEnd({ animated: true })}

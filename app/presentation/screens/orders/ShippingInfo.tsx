@@ -49,7 +49,7 @@ function StoreMapLink({ order }: { order: Order }) {
   const openMap = useEffectEvent(() => {
     const { locationOrder } = new OrderHelperLocation(order, storeDataToArray(stores));
     if (locationOrder) LocationHelper.checkAndRequestPermissionOrderDetail(locationOrder);
-    else DropDownHolder.showErrorAlert(stores ? NO_MAP : getString("notDone"));
+    else DropDownHolder.showErrorAlert(getString(stores ? "noStoreMap" : "notDone"));
   });
   useEffect(() => {
     if (!isWanted || isLoading) return;
@@ -74,8 +74,6 @@ function StoreMapLink({ order }: { order: Order }) {
     </Touchable>
   );
 }
-
-const NO_MAP = "Peta toko ini belum tersedia.";
 
 const styles = StyleSheet.create({
   section: { gap: appDimension.Spacing.Medium, padding: appDimension.Spacing.Large },

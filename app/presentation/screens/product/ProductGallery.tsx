@@ -4,7 +4,7 @@ import { productBadge } from "../../../domain/catalog/productBadge";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
-import { spoken } from "../../components/base/spoken";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
@@ -29,7 +29,11 @@ export function ProductGallery({ product, pictures }: Props) {
           </View>
         )}
         <View style={styles.controls}>
-          <Touchable accessibilityLabel={spoken.share} style={styles.round} onPress={() => void shareProduct(product)}>
+          <Touchable
+            accessibilityLabel={getString("share")}
+            style={styles.round}
+            onPress={() => void shareProduct(product)}
+          >
             <appImage.Icons.ShareSVG width={20} height={20} />
           </Touchable>
           <WishlistIcon product={product} size={20} style={null} touchStyle={styles.round} />

@@ -15,9 +15,6 @@ import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/o
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { returnedRows } from "./returnedRows";
 
-const DONE = "Pengajuan Kamu Berhasil";
-const DETAILS = "Rincian Pengembalian Produk";
-
 /** The shop knows of the return now. */
 export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefundProduct">) {
   const { itemCard, returnForm } = route.params;
@@ -29,11 +26,11 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
         <View style={styles.success}>
           <appImage.Icons.iconSuccessSVG width={64} height={64} />
           <TextPrimary fontSize={appDimension.Font.LargeX} fontWeight="700" style={styles.centred}>
-            {DONE.toUpperCase()}
+            {getString("returnSent").toUpperCase()}
           </TextPrimary>
           <TextPrimary fontSize={appDimension.Font.Medium} style={styles.centred}>
             {canFollow
-              ? `Silahkan cek status pengembalian di \n${getString("productReturns")}`
+              ? getString("followReturn", { place: getString("productReturns") })
               : getString(returnForm.increment_id ? "saveTransaction" : "returnReceived")}
           </TextPrimary>
         </View>
@@ -66,7 +63,7 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
       {canFollow && (
         <View style={styles.bar}>
           <BlackButton
-            title={DETAILS.toUpperCase()}
+            title={getString("returnedProductDetail").toUpperCase()}
             height={44}
             onPress={() => NavigationController.navigate(Routes.ReturnOrderListing)}
           />

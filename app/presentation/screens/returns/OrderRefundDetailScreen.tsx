@@ -15,8 +15,6 @@ import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/o
 import { ProductItemOrder } from "../../components/order/ProductItemOrder";
 import { useBuyAgain } from "../../components/order/useBuyAgain";
 
-const REASON = "Ukanran tidak sesuai";
-
 /** An order that was sent back and paid back as a whole. */
 export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetail">) {
   const { itemCard } = route.params;
@@ -41,7 +39,7 @@ export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetai
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="700">
           {getString("reasonTitle")}
         </TextPrimary>
-        <TextPrimary fontSize={appDimension.Font.SmallX}>{REASON}</TextPrimary>
+        <TextPrimary fontSize={appDimension.Font.SmallX}>{getString("wrongSize")}</TextPrimary>
       </View>
       <GreyBand />
       <View style={styles.section}>

@@ -36,17 +36,14 @@ export function PickupAddress({ address, onChange }: Props) {
         <>
           <TextPrimary fontWeight="700">{labelOf(address) || getString("office")}</TextPrimary>
           <TextPrimary style={styles.lines}>{linesOf(address).join("\n")}</TextPrimary>
-          {!isFindable(address) && <FieldError text={INCOMPLETE} />}
+          {!isFindable(address) && <FieldError text={getString("incompletePickupAddress")} />}
         </>
       ) : (
-        <TextPrimary>{MISSING}</TextPrimary>
+        <TextPrimary>{getString("noPickupAddress")}</TextPrimary>
       )}
     </View>
   );
 }
-
-const MISSING = "Belum ada alamat. Pilih tempat barang akan diambil.";
-const INCOMPLETE = "Lengkapi nama, kota, provinsi, dan nomor handphone di alamat ini.";
 
 const styles = StyleSheet.create({
   section: { gap: 4, padding: appDimension.Spacing.Large },

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { ReturnStatusEn, ReturnStatusIn } from "../../../config/orderConstants";
+import { ReturnStatusEn } from "../../../config/orderConstants";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import type { ReturnItem, ReturnOrder } from "../../../domain/order/orderRecords";
@@ -11,6 +11,7 @@ import { YMChatGateway } from "../../../integrations/YMChatGateway";
 import { selectReturnGroupStatus } from "../../../state/order";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 import { TextButtonNormal } from "../../components/base/TextButtonNormal";
 import { TextPrimary } from "../../components/base/TextPrimary";
@@ -83,8 +84,27 @@ function Status({ order }: { order: ReturnOrder }) {
   );
 }
 
+const ReturnStatusIn: Record<keyof typeof ReturnStatusEn, StringKey> = {
+  Pending: "returnPending",
+  Closed: "returnClosed",
+  Approved: "returnApproved",
+  Authorized: "returnAuthorized",
+  Denied: "returnRejected",
+  RejectedItem: "returnRejectedItem",
+  ApprovedItem: "returnApprovedItem",
+  ReceivedItem: "returnReceivedItem",
+  PartiallyAuthorized: "returnPartlyAuthorized",
+  ProcessedClosed: "returnProcessedClosed",
+  Received: "returnArrived",
+  Rejected: "returnRejected",
+  Missing: "returnMissing",
+};
+
 const statusTexts = new Map<string | undefined, string>(
-  Object.entries(ReturnStatusEn).map(([key, code]) => [code, ReturnStatusIn[key as keyof typeof ReturnStatusIn]]),
+  Object.entries(ReturnStatusEn).map(([key, code]) => [
+    code,
+    getString(ReturnStatusIn[key as keyof typeof ReturnStatusIn]),
+  ]),
 );
 
 function ReturnedProduct({ item }: { item: ReturnItem }) {
@@ -94,7 +114,7 @@ function ReturnedProduct({ item }: { item: ReturnItem }) {
   return (
     <View style={styles.product}>
       <View style={styles.productStatus}>
-        <DetailRow label={STATUS} value={statusTexts.get(item.status) ?? ""} valueWeight="700" />
+        <DetailRow label={getString("returnStatus")} value={statusTexts.get(item.status) ?? ""} valueWeight="700" />
       </View>
       <OrderProductRow
         product={rowProduct(product)}
@@ -104,8 +124,6 @@ function ReturnedProduct({ item }: { item: ReturnItem }) {
     </View>
   );
 }
-
-const STATUS = "Status Pengembalian";
 
 const { Small, Medium, Large, LargeXX } = appDimension.Spacing;
 

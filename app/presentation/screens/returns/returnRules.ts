@@ -2,6 +2,7 @@
 
 import type { Address } from "../../../domain/member/memberRecords";
 import { type ReturnItemChoice, returnedLineId } from "../../../domain/order/returnForm";
+import { getString } from "../../../theme/getString";
 
 export const NOTHING_CHOSEN: ReturnItemChoice = { quantity: "" };
 
@@ -18,14 +19,14 @@ const isStarted = ({ item, quantity, reason }: ReturnItemChoice) =>
 export function quantityProblem(choice: ReturnItemChoice, choices: readonly ReturnItemChoice[]): string | undefined {
   const { item, available, quantity } = choice;
   if (!item || available === undefined) return undefined;
-  if (available < 1) return "Produk ini sudah diajukan semua, atau tidak dapat dikembalikan";
+  if (available < 1) return getString("nothingToReturn");
   if (quantity === "") return "";
-  if (!/^\d*[1-9]\d*$/.test(quantity)) return "Isi dengan angka mulai dari 1";
+  if (!/^\d*[1-9]\d*$/.test(quantity)) return getString("quantityFromOne");
   const id = returnedLineId(item);
   const wanted = choices
     .filter((other) => other.item && returnedLineId(other.item) === id)
     .reduce((sum, other) => sum + Number(other.quantity), 0);
-  return wanted > available ? `Paling banyak ${available} untuk produk ini` : undefined;
+  return wanted > available ? getString("quantityAtMost", { count: available }) : undefined;
 }
 
 /** Whoever fetches the goods must find the shopper. */

@@ -9,10 +9,9 @@ import { type ReturnItemChoice, returnFormOf, type SavedReturn } from "../../../
 import { selectCustomer } from "../../../state/customer";
 import { getDistricts } from "../../../state/general";
 import { createFormReturnRefund } from "../../../state/order";
+import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { isFindable, NOTHING_CHOSEN, readyChoices } from "./returnRules";
-
-const NO_DISTRICT = "Missing District";
 
 /** What the shopper has chosen to send back, from where, and its way to the back end. */
 export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => void) {
@@ -41,7 +40,7 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
     isBusy,
     submit() {
       if (!address || !ready) return;
-      if (cityId === undefined) return DropDownHolder.showErrorAlert(NO_DISTRICT);
+      if (cityId === undefined) return DropDownHolder.showErrorAlert(getString("missingDistrict"));
       const form = returnFormOf({ order, choices: ready, address, districts });
       send(form, { email, available: ready[0]?.available });
     },

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
-import { spoken } from "../../components/base/spoken";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowWidth } from "../../components/base/windowSize";
@@ -13,7 +13,11 @@ type Props = { currentValue: string; pressSearchHeader: () => void };
 
 /** Shows the keyword in force as the search field does, which a touch opens. */
 export const HeaderSearchResult = ({ currentValue, pressSearchHeader }: Props) => (
-  <Touchable accessibilityLabel={`${spoken.search}: ${currentValue}`} style={styles.box} onPress={pressSearchHeader}>
+  <Touchable
+    accessibilityLabel={getString("searchFor", { keyword: currentValue })}
+    style={styles.box}
+    onPress={pressSearchHeader}
+  >
     <appImage.Icons.SearchSVG />
     <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Large} style={styles.text}>
       {currentValue}

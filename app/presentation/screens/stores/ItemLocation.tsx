@@ -8,7 +8,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
-import { spoken } from "../../components/base/spoken";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { callStore, openPlace, shareStore } from "./storeLinks";
@@ -45,7 +44,11 @@ export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Prop
             label={getString("directions")}
             onPress={() => openPlace(store)}
           />
-          <IconButton icon={appImage.Icons.StoreShareIcon} label={spoken.share} onPress={() => shareStore(store)} />
+          <IconButton
+            icon={appImage.Icons.StoreShareIcon}
+            label={getString("share")}
+            onPress={() => shareStore(store)}
+          />
         </View>
       </View>
     </View>
