@@ -3,7 +3,7 @@
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
-import { nextFrames, scrollUntil } from "./waits.ts";
+import { nextRequests, scrollUntil } from "./waits.ts";
 
 /** 30 blouses: a page and a half. */
 const blouses = "/category/30111";
@@ -41,7 +41,7 @@ journey("A listing shows more products when the shopper asks for them", async (s
   await page.getByText("30 Produk").waitFor();
 
   await more(page).scrollIntoViewIfNeeded();
-  await nextFrames(page);
+  await nextRequests(page);
   assert.deepEqual(
     (await asked(shop)).map(({ p }) => p),
     ["1"],

@@ -4,7 +4,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
 import type { Shop } from "./openShop.ts";
-import { holdBack, nextFrames, scrollUntil } from "./waits.ts";
+import { holdBack, nextRequests, scrollUntil } from "./waits.ts";
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", typeof name === "string" ? { name, exact: true } : { name }).filter({ visible: true });
@@ -96,7 +96,7 @@ journey(
       scrollUntil(page, async () => (await asked()).length > 2),
     ]);
     await page.mouse.wheel(0, 20_000);
-    await nextFrames(page);
+    await nextRequests(page);
     assert.notEqual(await cards(page).last().textContent(), last);
     assert.deepEqual(await asked(), ["1", "2", "3"]);
 

@@ -5,7 +5,7 @@ import type { Page } from "playwright-core";
 import type { KlevuSearchRequest } from "../app/domain/catalog/KlevuSearchHelper.ts";
 import { findProducts } from "../backend/catalog/findProducts.ts";
 import { journey, type Shop } from "./journey.ts";
-import { nextFrames, scrollUntil } from "./waits.ts";
+import { nextFrames, nextRequests, scrollUntil } from "./waits.ts";
 
 const suggest = "rest/V1/klevu/search";
 const results = "rest/V1/catalog/search/products";
@@ -137,7 +137,7 @@ journey("More results come as the shopper scrolls, also after one page has faile
   await page.mouse.wheel(0, -100);
   await Promise.all([page.waitForResponse(/p=3/), scrollUntil(page, async () => (await askedPages(shop)).length > 3)]);
   await page.mouse.wheel(0, 20_000);
-  await nextFrames(page);
+  await nextRequests(page);
   assert.deepEqual(await askedPages(shop), [1, 2, 2, 3]);
   const asked = await requests("GET", results);
   assert.equal(asked.filter(({ status }) => status === 200).length, 3);

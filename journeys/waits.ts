@@ -7,6 +7,12 @@ import type { Page, Request } from "playwright-core";
 export const nextFrames = (page: Page) =>
   page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
 
+/** By then the back end has got what an event has made the page ask for: a request that is sent later comes later. */
+export async function nextRequests(page: Page) {
+  await nextFrames(page);
+  await page.evaluate(() => fetch("/", { method: "HEAD" }));
+}
+
 /** Ends when a start of the shop has asked for all that it needs: this comes last. */
 export const wholeStart = (page: Page) => page.waitForResponse(/flash-sale-widget/);
 
