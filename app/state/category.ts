@@ -30,8 +30,9 @@ export const getCategoryTree = request<void, unknown>("GET_CATEGORY_TREE");
 export const {
   getCategory: selectCategory,
   getCategoryListing: selectCategoryListing,
-  getCategoryById: selectGetCategoryById,
-  getFeatureCategory: selectGetFeatureCategory,
   getAllCategories: selectGetAllCategories,
   getKlevuSearchBanner: selectKlevuSearchBannerData,
 } = category.select;
+
+/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+export const { getCategoryById: selectGetCategoryById, getFeatureCategory: selectGetFeatureCategory } = category.select;

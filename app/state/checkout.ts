@@ -99,19 +99,13 @@ export const checkout = feature("checkoutReducers", {
 
 export const {
   getPaymentMethods,
-  calculateTotalsInformation,
   setPaymentInformation,
   getUserSavedPaymentMethod,
   getKredivoPaymentOptions,
   placeOrder,
-  estimateShippingMethods,
-  updateShippingInformation,
-  getCardToken,
   prepareDelivery,
   saveDelivery,
-  updateBillingAddress,
   getPickupStores,
-  updateClickConnectShippingMethod,
   applyLoyaltyPoint,
   orderCart,
   setOrdering,
@@ -120,6 +114,17 @@ export const {
   getKredivoDetail,
   getAtomeDetail,
 } = checkout.creators;
+
+/** Ready to be asked, but no page does so. */
+export const {
+  calculateTotalsInformation,
+  estimateShippingMethods,
+  updateShippingInformation,
+  getCardToken,
+  updateBillingAddress,
+  updateClickConnectShippingMethod,
+} = checkout.creators;
+
 export const clearTotalInformation = calculateTotalsInformation.reset;
 
 /** Where an order is paid later. It has no flow of its own: `placeOrder` asks for it, and it stays in no slice. */
@@ -134,8 +139,10 @@ export const {
   updateShippingInformation: selectUpdateShippingInformation,
   getCardToken: selectGetCardToken,
   updateBillingAddress: selectUpdateBillingAddress,
-  getPickupStores: selectGetPickupStores,
   updateClickConnectShippingMethod: selectUpdateClickConnectShippingMethod,
   getPayAccount: selectGetPayAccountStore,
   setOrdering: selectOrdering,
 } = checkout.select;
+
+/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+export const { getPickupStores: selectGetPickupStores } = checkout.select;

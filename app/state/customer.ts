@@ -113,13 +113,10 @@ export const customer = feature("customerReducers", {
 
 export const {
   signIn,
-  signInSocial,
   getProfile,
   updateProfile,
   sendOTP,
-  validateOTP,
   resetPassword,
-  createCustomer,
   getOrderListing,
   getOrderById,
   trackOrder,
@@ -130,23 +127,25 @@ export const {
   resendTavoOtp,
   requestTavoOtp,
   validateTavoOtp,
-  putOrderReturnRefund,
   requestForgotPasswordOtp,
   requestNewPasswordOtp,
   countryCode,
   addConfirmationPayment,
   deleteAccount,
   getLoyaltyPoint,
-  registerSocial,
   getOrderGroupsStatus,
   loginSocial,
-  mapSocial,
   getOrderListingRefunds,
   activateSocial,
   getOtpCountDown,
   unLinkGoPay,
   unLinkOvo,
 } = customer.creators;
+
+/** Ready to be asked, but no page does so. */
+export const { signInSocial, validateOTP, createCustomer, putOrderReturnRefund, registerSocial, mapSocial } =
+  customer.creators;
+
 /** Ends the member's session in the whole state: what belongs to the member is emptied. */
 export const refreshProfile = () => ({ type: SIGNED_OUT });
 export const loadMoreOrderListing = getOrderListing.more;
@@ -163,8 +162,6 @@ export const {
   validateOTP: selectValidateOTP,
   resetPassword: selectResetPassword,
   createCustomer: selectCreateCustomer,
-  getOrderListing: selectOrderListing,
-  getOrderById: selectOrderById,
   registerTavoCustomer: selectRegisterTavoCustomer,
   activateTavoCustomer: selectActivateTavoCustomer,
   updateTavoProfile: selectUpdateTavoProfile,
@@ -177,16 +174,22 @@ export const {
   requestNewPasswordOtp: selectRequestNewPasswordTavoOtp,
   countryCode: selectCountryCode,
   addConfirmationPayment: selectAddConfirmationPayment,
-  getLoyaltyPoint: selectGetLoyaltyPoint,
   registerSocial: selectRegisterSocial,
   getOrderGroupsStatus: selectGetOrderGroupsStatus,
   loginSocial: selectLoginSocial,
   mapSocial: selectMapSocial,
-  getOrderListingRefunds: selectOrderListingRefund,
   activateSocial: selectActivateSocial,
-  getOtpCountDown: selectOtpCountDownConfig,
   unLinkGoPay: selectUnLinkGoPay,
   unLinkOvo: selectUnLinkOvo,
+} = customer.select;
+
+/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+export const {
+  getOrderListing: selectOrderListing,
+  getOrderById: selectOrderById,
+  getLoyaltyPoint: selectGetLoyaltyPoint,
+  getOrderListingRefunds: selectOrderListingRefund,
+  getOtpCountDown: selectOtpCountDownConfig,
 } = customer.select;
 
 export const orderDataToArray = dataToArray;

@@ -44,8 +44,8 @@ export const {
   getStoreConfig: selectStoreConfig,
   dispatchBlurBottomNav: selectBlurBottomNav,
   getAttributeSet: selectGetAttributeSet,
-  getProvinces: selectProvinces,
-  getCities: selectCities,
-  getDistricts: selectDistricts,
   selectTabBar: selectSelectTabBar,
 } = general.select;
+
+/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+export const { getProvinces: selectProvinces, getCities: selectCities, getDistricts: selectDistricts } = general.select;

@@ -45,6 +45,8 @@ export const loadMoreReturnOrderListing = getReturnOrderListing.more;
 export const {
   createFormReturnRefund: selectCreateFormReturnRefundReducer,
   putReOrder: selectReOrder,
-  getReturnOrderListing: selectReturnOrderListing,
   getReturnsGroupStatus: selectReturnGroupStatus,
 } = order.select;
+
+/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+export const { getReturnOrderListing: selectReturnOrderListing } = order.select;

@@ -146,14 +146,12 @@ export const product = feature("catalogReducers.productReducers", {
 export const {
   getProductFromCatId,
   getListFilterFromCatId,
-  clearGetListFilterFromCatId,
   getProductLabel,
   getProductsByIds,
   findProductsBySkus,
   getRelatedProducts,
   getProductReviews,
   addProductReviews,
-  searchProductIds,
   getSuggestSearchs,
   getProductImageById,
   getChildrenProducts,
@@ -169,6 +167,10 @@ export const {
   getRecentViewProducts,
   getFlashSaleUpcoming,
 } = product.creators;
+
+/** Ready to be asked, but no page does so. */
+export const { clearGetListFilterFromCatId, searchProductIds } = product.creators;
+
 export const loadMoreProductFromCatId = getProductFromCatId.more;
 export const clearGetProductFromCatId = getProductFromCatId.reset;
 export const loadMoreProductReviews = getProductReviews.more;
@@ -183,20 +185,24 @@ export const {
   getListFilterFromCatId: selectListFilterFromCatId,
   getProductLabel: selectProductLabel,
   getProductsByIds: selectGetProductsByIds,
-  findProductsBySkus: selectFindProductsBySkus,
-  getRelatedProducts: selectGetRelatedProducts,
-  getProductReviews: selectGetProductReviews,
   addProductReviews: selectAddProductReviews,
   searchProductIds: selectSearchProductIds,
-  getSuggestSearchs: selectSuggestSearch,
-  getProductImageById: selectProductImageById,
-  getChildrenProducts: selectGetChildrenProducts,
-  getKlevuSuggestSearchs: selectKlevuSuggestSearch,
   getKlevuDefaultData: selectGetKlevuDefaultData,
   getKlevuSortData: selectGetKlevuSortData,
   getPdpPopularBrands: selectGetPdpPopularBrands,
   getRecentViewProducts: getRecentProductsData,
   getFlashSaleUpcoming: selectFlastSaleUpcomingReducer,
+} = product.select;
+
+/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+export const {
+  findProductsBySkus: selectFindProductsBySkus,
+  getRelatedProducts: selectGetRelatedProducts,
+  getProductReviews: selectGetProductReviews,
+  getSuggestSearchs: selectSuggestSearch,
+  getProductImageById: selectProductImageById,
+  getChildrenProducts: selectGetChildrenProducts,
+  getKlevuSuggestSearchs: selectKlevuSuggestSearch,
 } = product.select;
 
 const noProducts: Product[] = [];

@@ -21,13 +21,17 @@ export const storeLocator = feature("storeLocationReducers", {
   getAllStoreLocator: request<Location | undefined, StoreList>("GET_ALL_STORE_LOCATOR", "getAllStoreLocatorReducer"),
 });
 
-export const { getStoreLocator, getStoreLocatorFilter, getAllStoreLocator } = storeLocator.creators;
+export const { getStoreLocator } = storeLocator.creators;
+
+/** Ready to be asked, but no page does so. */
+export const { getStoreLocatorFilter, getAllStoreLocator } = storeLocator.creators;
+
 export const loadMoreStoreLocator = getStoreLocator.more;
 
-export const {
-  getStoreLocator: selectGetStoreLocator,
-  getStoreLocatorFilter: selectGetStoreLocatorFilter,
-  getAllStoreLocator: selectGetAllStoreLocator,
-} = storeLocator.select;
+export const { getStoreLocatorFilter: selectGetStoreLocatorFilter, getAllStoreLocator: selectGetAllStoreLocator } =
+  storeLocator.select;
+
+/** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
+export const { getStoreLocator: selectGetStoreLocator } = storeLocator.select;
 
 export const storeDataToArray = dataToArray<Store>;
