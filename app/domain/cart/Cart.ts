@@ -25,7 +25,12 @@ export type CartGroupItem = RecordOf<typeof cartGroup>;
 
 /** A cart line; in the grouped cart totals, a block of lines. */
 export class CartItem {
-  static readonly members = () => ({ items: [cartGroup] });
+  static readonly members = () => ({
+    items: [cartGroup],
+    extension_attributes: { product: productRecord },
+    product: productRecord,
+    parent_product: productRecord,
+  });
 
   item_id = 0;
   sku = "";

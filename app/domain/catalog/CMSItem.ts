@@ -1,8 +1,8 @@
 import { asItComes, type RecordOf } from "../../gateway/transformClass";
 import { Product, type ProductRecord, productRecord } from "./Product";
 
-// A page of the back end's page builder is a tree of nodes. Only `children` of a node become `CMSItem`s; a node's own
-// `image`, `slide` and the like stay plain records, in which any member can be missing.
+// A page of the back end's page builder is a tree of nodes. The `children` of a node and of its text become
+// `CMSItem`s; a node's own `image`, `slide` and the like stay plain records, in which any member can be missing.
 
 const nodes = asItComes<PageNode[]>([]);
 
@@ -77,6 +77,7 @@ const absent = { button, options, image, heading, text, slide, product: new Prod
 export class CMSItem {
   static readonly members = () => ({
     children: [CMSItem],
+    text: { ...text, children: [CMSItem] },
     product: productRecord,
     video: { video: { media: "" } },
   });

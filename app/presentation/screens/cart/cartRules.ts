@@ -43,7 +43,7 @@ function standingOf(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>
   if (totals.error?.status === 404) return "empty";
   if (totals.data?.items?.length) return "filled";
   const hasLines = (cart.data?.items?.length ?? 0) > 0;
-  if (totals.error) return "failed";
+  if (totals.error || (totals.success && !totals.data)) return "failed";
   if (totals.isFetching && (hasLines || !totals.data)) return "waiting";
   return totals.data ? "empty" : "waiting";
 }
