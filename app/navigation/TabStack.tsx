@@ -74,13 +74,16 @@ function useIsNear({ key }: RouteProp<ParamListBase>): boolean {
 /** A header of which a part can't be drawn still names the page and leads back. */
 function PageHeader(props: StackHeaderProps) {
   const isNear = useIsNear(props.route);
+  const { title, headerTitle = title } = props.options;
+  // Without a title the navigator would draw an empty heading.
+  const options = headerTitle ? props.options : { ...props.options, headerTitle: () => null };
   return (
     <InReach role="banner">
       <Boundary
         subject={props.options}
         instead={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
       >
-        {isNear && <Header {...props} />}
+        {isNear && <Header {...props} options={options} />}
       </Boundary>
     </InReach>
   );
