@@ -5,7 +5,7 @@ import type { AUTHEN_TYPE, SocialLogin } from "../config/memberConstants";
 import type { RouteName, RouteParamList, Routes } from "../config/Routes";
 import type { CartItem } from "../domain/cart/Cart";
 import type { MegaMenuNode } from "../domain/catalog/catalogRecords";
-import type { BlogPost, Promotion } from "../domain/catalog/contentRecords";
+import type { BlogPost, PromoRecord } from "../domain/catalog/contentRecords";
 import type { FilterChoice, FilterOption } from "../domain/catalog/filterChoices";
 import type { FilterItemModel } from "../domain/catalog/Listing";
 import type { FilterSelection } from "../domain/catalog/listingQuery";
@@ -13,7 +13,7 @@ import type { ProductRecord } from "../domain/catalog/Product";
 import type { SocialActivation, TavoCustomer } from "../domain/member/accountRecords";
 import type { CheckoutAddress } from "../domain/member/CustomerHelper";
 import type { Address } from "../domain/member/memberRecords";
-import type { Order, OrderItem, Refund, ReturnOrder, Shipment, StatusGroup } from "../domain/order/orderRecords";
+import type { Order, OrderItem, Refund, ReturnRecord, Shipment, StatusGroup } from "../domain/order/orderRecords";
 import type { SavedReturn } from "../domain/order/returnForm";
 import type { OrderId } from "../domain/payment/checkoutRecords";
 import type { PayAccountOption } from "../domain/payment/linkedWallets";
@@ -182,7 +182,7 @@ declare module "../config/Routes" {
     [Routes.Pria]: undefined;
     [Routes.Anak]: undefined;
     [Routes.Promo]: undefined;
-    [Routes.PromoDetailScreen]: { promoItem: { item: Promotion; index: number } };
+    [Routes.PromoDetailScreen]: { promoItem: { item: PromoRecord; index: number } };
     [Routes.NewsScreen]: undefined;
     [Routes.NewsDetailScreen]: { itemNews: BlogPost };
     [Routes.Web]: {
@@ -301,7 +301,7 @@ declare module "../config/Routes" {
       activeStatus?: string;
     };
     /** The course of a return. */
-    [Routes.StatusOrder]: { itemCard: ReturnOrder; isReturn: true };
+    [Routes.StatusOrder]: { itemCard: ReturnRecord; isReturn: true };
     [Routes.ShipmentStatus]: { itemCard: Order; shipments: Shipment };
     [Routes.ReviewProduct]: {
       product: OrderItem & { product?: ProductRecord };
@@ -310,7 +310,7 @@ declare module "../config/Routes" {
       onPress?: (isAccepted: boolean) => void;
     };
     [Routes.ReturnOrderListing]: undefined;
-    [Routes.ReturnOrderDetail]: { itemCard: ReturnOrder };
+    [Routes.ReturnOrderDetail]: { itemCard: ReturnRecord };
     [Routes.RefundProduct]: { itemCard: Order; onSaved?: () => void };
     [Routes.ConfirmRefundProduct]: { itemCard: Order } & SavedReturn;
     [Routes.OrderListingRefund]: undefined;

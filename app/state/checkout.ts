@@ -4,7 +4,7 @@ import type {
   CardToken,
   CheckoutTotals,
   KredivoOffer,
-  KredivoOption,
+  KredivoPaymentOption,
   NewCardFields,
   OrderId,
   OrderPlacement,
@@ -59,7 +59,7 @@ export const checkout = feature("checkoutReducers", {
   /** Takes the cart's id. */
   getUserSavedPaymentMethod: memberRequest<string, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
   /** The plans on offer depend on what the order costs. */
-  getKredivoPaymentOptions: memberRequest<number, KredivoOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
+  getKredivoPaymentOptions: memberRequest<number, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
   /** No screen sends it: orders are placed by the `PaymentManager`. It also asks where the order of `orderId` is paid later. */
   placeOrder: memberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
   estimateShippingMethods: memberRequest<{ address: object }, ShippingMethod[]>(

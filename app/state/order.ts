@@ -1,4 +1,4 @@
-import type { QueryOrder, ReturnOrder, StatusGroup } from "../domain/order/orderRecords";
+import type { QueryOrder, ReturnRecord, StatusGroup } from "../domain/order/orderRecords";
 import type { ReturnForm, SavedReturn } from "../domain/order/returnForm";
 import { feature, memberRequest } from "./feature";
 import type { PagedList } from "./ReducerHelper";
@@ -24,7 +24,7 @@ export const order = feature("orderReducers", {
   getQuantityRefundProduct: memberRequest<number, number>("GET_QUANTITY_REFUND_PRODUCT"),
   /** Puts the lines of a past order into the cart. */
   putReOrder: memberRequest<number | string, unknown>("PUT_RE_ORDER", "reOrder"),
-  getReturnOrderListing: memberRequest<OrderPage, PagedList<ReturnOrder>>(
+  getReturnOrderListing: memberRequest<OrderPage, PagedList<ReturnRecord>>(
     "GET_ORDER_RETURN_LISTING",
     "getReturnOrderListingReducer",
     { list: { more: "LOAD_MORE_RETURN_ORDER_LISTING", key: "entity_id" } },

@@ -1,9 +1,9 @@
 import type { PageNode } from "../domain/catalog/CMSItem";
-import type { Promotion } from "../domain/catalog/contentRecords";
+import type { PromoRecord } from "../domain/catalog/contentRecords";
 import { feature, request } from "./feature";
 
 export const promo = feature("promoReducers", {
-  getPromo: request<void, Promotion[]>("GET_PROMO", "getPromoReducer"),
+  getPromo: request<void, PromoRecord[]>("GET_PROMO", "getPromoReducer"),
   getPromoBanner: request<void, PageNode>("GET_PROMO_BANNER", "getPromoBannerReducer"),
   getClearanceSales: request<void, PageNode>("GET_CLEARANCE_SALES", "getClearanceSalesReducer"),
   getClearanceBanner: request<void, PageNode>("GET_CLEARANCE_BANNER", "getClearanceBannerReducer"),

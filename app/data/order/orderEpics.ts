@@ -1,6 +1,6 @@
 import { PageSize } from "../../config/queryConstants";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import type { ReturnOrder } from "../../domain/order/orderRecords";
+import type { ReturnRecord } from "../../domain/order/orderRecords";
 import type { ReturnForm } from "../../domain/order/returnForm";
 import { isUnanswered } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
@@ -58,7 +58,7 @@ export const orderEpics = {
   }),
 };
 
-function withProducts(order: ReturnOrder): ReturnOrder {
+function withProducts(order: ReturnRecord): ReturnRecord {
   return { ...order, items: order.items?.map((item) => ({ ...item, product: item.extension_attributes?.product })) };
 }
 
@@ -66,7 +66,7 @@ function withProducts(order: ReturnOrder): ReturnOrder {
  * When nobody answered, the return may have been saved all the same: then less of its first product is left to send
  * back. Guests can't read their returns, so theirs has no number.
  */
-async function findSaved(error: APIError, form: ReturnForm, available?: number): Promise<Partial<ReturnOrder>> {
+async function findSaved(error: APIError, form: ReturnForm, available?: number): Promise<Partial<ReturnRecord>> {
   const [first] = form.items;
   if (!isUnanswered(error) || !first || available === undefined) throw error;
   const left = await repository.getQuantityRefundProduct(first.order_item_id).catch(() => available);

@@ -57,7 +57,7 @@ export const promotion = keyedBy("promo_id", {
   link_title: "",
   media: "",
 });
-export type Promotion = RecordOf<typeof promotion>;
+export type PromoRecord = RecordOf<typeof promotion>;
 
 /** Shown above the search for one of its terms. */
 const searchBanner = { showForTerms: [""], bannerImg: "", redirectUrl: "" };

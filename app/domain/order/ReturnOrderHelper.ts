@@ -3,11 +3,11 @@ import { DateTimeFormat } from "../../config/orderConstants";
 import { attributeValue } from "../catalog/attributeValue";
 import { ProductHelper } from "../catalog/ProductHelper";
 import { wibAsStored } from "../wib";
-import type { ReturnOrder, StatusGroup } from "./orderRecords";
+import type { ReturnRecord, StatusGroup } from "./orderRecords";
 
 /** What a return's card and page show of its date and of the first product sent back. */
 export class ReturnOrderHelper {
-  readonly order?: Partial<ReturnOrder>;
+  readonly order?: Partial<ReturnRecord>;
   readonly dateTime: string;
   readonly date: string;
 
@@ -18,7 +18,7 @@ export class ReturnOrderHelper {
 
   readonly imageProduct: string;
 
-  constructor(order?: Partial<ReturnOrder>) {
+  constructor(order?: Partial<ReturnRecord>) {
     this.order = order;
     this.dateTime = wibAsStored(order?.date_requested, `${DateTimeFormat.DateTimeOrder} [WIB]`);
     this.date = wibAsStored(order?.date_requested, DateTimeFormat.DateReturn);

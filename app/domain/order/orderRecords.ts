@@ -178,7 +178,7 @@ export const returnOrder = keyedBy("entity_id", {
   comments: [trackingStep],
   items: [returnItem],
 });
-export type ReturnOrder = RecordOf<typeof returnOrder>;
+export type ReturnRecord = RecordOf<typeof returnOrder>;
 
 export const refund = keyedBy("entity_id", {
   entity_id: 0,

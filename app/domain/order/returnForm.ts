@@ -3,7 +3,7 @@ import { getString } from "../../theme/getString";
 import type { District } from "../catalog/contentRecords";
 import { ALIAS_KEY, regionNameOf } from "../member/address";
 import type { Address } from "../member/memberRecords";
-import type { Order, OrderItem, ReturnOrder } from "./orderRecords";
+import type { Order, OrderItem, ReturnRecord } from "./orderRecords";
 
 /** Where the goods are sent back from. */
 export type ReturnAddress = {
@@ -61,7 +61,7 @@ export type ReturnForm = {
 };
 
 /** The saved return, as far as it is known, with the lines of its order, which name the products. */
-export type SavedReturn = { returnForm: Partial<ReturnOrder> & { itemsOrder: OrderItem[] } };
+export type SavedReturn = { returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] } };
 
 /** What a shopper has chosen so far of one product to send back. */
 export type ReturnItemChoice = {

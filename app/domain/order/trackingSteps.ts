@@ -3,7 +3,7 @@
 import { DateTimeFormat } from "../../config/orderConstants";
 import { capitalized } from "../capitalized";
 import { wib, wibAsStored } from "../wib";
-import type { Order, ReturnOrder, Shipment, TrackingStep } from "./orderRecords";
+import type { Order, ReturnRecord, Shipment, TrackingStep } from "./orderRecords";
 
 export type TimelineEntry = { title: string; time: string; text?: string };
 
@@ -34,7 +34,7 @@ export const orderSteps = ({ status_histories }: Order): TimelineEntry[] =>
     text: extension_attributes?.order_status_comment,
   }));
 
-export const returnSteps = ({ comments }: ReturnOrder): TimelineEntry[] =>
+export const returnSteps = ({ comments }: ReturnRecord): TimelineEntry[] =>
   newestFirst(comments ?? []).map(({ status, created_at, extension_attributes }) => ({
     title: `${capitalized(status?.replaceAll("_", " "))}-${wib(created_at, DAY)}`,
     time: wib(created_at, HOUR),

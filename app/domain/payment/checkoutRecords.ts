@@ -78,7 +78,7 @@ export const paymentInfo = { is_show3ds: false, redirect_url: "" };
 export type PaymentInfo = RecordOf<typeof paymentInfo>;
 
 export const kredivoOption = keyedBy("id", { id: "", title: "", interest_rate: 0, message: "" });
-export type KredivoOption = RecordOf<typeof kredivoOption>;
+export type KredivoPaymentOption = RecordOf<typeof kredivoOption>;
 
 /** What a product costs per month with a pay-later service. */
 export class KredivoPlan {

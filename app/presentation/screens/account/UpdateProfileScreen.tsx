@@ -23,9 +23,9 @@ import { getContentWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
-import { DateField } from "../../components/form/DateField";
 import { FieldScroll } from "../../components/form/FieldScroll";
 import { GenderField } from "../../components/form/GenderField";
+import { ModalDatePicker } from "../../components/form/ModalDatePicker";
 import { PhoneField } from "../../components/form/PhoneField";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
@@ -165,7 +165,7 @@ function Profile({ customer, navigation, saving: { send, isBusy }, isEditing, se
           marginTop={16}
         />
         <PhoneField form={form} name="phone" editable={isEditing} width={WIDTH} marginTop={16} />
-        <DateField form={form} name="birthDate" disabled={!isEditing} width={WIDTH} marginTop={16} />
+        <ModalDatePicker form={form} name="birthDate" disabled={!isEditing} width={WIDTH} marginTop={16} />
         <GenderField form={form} name="gender" disabled={!isEditing} width={WIDTH} marginTop={20} />
         {!isEditing && (
           <>

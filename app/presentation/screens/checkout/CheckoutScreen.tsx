@@ -11,18 +11,18 @@ import { CartPromoView } from "../../components/cart/CartPromoView";
 import { Loading } from "../../components/feedback/Loading";
 import { closeOnDrag } from "../../components/form/closeOnDrag";
 import { ThinLine } from "../../components/order/OrderParts";
-import { AddressBlock } from "./AddressBlock";
+import { CheckoutAddressView } from "./CheckoutAddressView";
+import { CheckoutCartView } from "./CheckoutCartView";
+import { CheckoutDeliveryView } from "./CheckoutDeliveryView";
+import { CheckoutFooterView } from "./CheckoutFooterView";
+import { CheckoutPayment } from "./CheckoutPayment";
+import { CheckoutPrice } from "./CheckoutPrice";
+import { CheckoutStoreView } from "./CheckoutStoreView";
+import { CheckoutTypeView } from "./CheckoutTypeView";
 import { problemBeforePaying } from "./checkoutRules";
 import { problemOfAccount } from "./choiceRules";
-import { DeliveryEstimate } from "./DeliveryEstimate";
-import { DeliveryType } from "./DeliveryType";
-import { OrderedItems } from "./OrderedItems";
-import { PayBar } from "./PayBar";
-import { PaymentPanel } from "./PaymentPanel";
-import { PickupStores } from "./PickupStores";
-import { PointsRow } from "./PointsRow";
-import { PriceBlock } from "./PriceBlock";
-import { TermsBlock } from "./TermsBlock";
+import { LoyaltyPointView } from "./LoyaltyPointView";
+import { TermsAndConditionView } from "./TermsAndConditionView";
 import { useCheckout } from "./useCheckout";
 import { usePayment } from "./usePayment";
 import { usePaymentChoice } from "./usePaymentChoice";
@@ -63,11 +63,11 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
       style={styles.screen}
     >
       <ScrollView ref={page} keyboardDismissMode={closeOnDrag} keyboardShouldPersistTaps="handled">
-        {checkout.canPickUp && <DeliveryType chosen={type} onChoose={checkout.chooseType} />}
+        {checkout.canPickUp && <CheckoutTypeView chosen={type} onChoose={checkout.chooseType} />}
         <View style={styles.content}>
           <View style={styles.blocks} onLayout={mark("delivery")}>
             {type === PAYMENT_TYPE.CLICK_AND_COLLECT ? (
-              <PickupStores
+              <CheckoutStoreView
                 stores={checkout.stores}
                 chosen={checkout.store}
                 problem={problem}
@@ -77,25 +77,29 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
               />
             ) : (
               <>
-                <AddressBlock address={checkout.chosenAddress} problem={problem} onChange={checkout.chooseAddress} />
-                <DeliveryEstimate />
+                <CheckoutAddressView
+                  address={checkout.chosenAddress}
+                  problem={problem}
+                  onChange={checkout.chooseAddress}
+                />
+                <CheckoutDeliveryView />
               </>
             )}
           </View>
           <View style={styles.order} onLayout={mark("order")}>
-            <PointsRow points={checkout.points} totals={calculated} />
-            <PaymentPanel choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
+            <LoyaltyPointView points={checkout.points} totals={calculated} />
+            <CheckoutPayment choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
             <View style={styles.voucher}>
               <CartPromoView cart={cartTotals} onPromoPress={() => setPicking(true)} />
             </View>
             <View style={isWaiting && styles.old}>
-              <PriceBlock cart={cartTotals} totals={calculated} />
+              <CheckoutPrice cart={cartTotals} totals={calculated} />
             </View>
             <ThinLine />
-            <OrderedItems cart={cartTotals} />
+            <CheckoutCartView cart={cartTotals} />
           </View>
           <View onLayout={mark("terms")}>
-            <TermsBlock
+            <TermsAndConditionView
               isMember={isMember}
               hasAccepted={hasAccepted}
               isMissed={isMissed && !hasAccepted}
@@ -104,7 +108,7 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
           </View>
         </View>
       </ScrollView>
-      <PayBar
+      <CheckoutFooterView
         checkout={checkout}
         isWaiting={isWaiting}
         problem={isWaiting ? undefined : problemBeforePaying({ ...checkout, ...choice })}

@@ -8,7 +8,7 @@ import { getString } from "../../../theme/getString";
 import { ButtonText } from "../../components/base/ButtonText";
 import { Notice } from "../../components/feedback/Notice";
 import { InstallmentPicker } from "./InstallmentPicker";
-import { MethodRow } from "./MethodRow";
+import { MethodDetail } from "./MethodDetail";
 import { MethodText } from "./MethodText";
 import { balanceText, isBalanceTooLow, isWallet, keyOf, lowBalanceText, noticeOf, obstacleText } from "./methodRules";
 import { NewCardForm } from "./NewCardForm";
@@ -46,22 +46,22 @@ function Details({ choice, method }: Props) {
   if (isWallet(method)) return <Wallet method={method} amount={choice.order.amount} />;
   if (method.code === KREDIVO) {
     return (
-      <MethodRow method={method}>
+      <MethodDetail method={method}>
         <MethodText label={method.title} block="kredivo_discount" />
         <InstallmentPicker plans={choice.plans} chosenId={choice.installmentOption} onChoose={choice.choosePlan} />
         <MethodText label={method.title} block="kredivo_payment_desc_mobile" />
-      </MethodRow>
+      </MethodDetail>
     );
   }
   if (method.code === ATOME) {
     return (
-      <MethodRow method={method}>
+      <MethodDetail method={method}>
         <MethodText label={method.title} block="atome_payment_desc_mobile" />
-      </MethodRow>
+      </MethodDetail>
     );
   }
   return (
-    <MethodRow method={method} note={method.code === CONVENIENCE_STORE ? getString("payAtIndomaret") : undefined} />
+    <MethodDetail method={method} note={method.code === CONVENIENCE_STORE ? getString("payAtIndomaret") : undefined} />
   );
 }
 
@@ -75,7 +75,7 @@ function Wallet({ method, amount }: { method: PaymentMethod; amount: number }) {
     });
   return (
     <>
-      <MethodRow method={method} note={method.active ? balanceText(method) : undefined} />
+      <MethodDetail method={method} note={method.active ? balanceText(method) : undefined} />
       {method.active && isBalanceTooLow(method, amount) && (
         <Notice isProblem text={getString(lowBalanceText(method))} />
       )}

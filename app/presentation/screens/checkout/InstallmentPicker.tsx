@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import type { KredivoOption } from "../../../domain/payment/checkoutRecords";
+import type { KredivoPaymentOption } from "../../../domain/payment/checkoutRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -11,7 +11,7 @@ import { Notice } from "../../components/feedback/Notice";
 import { isOpenPlan } from "./choiceRules";
 
 type Props = {
-  plans: { data?: readonly KredivoOption[]; error?: unknown; reload: () => void };
+  plans: { data?: readonly KredivoPaymentOption[]; error?: unknown; reload: () => void };
   chosenId?: string;
   onChoose: (id: string) => void;
 };
@@ -62,7 +62,7 @@ export function InstallmentPicker({ plans: { data: plans, error, reload }, chose
   );
 }
 
-type PlanProps = { plan: KredivoOption; isChosen: boolean; onPress: () => void };
+type PlanProps = { plan: KredivoPaymentOption; isChosen: boolean; onPress: () => void };
 
 const Plan = ({ plan, isChosen, onPress }: PlanProps) => {
   const { title, interest_rate, message } = plan;

@@ -5,7 +5,7 @@ import { getString } from "../../../theme/getString";
 import { DetailRow, SavingRow, ThinLine } from "../../components/order/OrderParts";
 import { PaymentMethodLines } from "../../components/order/PaymentMethodLines";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
-import { Card } from "./Card";
+import { ChildContainerView } from "./ChildContainerView";
 
 /** What was ordered with which method, and how its total comes about. */
 export function OrderSummary({ order }: { order: Order }) {
@@ -14,12 +14,12 @@ export function OrderSummary({ order }: { order: Order }) {
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
   return (
     <>
-      <Card title={getString("purchaseDetail")}>
+      <ChildContainerView title={getString("purchaseDetail")}>
         <DetailRow label={getString("paymentMethod")} value={<PaymentMethodLines title={method} />} />
         <DetailRow label={getString("orderBy")} value={order.increment_id ?? ""} />
         <DetailRow label={getString("purchaseDate")} value={helper.date.toUpperCase()} />
-      </Card>
-      <Card title={getString("paymentDetail")}>
+      </ChildContainerView>
+      <ChildContainerView title={getString("paymentDetail")}>
         <DetailRow label={getString("promoPrice")} value={helper.subtotal} />
         {helper.discountNumber > 0 && helper.discount !== "" && (
           <SavingRow label={getString("totalPromo")} amount={helper.discount} />
@@ -32,7 +32,7 @@ export function OrderSummary({ order }: { order: Order }) {
         {points > 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={rupiah(points)} />}
         <ThinLine />
         <DetailRow isBold label={getString("total")} value={helper.grand_total} />
-      </Card>
+      </ChildContainerView>
     </>
   );
 }

@@ -2,7 +2,7 @@
 
 import { settings } from "../../../config/settings";
 import { isCardReady } from "../../../domain/payment/cardEntry";
-import type { KredivoOption, SelectedPayment } from "../../../domain/payment/checkoutRecords";
+import type { KredivoPaymentOption, SelectedPayment } from "../../../domain/payment/checkoutRecords";
 import { isCard, isOffered } from "../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../domain/payment/paymentChoice";
@@ -68,7 +68,7 @@ export function methodOfCart(sections: readonly PaymentSection[], saved?: Select
 }
 
 /** A plan with a message can't be taken; the message says why. */
-export const isOpenPlan = ({ message }: KredivoOption) => message === "";
+export const isOpenPlan = ({ message }: KredivoPaymentOption) => message === "";
 
 export type Choice = PaymentChoice & {
   obstacle?: Obstacle;

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
-import type { Promotion } from "../../../domain/catalog/contentRecords";
+import type { PromoRecord } from "../../../domain/catalog/contentRecords";
 import { PromoConfigHelper } from "../../../domain/catalog/PromoHelper";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { appColor } from "../../../theme/appColor";
@@ -16,7 +16,7 @@ import { reportSight, reportTap, sightOf } from "./promoReports";
 import { categoryPromo } from "./promoRules";
 import { VoucherCode } from "./VoucherCode";
 
-type Props = { promotion: Promotion; index: number };
+type Props = { promotion: PromoRecord; index: number };
 
 /** A promotion of the list. Only those for online orders tell their terms here. */
 export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
@@ -40,7 +40,7 @@ export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
   );
 });
 
-function Terms({ promotion: { end_date = "", short_description, voucher_code } }: { promotion: Promotion }) {
+function Terms({ promotion: { end_date = "", short_description, voucher_code } }: { promotion: PromoRecord }) {
   const period = `${getString("promoPeriod")} : ${end_date}`;
   const minimum = short_description && `${getString("minimumPurchase")} : ${short_description}`;
   return (

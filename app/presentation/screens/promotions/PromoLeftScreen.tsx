@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import type { Promotion } from "../../../domain/catalog/contentRecords";
+import type { PromoRecord } from "../../../domain/catalog/contentRecords";
 import { getPromo, selectGetPromoBanner, selectGetPromoReducer } from "../../../state/promo";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -18,7 +18,7 @@ import { PromoTypeView } from "./PromoTypeView";
 import { sightOf } from "./promoReports";
 import { type PromoType, promosOf, promoTypes } from "./promoRules";
 
-const NO_PROMOTIONS: Promotion[] = [];
+const NO_PROMOTIONS: PromoRecord[] = [];
 const CHIPS = "chips";
 
 /** Below the banner, which scrolls away, the chips stay in sight. */
@@ -32,7 +32,7 @@ export function PromoLeftScreen({ isOpen }: Props) {
   const { data: promotions = NO_PROMOTIONS, isFetching, error } = useAppSelector(selectGetPromoReducer);
   const banner = useAppSelector(selectGetPromoBanner);
   const [type, setType] = useState<PromoType>("all");
-  const list = useRef<FlatList<Promotion | typeof CHIPS>>(null);
+  const list = useRef<FlatList<PromoRecord | typeof CHIPS>>(null);
   const shown = useMemo(() => [CHIPS, ...promosOf(promotions, type)] as const, [promotions, type]);
   const title = promoTypes.find((one) => one.type === type)?.title;
 

@@ -1,4 +1,4 @@
-import type { Promotion } from "../../../domain/catalog/contentRecords";
+import type { PromoRecord } from "../../../domain/catalog/contentRecords";
 import type { StringKey } from "../../../theme/appString";
 
 /** What the back end calls the kinds of promotions. */
@@ -14,7 +14,7 @@ export const promoTypes: { type: PromoType; chip: StringKey; title: StringKey; c
 ];
 
 /** Promotions of a kind that the shop doesn't know are left out. */
-export const promosOf = (promotions: readonly Promotion[], wanted: PromoType): Promotion[] =>
+export const promosOf = (promotions: readonly PromoRecord[], wanted: PromoType): PromoRecord[] =>
   promotions.filter(({ category }) =>
     promoTypes.some((known) => known.category === category && (wanted === "all" || wanted === known.type)),
   );

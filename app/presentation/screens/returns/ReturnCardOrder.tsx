@@ -1,13 +1,13 @@
 import { memo } from "react";
-import type { ReturnOrder, StatusGroup } from "../../../domain/order/orderRecords";
+import type { ReturnRecord, StatusGroup } from "../../../domain/order/orderRecords";
 import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
 import { appColor } from "../../../theme/appColor";
 import { ListCard } from "../../components/order/CardOrder";
 
 type Props = {
-  order: ReturnOrder;
+  order: ReturnRecord;
   groups?: readonly StatusGroup[];
-  onPress: (order: ReturnOrder) => void;
+  onPress: (order: ReturnRecord) => void;
 };
 
 /** A return in the list. Its group stands on a band, which is red once the return is closed. */

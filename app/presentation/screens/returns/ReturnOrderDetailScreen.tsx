@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { ReturnStatusEn } from "../../../config/orderConstants";
 import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
-import type { ReturnItem, ReturnOrder } from "../../../domain/order/orderRecords";
+import type { ReturnItem, ReturnRecord } from "../../../domain/order/orderRecords";
 import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
 import { rowProduct } from "../../../domain/order/rowProduct";
 import { NavigationController } from "../../../gateway/NavigationController";
@@ -53,7 +53,7 @@ export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetai
   );
 }
 
-function Status({ order }: { order: ReturnOrder }) {
+function Status({ order }: { order: ReturnRecord }) {
   const groups = useAppSelector((state) => selectReturnGroupStatus(state).data);
   const { status = "", comments } = order;
   return (

@@ -4,7 +4,7 @@ import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import { OrderStatusHelper } from "../../../domain/order/OrderStatusHelper";
-import type { ReturnOrder, StatusGroup } from "../../../domain/order/orderRecords";
+import type { ReturnRecord, StatusGroup } from "../../../domain/order/orderRecords";
 import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getReturnOrderListing, getReturnsGroupStatus, selectReturnGroupStatus } from "../../../state/order";
@@ -58,6 +58,6 @@ export function ReturnOrderListingScreen() {
   );
 }
 
-const openReturn = (itemCard: ReturnOrder) => NavigationController.navigate(Routes.ReturnOrderDetail, { itemCard });
+const openReturn = (itemCard: ReturnRecord) => NavigationController.navigate(Routes.ReturnOrderDetail, { itemCard });
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: appColor.White } });

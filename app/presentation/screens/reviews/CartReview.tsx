@@ -8,7 +8,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { starsOf } from "./reviewRules";
-import { StarRow } from "./StarRow";
+import { StarReview } from "./StarReview";
 
 const LINE_HEIGHT = 18;
 const FOLDED_LINES = 4;
@@ -28,7 +28,7 @@ export const CartReview = memo(function CartReview({ itemReview }: { itemReview:
           </TextPrimary>
         </View>
         <View style={styles.author}>
-          <StarRow stars={starsOf(itemReview)} />
+          <StarReview stars={starsOf(itemReview)} />
           <TextPrimary>{nickname}</TextPrimary>
         </View>
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex777777}>

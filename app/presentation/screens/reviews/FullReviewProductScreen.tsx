@@ -11,7 +11,7 @@ import { PagedList } from "../../components/base/PagedList";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { CartReview } from "./CartReview";
 import { starsOfAverage } from "./reviewRules";
-import { StarRow } from "./StarRow";
+import { StarReview } from "./StarReview";
 
 /** What shoppers think of a product. */
 export function FullReviewProductScreen({ route: { params } }: ScreenProps<"FullReviewProduct">) {
@@ -30,7 +30,7 @@ export function FullReviewProductScreen({ route: { params } }: ScreenProps<"Full
         >
           {getString("ulasan")}
         </TextPrimary>
-        <StarRow stars={starsOfAverage(summary_rate)} />
+        <StarReview stars={starsOfAverage(summary_rate)} />
         <TextPrimary color={appColor.Hex.Hex777777}>{count}</TextPrimary>
       </View>
       <PagedList

@@ -14,9 +14,9 @@ import { registerTavoCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { DateField } from "../../components/form/DateField";
 import { FieldScroll } from "../../components/form/FieldScroll";
 import { GenderField } from "../../components/form/GenderField";
+import { ModalDatePicker } from "../../components/form/ModalDatePicker";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
@@ -106,7 +106,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
       <TextField form={form} name="email" kind="email" label={getString("email")} />
       <TextField form={form} name="name" kind="name" label={getString("name")} maxLength={40} marginTop={16} />
       <PhoneField form={form} name="phone" marginTop={16} />
-      <DateField form={form} name="birthDate" marginTop={16} />
+      <ModalDatePicker form={form} name="birthDate" marginTop={16} />
       <GenderField form={form} name="gender" marginTop={20} />
       <ConsentField form={form} name="consent" />
       <SendButton form={form} title={getString("register").toUpperCase()} marginTop={28} />

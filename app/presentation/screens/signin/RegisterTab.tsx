@@ -10,8 +10,8 @@ import { reportSigning } from "../../../integrations/signInReports";
 import { registerTavoCustomer } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { DateField } from "../../components/form/DateField";
 import { GenderField } from "../../components/form/GenderField";
+import { ModalDatePicker } from "../../components/form/ModalDatePicker";
 import { PasswordField } from "../../components/form/PasswordField";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
@@ -107,7 +107,7 @@ export function RegisterTab({ origin, onSocial }: Props) {
       <TextField form={form} name="email" kind="email" label={getString("email")} />
       <TextField form={form} name="name" kind="name" label={getString("name")} maxLength={40} marginTop={16} />
       <PhoneField form={form} name="phone" marginTop={16} />
-      <DateField form={form} name="birthDate" marginTop={16} />
+      <ModalDatePicker form={form} name="birthDate" marginTop={16} />
       <PasswordField form={form} name="password" isNew label={getString("inputPassword")} marginTop={16} />
       <GenderField form={form} name="gender" marginTop={20} />
       <ConsentField form={form} name="consent" />

@@ -33,7 +33,7 @@ import { EmptyView } from "../../components/feedback/EmptyView";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
 import { PageFailure } from "../../components/feedback/PageFailure";
-import { WishlistItem } from "./WishlistItem";
+import { ItemProductWishListView } from "./ItemProductWishListView";
 
 const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
@@ -71,7 +71,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
         extraData={[isPicking, removal.marked]}
         renderItem={({ item: { wishlist_item_id, product } }) =>
           product ? (
-            <WishlistItem
+            <ItemProductWishListView
               product={product}
               isPicking={isPicking}
               isMarked={removal.marked.includes(String(wishlist_item_id))}

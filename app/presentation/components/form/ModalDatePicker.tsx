@@ -16,7 +16,12 @@ type Props<Values extends FormValues> = FieldProps<Values, string> & {
 };
 
 /** A day up to today in a form, which keeps it as "YYYY-MM-DD", or an empty text. */
-export function DateField<Values extends FormValues>({ form, name, label = getString("dob"), ...look }: Props<Values>) {
+export function ModalDatePicker<Values extends FormValues>({
+  form,
+  name,
+  label = getString("dob"),
+  ...look
+}: Props<Values>) {
   const [isOpen, setOpen] = useState(false);
   const { ref, value, error, change } = useField({ form, name });
   const pick = (day: Date) => {

@@ -16,7 +16,7 @@ type Props = {
 };
 
 /** The chosen way to pay. */
-export const MethodRow = ({ method, note, children }: Props) => (
+export const MethodDetail = ({ method, note, children }: Props) => (
   <View style={styles.frame}>
     <View style={styles.row}>
       <MethodIcon method={method} />

@@ -9,7 +9,7 @@ import { Touchable } from "../../components/base/Touchable";
 import { ItemProductCartView } from "../../components/product/ItemProductCartView";
 
 /** What is ordered, to unfold. */
-export function OrderedItems({ cart }: { cart?: CartRecord }) {
+export function CheckoutCartView({ cart }: { cart?: CartRecord }) {
   const [isOpen, setOpen] = useState(false);
   const lines = CartHelper.getProductInCartItemList(cart?.items);
   return (

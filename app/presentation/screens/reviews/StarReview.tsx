@@ -5,7 +5,7 @@ import { MOST_STARS } from "./reviewRules";
 const PLACES = Array.from({ length: MOST_STARS }, (_star, place) => place + 1);
 
 /** What a product was given, in small stars. */
-export const StarRow = ({ stars }: { stars: number }) => (
+export const StarReview = ({ stars }: { stars: number }) => (
   <View accessible accessibilityRole="image" accessibilityLabel={`${stars} / ${MOST_STARS}`} style={styles.row}>
     {PLACES.map((place) =>
       place <= stars ? (

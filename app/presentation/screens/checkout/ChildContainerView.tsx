@@ -12,7 +12,7 @@ type Props = {
 };
 
 /** A titled part of the checkout. */
-export const Card = ({ title, action, children }: Props) => (
+export const ChildContainerView = ({ title, action, children }: Props) => (
   <View style={styles.card}>
     <View style={styles.head}>
       <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">

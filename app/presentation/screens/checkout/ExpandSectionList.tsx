@@ -27,7 +27,15 @@ type Props = {
 };
 
 /** All ways to pay, and why some of them can't pay for this order. */
-export const MethodSheet = ({ sections, savedCards, order, chosen, openSection, onOpenSection, ...events }: Props) => (
+export const ExpandSectionList = ({
+  sections,
+  savedCards,
+  order,
+  chosen,
+  openSection,
+  onOpenSection,
+  ...events
+}: Props) => (
   <BottomSheet title={getString("paymentMethod2")} onClose={events.onClose} onPressHead={events.onClose}>
     <ScrollView style={styles.list} contentContainerStyle={styles.content}>
       {sections.map(({ sectionTitle, sectionData }) => {

@@ -37,7 +37,13 @@ type Props = {
 const SHOWN_COLOURS = 3;
 
 /** A product of the wishlist, with what is left of it and the way into the cart. */
-export const WishlistItem = memo(function WishlistItem({ product, isPicking, isMarked, onMark, onBuy }: Props) {
+export const ItemProductWishListView = memo(function ItemProductWishListView({
+  product,
+  isPicking,
+  isMarked,
+  onMark,
+  onBuy,
+}: Props) {
   const [isChoosing, setChoosing] = useState(false);
   const [pickedColor, setPickedColor] = useState("");
   const helper = productHelper(product);

@@ -16,19 +16,19 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { FieldError } from "../../components/form/FieldError";
 import { ProfileMissing } from "../../components/member/ProfileMissing";
-import { Card } from "./Card";
 import { CardLink } from "./CardLink";
+import { ChildContainerView } from "./ChildContainerView";
 
 type Props = { address?: Address; problem?: string; onChange: (address: Address) => void };
 
 /** Where the order goes to. Members pick from their book, guests fill in the one address of the order. */
-export function AddressBlock({ address, problem, onChange }: Props) {
+export function CheckoutAddressView({ address, problem, onChange }: Props) {
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
   const add = () => NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
   if (!address) {
     return (
-      <Card title={getString("shippingAddress")}>
+      <ChildContainerView title={getString("shippingAddress")}>
         {CustomerHelper.isSignedIn() && !hasProfile ? (
           <View style={styles.waiting}>
             <ProfileMissing />
@@ -42,12 +42,12 @@ export function AddressBlock({ address, problem, onChange }: Props) {
             </Touchable>
           </>
         )}
-      </Card>
+      </ChildContainerView>
     );
   }
   const label = attributeValue(address.custom_attributes, ALIAS_KEY);
   return (
-    <Card
+    <ChildContainerView
       title={getString("shippingAddress")}
       action={<CardLink title={getString("chooseAnotherAddress")} onPress={() => chooseAddress(address, onChange)} />}
     >
@@ -56,7 +56,7 @@ export function AddressBlock({ address, problem, onChange }: Props) {
         <TextPrimary style={styles.lines}>{linesOf(address, countries).filter(Boolean).join("\n")}</TextPrimary>
       </View>
       <FieldError text={problem} />
-    </Card>
+    </ChildContainerView>
   );
 }
 

@@ -6,11 +6,11 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { Notice } from "../../components/feedback/Notice";
 import { LinkingOvoView } from "../../components/payment/LinkingOvoView";
-import { Card } from "./Card";
 import { CardLink } from "./CardLink";
+import { ChildContainerView } from "./ChildContainerView";
 import { ChosenMethod } from "./ChosenMethod";
 import { shownSections } from "./choiceRules";
-import { MethodSheet } from "./MethodSheet";
+import { ExpandSectionList } from "./ExpandSectionList";
 import type { PaymentState } from "./usePaymentChoice";
 
 type Props = {
@@ -20,7 +20,7 @@ type Props = {
 };
 
 /** How the order is paid: the chosen method, what it needs to know, and the way to another one. */
-export function PaymentPanel({ choice, isWaiting }: Props) {
+export function CheckoutPayment({ choice, isWaiting }: Props) {
   const { method, free, order, sections, isMember, isUnsaved, isBusy } = choice;
   const [isChoosing, setChoosing] = useState(false);
   const [openSection, setOpenSection] = useState<string>();
@@ -29,7 +29,7 @@ export function PaymentPanel({ choice, isWaiting }: Props) {
   const canChoose = Boolean(order.delivery?.payment_methods);
   const chooser = <CardLink title={getString("chooseAnotherMethod")} onPress={() => setChoosing(true)} />;
   return (
-    <Card title={getString("paymentMethod")} action={canChoose && chooser}>
+    <ChildContainerView title={getString("paymentMethod")} action={canChoose && chooser}>
       {choice.error && <Notice isProblem text={getString("pageNotLoaded")} onRetry={choice.reload} />}
       {method && <ChosenMethod choice={choice} method={method} />}
       {!method && isWaiting && <View aria-busy style={styles.placeholder} />}
@@ -40,7 +40,7 @@ export function PaymentPanel({ choice, isWaiting }: Props) {
       )}
       {isUnsaved && !isBusy && <Notice isProblem text={getString("methodNotSaved")} onRetry={choice.saveAgain} />}
       {isChoosing && (
-        <MethodSheet
+        <ExpandSectionList
           sections={shownSections(sections, isMember)}
           savedCards={choice.savedCards}
           order={order}
@@ -68,7 +68,7 @@ export function PaymentPanel({ choice, isWaiting }: Props) {
           onClose={choice.closeOvoPage}
         />
       )}
-    </Card>
+    </ChildContainerView>
   );
 }
 

@@ -17,7 +17,7 @@ type Props = {
   onChange: (hasAccepted: boolean) => void;
 };
 
-export function TermsBlock({ isMember, hasAccepted, isMissed, onChange }: Props) {
+export function TermsAndConditionView({ isMember, hasAccepted, isMissed, onChange }: Props) {
   const { marks, error } = useFieldError(isMissed ? consentProblem(hasAccepted) : undefined, true);
   return (
     <View style={styles.block}>

@@ -11,7 +11,7 @@ import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { FieldError } from "../../components/form/FieldError";
 import { RadioMark } from "../../components/form/RadioMark";
-import { Card } from "./Card";
+import { ChildContainerView } from "./ChildContainerView";
 
 type Props = {
   stores: readonly PickupStore[];
@@ -24,8 +24,8 @@ type Props = {
 };
 
 /** The stores where the order can be collected. */
-export const PickupStores = ({ stores, chosen, problem, isLoading, onRetry, onChoose }: Props) => (
-  <Card title={`${getString("select")} ${getString("store")}`}>
+export const CheckoutStoreView = ({ stores, chosen, problem, isLoading, onRetry, onChoose }: Props) => (
+  <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
     {stores.length === 0 && (
       <View style={styles.missing}>{isLoading ? <Loading notFull loading /> : <PageFailure onRetry={onRetry} />}</View>
     )}
@@ -39,7 +39,7 @@ export const PickupStores = ({ stores, chosen, problem, isLoading, onRetry, onCh
       />
     ))}
     <MoreStores />
-  </Card>
+  </ChildContainerView>
 );
 
 type RowProps = { store: PickupStore; isChosen: boolean; problem?: string; onChoose: () => void };

@@ -17,7 +17,7 @@ import type { CheckoutState } from "./useCheckout";
 type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
 
 /** Offers members to pay a part with their points, where the shop takes them. */
-export function PointsRow({ points: { isUsed, isBusy, use }, totals }: Props) {
+export function LoyaltyPointView({ points: { isUsed, isBusy, use }, totals }: Props) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const shop = useAppSelector((state) => shopAttributes(selectStoreConfig(state).data));
   const balance = Number(new CustomerHelper(profile).getUserBanlancePoint());

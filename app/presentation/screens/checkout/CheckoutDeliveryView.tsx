@@ -7,19 +7,19 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { Card } from "./Card";
+import { ChildContainerView } from "./ChildContainerView";
 
 /** How long a delivery takes: in the words of the shop's editors, or in our own as long as those can't be read. */
-export function DeliveryEstimate() {
+export function CheckoutDeliveryView() {
   const block = useLoad(getCmsBlock, "mobile_app_shipping_information").data;
   const text = Utilities.convertHtmlToString(firstText(block, 2)).trim();
   return (
-    <Card title={getString("delivery")}>
+    <ChildContainerView title={getString("delivery")}>
       <View style={styles.box}>
         <TextPrimary fontWeight="600">{getString("directDelivery")}</TextPrimary>
         <TextPrimary style={styles.text}>{text || getString("dateDelivery")}</TextPrimary>
       </View>
-    </Card>
+    </ChildContainerView>
   );
 }
 

@@ -4,7 +4,7 @@ import type { CheckoutTotals } from "../../../domain/payment/checkoutRecords";
 import { getString } from "../../../theme/getString";
 import { Chips, DetailRow, SavingRow, ThinLine } from "../../components/order/OrderParts";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
-import { Card } from "./Card";
+import { ChildContainerView } from "./ChildContainerView";
 
 type Props = {
   cart?: CartRecord;
@@ -13,13 +13,13 @@ type Props = {
 };
 
 /** How the amount to pay comes about, with delivery, fee and points. */
-export function PriceBlock({ cart, totals }: Props) {
+export function CheckoutPrice({ cart, totals }: Props) {
   const ofCart = new CartHelper(cart);
   const exact = totals && new CheckoutHelper(totals);
   const known = exact ?? ofCart;
   const vouchers = ofCart.hasPromoDiscount() ? ofCart.ruleAmount.map(({ code, title }) => code || title || "") : [];
   return (
-    <Card title={getString("shoppingDetail")}>
+    <ChildContainerView title={getString("shoppingDetail")}>
       <DetailRow label={getString("totalHarga")} value={known.totalBasePrice} />
       <ThinLine />
       {known.hasPromoDiscount() && <SavingRow label={getString("totalPromo")} amount={known.totalPromo} />}
@@ -33,6 +33,6 @@ export function PriceBlock({ cart, totals }: Props) {
       <ThinLine />
       <DetailRow isBold label={getString("total")} value={exact?.finalAmount ?? ofCart.totalBasePrice} />
       <DetailRow isBold label={getString("saveMoney")} value={exact?.totalSaved ?? ""} />
-    </Card>
+    </ChildContainerView>
   );
 }

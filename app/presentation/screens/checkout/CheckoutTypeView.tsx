@@ -16,7 +16,7 @@ const TYPES: [PaymentType, StringKey][] = [
 type Props = { chosen: PaymentType; onChoose: (type: PaymentType) => void };
 
 /** Whether the order is brought to the shopper or waits in a store. */
-export const DeliveryType = ({ chosen, onChoose }: Props) => (
+export const CheckoutTypeView = ({ chosen, onChoose }: Props) => (
   <SlideIn from="bottom" style={styles.block}>
     {TYPES.map(([type, title]) => {
       const isChosen = type === chosen;

@@ -19,7 +19,13 @@ type Props = {
 };
 
 /** What is to pay, and the button for it: or else what is still missing, with the way there. */
-export function PayBar({ checkout: { amountText, error, reload }, isWaiting, problem, onPay, onShow }: Props) {
+export function CheckoutFooterView({
+  checkout: { amountText, error, reload },
+  isWaiting,
+  problem,
+  onPay,
+  onShow,
+}: Props) {
   const bar = { amount: amountText, isBusy: isWaiting };
   return (
     <View style={styles.panel}>
