@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
-import { focus, type Place } from "../platform/focus";
+import { type FocusPlace, focus } from "../platform/focus";
 import { outOfReach } from "../presentation/components/base/outOfReach";
 
 type Props = Pick<ViewProps, "role" | "style"> & { children: ReactNode };
@@ -19,6 +19,6 @@ export function InReach({ children, ...view }: Props) {
 /** The focus follows the page that comes to the front, and finds its place when the shopper comes back. */
 export function useVisit(): void {
   const isInFront = useIsFocused();
-  const place = useRef<Place>({});
+  const place = useRef<FocusPlace>({});
   useEffect(() => (isInFront ? focus.visitPage(place.current) : undefined), [isInFront]);
 }

@@ -1,7 +1,7 @@
 import type { HostInstance } from "react-native";
 
 /** What had the focus when the page was left. */
-export type Place = { left?: WeakRef<object> };
+export type FocusPlace = { left?: WeakRef<object> };
 
 /** Where the keyboard and the screen reader stand. On phones the system sees to it. */
 export type Focus = {
@@ -9,7 +9,7 @@ export type Focus = {
    * A page has come to the front. What had the focus there gets it back, else the page's heading does, unless the shopper
    * or a field has taken it elsewhere. Returns what ends the visit.
    */
-  visitPage(place: Place): () => void;
+  visitPage(place: FocusPlace): () => void;
   /** The focus goes to a layer that has just opened, unless one of its fields has it. The layer gives it back itself. */
   enterLayer(layer: HostInstance | null): void;
   /** Keeps the focus from all that lies below a layer. Returns what lets it back. */

@@ -26,7 +26,7 @@ export type SliceState<Data = unknown, Params = unknown> = {
 };
 
 /** The pages of a list that were loaded so far, with what the newest one says about the whole. */
-export type PagedList<Item> = ListData<Item> & Omit<Page<Item>, "items">;
+export type ListPages<Item> = ListData<Item> & Omit<Page<Item>, "items">;
 
 const emptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });
 

@@ -1,4 +1,4 @@
-import type { CategoryRecord, CategorySummary, FeatureCategory, MegaMenuNode } from "../domain/catalog/catalogRecords";
+import type { CategoryRecord, CategorySummary, FeaturedCategory, MegaMenuNode } from "../domain/catalog/catalogRecords";
 import type { SearchBanners } from "../domain/catalog/contentRecords";
 import { feature, request } from "./feature";
 
@@ -8,7 +8,7 @@ export const category = feature("catalogReducers.categoryReducers", {
   getCategory: request<void, MegaMenu>("GET_CATEGORY", "getCategoryReducer"),
   getCategoryListing: request<void, MegaMenu>("GET_CATEGORY_LISTING", "getCategoryListingReducer"),
   getCategoryById: request<number | string, CategoryRecord>("GET_CATEGORY_BY_ID", "getCategoryByIdReducer"),
-  getFeatureCategory: request<number | string, FeatureCategory[]>("GET_FEATURE_CATEGORY", "getFeatureCategoryReducer"),
+  getFeatureCategory: request<number | string, FeaturedCategory[]>("GET_FEATURE_CATEGORY", "getFeatureCategoryReducer"),
   getAllCategories: request<void, CategorySummary[]>("GET_ALL_CATEGORIES", "getAllCategoriesReducer"),
   getKlevuSearchBanner: request<void, SearchBanners>("GET_KLEVU_SEARCH_BANNER", "getKlevuSearchBannerDataReducer"),
 });

@@ -19,7 +19,7 @@ import type { Order, QueryOrder, Refund, StatusGroup } from "../domain/order/ord
 import { dataToArray } from "./dataToArray";
 import { feature, memberRequest, request, SIGNED_OUT } from "./feature";
 import type { OrderPage } from "./order";
-import type { PagedList } from "./ReducerHelper";
+import type { ListPages } from "./ReducerHelper";
 
 /** A body that the application passes on as it is given. */
 type Fields = Record<string, unknown>;
@@ -47,7 +47,7 @@ export const customer = feature("customerReducers", {
     "createCustomerReducer",
     secret,
   ).takes((customer: Fields, password: string) => ({ customer, password })),
-  getOrderListing: memberRequest<OrderPage, PagedList<Order>>("GET_ORDER_LISTING", "orderListingReducer", {
+  getOrderListing: memberRequest<OrderPage, ListPages<Order>>("GET_ORDER_LISTING", "orderListingReducer", {
     list: { more: "LOAD_MORE_ORDER_LISTING", key: "entity_id" },
   }).takes((currentPage: number, pageSize: number, queryOrder: QueryOrder) => ({ currentPage, pageSize, queryOrder })),
   /** A guest's order is only given out with its e-mail address. */
@@ -99,7 +99,7 @@ export const customer = feature("customerReducers", {
   getOrderGroupsStatus: memberRequest<void, StatusGroup[]>("GET_ORDER_GROUPS_STATUS", "getOrderGroupsStatusReducer"),
   loginSocial: request<SocialCredentials, string>("LOGIN_SOCIAL", "loginSocialReducer", secret),
   mapSocial: request<Fields, string>("MAP_SOCIAL", "mapSocialReducer", secret),
-  getOrderListingRefunds: memberRequest<{ currentPage: number; pageSize: number }, PagedList<Refund>>(
+  getOrderListingRefunds: memberRequest<{ currentPage: number; pageSize: number }, ListPages<Refund>>(
     "GET_ORDER_LISTING_REFUNDS",
     "orderListingRefundReducer",
     { list: { more: "LOAD_MORE_ORDER_LISTING_REFUNDS", key: "entity_id" } },

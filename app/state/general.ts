@@ -1,10 +1,10 @@
 import type { AttributeSet, OptionLabel } from "../domain/catalog/catalogRecords";
 import type { AppLink, City, District, Province } from "../domain/catalog/contentRecords";
-import type { StoreConfig } from "../domain/store/storeRecords";
+import type { ShopConfig } from "../domain/store/storeRecords";
 import { feature, local, request } from "./feature";
 
 export const general = feature("generalReducers", {
-  getStoreConfig: request<void, StoreConfig[]>("GET_STORE_CONFIG", "storeConfigReducer"),
+  getStoreConfig: request<void, ShopConfig[]>("GET_STORE_CONFIG", "storeConfigReducer"),
   /** Whether the tab bar is hidden. */
   dispatchBlurBottomNav: local("DISPATCH_BLUR_BOTTOM_NAVIGATION", "blurBottomNavReducer", (isBlur: boolean) => ({
     isBlur,

@@ -1,7 +1,7 @@
 import type { QueryOrder, ReturnRecord, StatusGroup } from "../domain/order/orderRecords";
 import type { ReturnForm, SavedReturn } from "../domain/order/returnForm";
 import { feature, memberRequest } from "./feature";
-import type { PagedList } from "./ReducerHelper";
+import type { ListPages } from "./ReducerHelper";
 
 /** A page of a member's orders or returns. */
 export type OrderPage = { currentPage: number; pageSize: number; queryOrder: QueryOrder };
@@ -24,7 +24,7 @@ export const order = feature("orderReducers", {
   getQuantityRefundProduct: memberRequest<number, number>("GET_QUANTITY_REFUND_PRODUCT"),
   /** Puts the lines of a past order into the cart. */
   putReOrder: memberRequest<number | string, unknown>("PUT_RE_ORDER", "reOrder"),
-  getReturnOrderListing: memberRequest<OrderPage, PagedList<ReturnRecord>>(
+  getReturnOrderListing: memberRequest<OrderPage, ListPages<ReturnRecord>>(
     "GET_ORDER_RETURN_LISTING",
     "getReturnOrderListingReducer",
     { list: { more: "LOAD_MORE_RETURN_ORDER_LISTING", key: "entity_id" } },

@@ -14,7 +14,7 @@ import type { FilterSelection } from "../domain/catalog/listingQuery";
 import type { Product } from "../domain/catalog/Product";
 import { dataToArray } from "./dataToArray";
 import { feature, local, memberRequest, PAGE_FIELDS, request } from "./feature";
-import type { PagedList } from "./ReducerHelper";
+import type { ListPages } from "./ReducerHelper";
 
 type Id = number | string;
 
@@ -28,7 +28,7 @@ export type ListingPage = {
 };
 
 /** Beside all products so far, `items` holds those of the newest page in the back end's order. */
-export type ProductListing = PagedList<Product> & {
+export type ProductListing = ListPages<Product> & {
   filter_groups?: FilterItemModel[];
   items?: Product[];
   currentPage?: number;
@@ -45,7 +45,7 @@ export type KeywordPage = {
 
 export type RecommendedProducts = { title: string; products: Product[] };
 
-export type ReviewList = PagedList<ProductReviewItemModel> & { summary_rate?: string };
+export type ReviewList = ListPages<ProductReviewItemModel> & { summary_rate?: string };
 
 export const product = feature("catalogReducers.productReducers", {
   getProductFromCatId: request<ListingPage, ProductListing>("GET_PRODUCT_FROM_CAT_ID", "productFromCatIdReducer", {

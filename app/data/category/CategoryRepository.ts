@@ -1,8 +1,8 @@
 import { settings } from "../../config/settings";
 import {
   CategorySummary,
-  category,
-  FeatureCategory,
+  categoryRecord,
+  FeaturedCategory,
   type MegaMenuNode,
   menuNode,
 } from "../../domain/catalog/catalogRecords";
@@ -46,9 +46,9 @@ export const CategoryRepository = repository({
   },
 
   getCategoryListing: () => transformClass(get(resource.GetCategoryListingMegaMenus()), megaMenu),
-  getCategoryById: (id: number | string) => transformClass(get(resource.GetCategoryById(id)), category),
+  getCategoryById: (id: number | string) => transformClass(get(resource.GetCategoryById(id)), categoryRecord),
   getFeatureCategory: (id: number | string) =>
-    transformClassArray(get(resource.GetFeatureCategory(id)), FeatureCategory),
+    transformClassArray(get(resource.GetFeatureCategory(id)), FeaturedCategory),
   getAllCategories: () => transformClassArray(get(resource.GetAllCategories()), CategorySummary),
   getCategoryTree: () => get<unknown>(resource.GetCategoryTree()),
 

@@ -1,5 +1,5 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
-import { coupon } from "../../domain/cart/Coupon";
+import { couponRecord } from "../../domain/cart/Coupon";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClassArray } from "../../gateway/transformClass";
@@ -16,13 +16,14 @@ export const CouponRepository = repository({
           ? resource.GetSuggestionCouponsMine(productId)
           : resource.GetGuestSuggestionCoupons(productId),
       ),
-      coupon,
+      couponRecord,
     ),
 
   getCartSuggestionCoupons() {
-    if (CustomerHelper.isSignedIn()) return transformClassArray(get(resource.GetCartSuggestionCouponsMine()), coupon);
+    if (CustomerHelper.isSignedIn())
+      return transformClassArray(get(resource.GetCartSuggestionCouponsMine()), couponRecord);
     const quoteId = CartHelper.quoteId();
-    return quoteId ? transformClassArray(get(resource.GetGuestCartSuggestionCoupons(quoteId)), coupon) : noCart();
+    return quoteId ? transformClassArray(get(resource.GetGuestCartSuggestionCoupons(quoteId)), couponRecord) : noCart();
   },
 
   /** Takes all codes that the cart is to hold, joined by ",", and gives the applied ones in the same form. */

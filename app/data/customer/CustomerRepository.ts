@@ -16,8 +16,8 @@ import {
   type WalletOwner,
 } from "../../domain/member/accountRecords";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { type Customer, countryCode, customer as customerRecord } from "../../domain/member/memberRecords";
-import { type Order, order, type QueryOrder, refund, StatusGroup } from "../../domain/order/orderRecords";
+import { type Customer, countryCodeRecord, customerRecord } from "../../domain/member/memberRecords";
+import { type Order, orderRecord, type QueryOrder, refund, StatusGroup } from "../../domain/order/orderRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { keyedBy, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria, ofCustomer } from "../listCriteria";
@@ -62,13 +62,13 @@ export const CustomerRepository = repository({
   /** Seconds to wait before each further code. */
   getOtpCountDownConfig: () =>
     transformClassArray(get(resource.GetOtpCountDownConfig()), keyedBy("value", { value: 0 })),
-  countryCode: () => transformClassArray(get(resource.CountryCode()), countryCode),
+  countryCode: () => transformClassArray(get(resource.CountryCode()), countryCodeRecord),
 
   /** Only members have a list: the back end would give a guest everybody's orders. */
   orderListing(currentPage: number, pageSize: number, queryOrder: QueryOrder): Promise<Page<Order>> {
     if (!CustomerHelper.isSignedIn()) return Promise.resolve({ items: [], total_count: 0 });
     const query = listCriteria({ currentPage, pageSize, filters: ofCustomer(queryOrder), newestBy: "entity_id" });
-    return transformClass(get(resource.OrderListing(query, "mine")), pageOf(order));
+    return transformClass(get(resource.OrderListing(query, "mine")), pageOf(orderRecord));
   },
   orderListingRefunds: (currentPage: number, pageSize: number) =>
     transformClass(get(resource.OrderListingRefunds(listCriteria({ currentPage, pageSize }))), pageOf(refund)),
@@ -81,11 +81,11 @@ export const CustomerRepository = repository({
           ? resource.CustomerOrderDetail(orderId)
           : resource.GuestOrderDetail_Old(orderId, email),
       ),
-      order,
+      orderRecord,
     ),
   /** By the number that the shopper was told. */
   orderDetailWithIncrementId: (incrementId: string, email = "") =>
-    transformClass(get(resource.GuestOrderDetail(incrementId, email)), order),
+    transformClass(get(resource.GuestOrderDetail(incrementId, email)), orderRecord),
 
   getOrderGroupsStatus: () => transformClassArray(get(resource.getOrderGroupsStatus()), StatusGroup),
   orderReturnRefund: (returnId: number | string) => put<unknown>(resource.OrderReturnRefund(returnId)),

@@ -10,7 +10,7 @@ import { flow, listFlow, specialFlow } from "../flow";
 import { CustomerRepository } from "./CustomerRepository";
 import { confirmTransfer } from "./confirmTransfer";
 import { getProfileEpic, noteProfile } from "./getProfileEpic";
-import { unLinkGoPay } from "./unLinkGoPay";
+import { takeOffGoPay } from "./takeOffGoPay";
 
 const repository = CustomerRepository.create();
 
@@ -114,6 +114,6 @@ export const customerEpics = {
   deleteAccountEpic: flow(customer.deleteAccount, repository.deleteAccount),
   getLoyaltyPointEpic: flow(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
-  unLinkGoPayEpic: flow(customer.unLinkGoPay, unLinkGoPay, { followUps: [getPayAccount] }),
+  unLinkGoPayEpic: flow(customer.unLinkGoPay, takeOffGoPay, { followUps: [getPayAccount] }),
   unLinkOvoEpic: flow(customer.unLinkOvo, repository.unLinkOvo, { followUps: [getPayAccount] }),
 };

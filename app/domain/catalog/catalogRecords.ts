@@ -43,16 +43,16 @@ export const menuNode = keyedBy("name", {
 });
 export type MegaMenuNode = RecordOf<typeof menuNode>;
 
-export const category = keyedBy("id", {
+export const categoryRecord = keyedBy("id", {
   id: 0,
   name: "",
   level: 0,
   custom_attributes: [CodeValue],
   extension_attributes: { convert_description: { children: [CMSItem] } },
 });
-export type CategoryRecord = RecordOf<typeof category>;
+export type CategoryRecord = RecordOf<typeof categoryRecord>;
 
-export class FeatureCategory {
+export class FeaturedCategory {
   category_id = "";
   category_name = "";
 }

@@ -24,7 +24,7 @@ export const hasDivision = (selection: FilterSelection) =>
   entriesOf(selection, "root_categories").some(({ child }) => child?.some(({ title }) => title !== ALL_VALUES));
 
 /** What a listing says about a brand beside its products. */
-export const findBrand = (groups: readonly FilterItemModel[], id?: string) =>
+export const filteredBrand = (groups: readonly FilterItemModel[], id?: string) =>
   groups
     .filter(({ field }) => field === "brand")
     .flatMap(({ values }) => values)

@@ -9,10 +9,10 @@ export type SocialCredentials = { accessToken: string; type: "facebook" | "googl
 
 export type CustomerToken = { token: string; message?: string };
 
-export type PhoneNumber = { mobile_country_code: string; mobile_number: string };
+export type MobileNumber = { mobile_country_code: string; mobile_number: string };
 
 /** A member of the loyalty programme, as it is registered and changed. */
-export type TavoCustomer = PhoneNumber & {
+export type TavoCustomer = MobileNumber & {
   name: string;
   email_address: string;
   gender_id: number | string;
@@ -28,20 +28,20 @@ export type TavoCustomer = PhoneNumber & {
 export type TavoRegistration = { tavo_customer: TavoCustomer };
 
 export type TavoActivation = TavoRegistration & {
-  activation_request: PhoneNumber & { activation_code: string };
+  activation_request: MobileNumber & { activation_code: string };
   utm_source?: string;
   utm_medium?: string;
   utm_campaign?: string;
   store?: string;
 };
 
-export type SocialActivation = SocialCredentials & { activation_request: PhoneNumber & { activation_code: string } };
+export type SocialActivation = SocialCredentials & { activation_request: MobileNumber & { activation_code: string } };
 
 export type PasswordChange = {
   tavo_customer: { old_password: string; password: string; password_confirmation: string };
 };
 
-export type OtpRequest = { otp_request: PhoneNumber & { otp_code?: string } };
+export type OtpRequest = { otp_request: MobileNumber & { otp_code?: string } };
 
 export type NewPassword = { newPassword: { mobileNumber: string; otpCode: string; password: string } };
 

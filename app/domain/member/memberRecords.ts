@@ -28,7 +28,7 @@ const address = {
 };
 export type Address = RecordOf<typeof address>;
 
-export const customer = keyedBy("id", {
+export const customerRecord = keyedBy("id", {
   id: 0,
   store_id: 0,
   firstname: "",
@@ -40,10 +40,10 @@ export const customer = keyedBy("id", {
   custom_attributes: [CodeValue],
   extension_attributes: { is_subscribed: false, point_exchange_available: false },
 });
-export type Customer = RecordOf<typeof customer>;
+export type Customer = RecordOf<typeof customerRecord>;
 
-export const countryCode = { name: "", dial_code: "", code: "", value: "" };
-export type CountryCode = RecordOf<typeof countryCode>;
+export const countryCodeRecord = { name: "", dial_code: "", code: "", value: "" };
+export type CountryCode = RecordOf<typeof countryCodeRecord>;
 
 export const notificationList = {
   items: [

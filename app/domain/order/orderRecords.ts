@@ -99,7 +99,7 @@ export type PaymentConfirmation = {
   receiving_bank?: number;
 };
 
-export const order = keyedBy("entity_id", {
+export const orderRecord = keyedBy("entity_id", {
   entity_id: 0,
   increment_id: "",
   customer_email: "",
@@ -137,7 +137,7 @@ export const order = keyedBy("entity_id", {
     platform_fee_details: platformFee,
   },
 });
-export type Order = RecordOf<typeof order>;
+export type Order = RecordOf<typeof orderRecord>;
 
 /** Orders or returns in one state, as the lists offer them. */
 export class StatusGroup {

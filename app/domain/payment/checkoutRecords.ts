@@ -75,7 +75,7 @@ export type SelectedPayment = RecordOf<typeof selectedPayment>;
 
 /** Where the payment of a placed order goes on. */
 export const paymentInfo = { is_show3ds: false, redirect_url: "" };
-export type PaymentInfo = RecordOf<typeof paymentInfo>;
+export type ProviderAnswer = RecordOf<typeof paymentInfo>;
 
 export const kredivoOption = keyedBy("id", { id: "", title: "", interest_rate: 0, message: "" });
 export type KredivoPaymentOption = RecordOf<typeof kredivoOption>;

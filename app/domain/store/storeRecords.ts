@@ -88,4 +88,4 @@ export const storeConfig = {
   },
 };
 /** It is kept on the device, and its times count from when it was answered. */
-export type StoreConfig = RecordOf<typeof storeConfig> & { answered_at?: number };
+export type ShopConfig = RecordOf<typeof storeConfig> & { answered_at?: number };

@@ -6,7 +6,7 @@ import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
 import { HomeProductItemView } from "../product/HomeProductItemView";
 import { ImageContain } from "./CMSImage";
-import { openProduct } from "./rowTaps";
+import { openTappedProduct } from "./rowTaps";
 
 type Props = {
   tiles: readonly PageNode[];
@@ -52,7 +52,7 @@ export function ProductStrip({ tiles, isFromPromo, arrowsPass }: Props) {
             <HomeProductItemView
               product={item.product}
               priority={index < IN_VIEW ? "high" : undefined}
-              onPress={openProduct}
+              onPress={openTappedProduct}
             />
           ) : (
             <ImageContain node={item} isFromPromo={isFromPromo} />

@@ -11,7 +11,7 @@ import { MainNavigator } from "../../../integrations/MainNavigator";
 import { getListChidren } from "./planNodes";
 import { sendSelectPromotion } from "./promotionEvents";
 
-export const openProduct = (productItem: ProductRecord) =>
+export const openTappedProduct = (productItem: ProductRecord) =>
   NavigationController.push(Routes.ProductDetail, { productItem });
 
 export function openImage(node: PageNode, row: PageNode): void {

@@ -1,7 +1,7 @@
 // What a listing shows, in one record: its requests, the filter badge and the sort label all follow from it.
 
 import { FLASH_SALE_CATEGORY, SORT_ORDER } from "../../../config/catalogConstants";
-import type { CategoryRecord, FeatureCategory } from "../../../domain/catalog/catalogRecords";
+import type { CategoryRecord, FeaturedCategory } from "../../../domain/catalog/catalogRecords";
 import type { FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import type { ListingParams } from "../../../integrations/routeParams";
@@ -20,7 +20,7 @@ export type ListingState = {
   /** The shopper has moved on to a category from inside the listing. */
   isBrowsed?: boolean;
   /** Narrows the listing to a category below it. */
-  chip?: FeatureCategory;
+  chip?: FeaturedCategory;
   /** The turn of a flash sale that is looked at. */
   flashTurn?: "now" | "next";
 };
@@ -81,7 +81,7 @@ export const withSort = (state: ListingState, code: string) =>
 const withCategory = ({ fixed }: ListingState, categoryId: number): ListingState =>
   withSelection({ categoryId, keyword: undefined, fixed, isBrowsed: true }, {});
 
-export const withChip = (state: ListingState, chip: FeatureCategory): ListingState => ({
+export const withChip = (state: ListingState, chip: FeaturedCategory): ListingState => ({
   ...withCategory(state, Number(chip.category_id)),
   chip,
 });

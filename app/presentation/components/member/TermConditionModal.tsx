@@ -9,10 +9,10 @@ import { BottomSheet } from "../feedback/BottomSheet";
 import { Loading } from "../feedback/Loading";
 import { PageFailure } from "../feedback/PageFailure";
 import { TickBox } from "../form/TickBox";
-import type { PointExchange } from "./usePointExchange";
+import type { ExchangeState } from "./usePointExchange";
 
 /** Explains the exchange of points, and starts it once the member has agreed to its terms. */
-export function TermConditionModal({ exchange }: { exchange: PointExchange }) {
+export function TermConditionModal({ exchange }: { exchange: ExchangeState }) {
   const { isOpen, isBusy, isAgreed, terms, close, confirm } = exchange;
   return (
     <>
@@ -37,7 +37,7 @@ export function TermConditionModal({ exchange }: { exchange: PointExchange }) {
 }
 
 /** Whoever ticks the box is shown the terms as well. */
-function Agreement({ exchange: { isAgreed, agree, readTerms } }: { exchange: PointExchange }) {
+function Agreement({ exchange: { isAgreed, agree, readTerms } }: { exchange: ExchangeState }) {
   const change = (isTicked: boolean) => {
     agree(isTicked);
     if (isTicked) readTerms();

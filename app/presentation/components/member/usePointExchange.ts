@@ -14,7 +14,7 @@ import { exchangePoint } from "../../../state/home";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-export type PointExchange = ReturnType<typeof usePointExchange>;
+export type ExchangeState = ReturnType<typeof usePointExchange>;
 
 /** A refusal comes as an answer like any other. */
 async function exchangeOrFail() {

@@ -6,7 +6,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { firstText } from "../../../domain/catalog/firstText";
 import { rupiah } from "../../../domain/rupiah";
 import { shopAttributes } from "../../../domain/store/shopAttributes";
-import type { StoreConfig } from "../../../domain/store/storeRecords";
+import type { ShopConfig } from "../../../domain/store/storeRecords";
 import type { SliceState } from "../../../state/ReducerHelper";
 
 export type CartStanding = "filled" | "empty" | "waiting" | "failed";
@@ -59,7 +59,7 @@ export const getInStockList = (sections: CartSection[]) =>
 export type FreeShipping = { isReached: boolean; message: string };
 
 /** Nothing when the shop has no free delivery at the moment. */
-export function freeShipping(configs: StoreConfig[] | null | undefined, total: number): FreeShipping | undefined {
+export function freeShipping(configs: ShopConfig[] | null | undefined, total: number): FreeShipping | undefined {
   const offer = shopAttributes(configs);
   if (!offer || Number(offer.enable_free_shipping ?? 0) === 0) return undefined;
   const missing = Number(offer.minimum_order_amount ?? 0) - total;

@@ -11,10 +11,10 @@ import { ChildContainerView } from "./ChildContainerView";
 import { ChosenMethod } from "./ChosenMethod";
 import { shownSections } from "./choiceRules";
 import { ExpandSectionList } from "./ExpandSectionList";
-import type { PaymentState } from "./usePaymentChoice";
+import type { ChosenPayment } from "./usePaymentChoice";
 
 type Props = {
-  choice: PaymentState;
+  choice: ChosenPayment;
   /** What can pay the order is not known yet. */
   isWaiting: boolean;
 };

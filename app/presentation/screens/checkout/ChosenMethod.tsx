@@ -13,11 +13,11 @@ import { MethodText } from "./MethodText";
 import { balanceText, isBalanceTooLow, isWallet, keyOf, lowBalanceText, noticeOf, obstacleText } from "./methodRules";
 import { NewCardForm } from "./NewCardForm";
 import { SavedCardForm } from "./SavedCardForm";
-import type { PaymentState } from "./usePaymentChoice";
+import type { ChosenPayment } from "./usePaymentChoice";
 
 const { KREDIVO, ATOME, OVO, CONVENIENCE_STORE } = PAYMENT_METHOD_CODE;
 
-type Props = { choice: PaymentState; method: PaymentMethod };
+type Props = { choice: ChosenPayment; method: PaymentMethod };
 
 /** The chosen way to pay, with what it asks for and what to know about it. */
 export function ChosenMethod({ choice, method }: Props) {

@@ -11,12 +11,12 @@ import { getWindowHeight } from "../../components/base/windowSize";
 import { BottomSheet } from "../../components/feedback/BottomSheet";
 import { Notice } from "../../components/feedback/Notice";
 import { MethodOption } from "./MethodOption";
-import { isSameMethod, keyOf, type Order, obstacleOf } from "./methodRules";
+import { isSameMethod, keyOf, type OrderCosts, obstacleOf } from "./methodRules";
 
 type Props = {
   sections: readonly PaymentSection[];
   savedCards: { error?: unknown; reload: () => void };
-  order: Order;
+  order: OrderCosts;
   chosen?: PaymentMethod;
   /** One section is open at a time, and still is when the sheet opens again. */
   openSection?: string;

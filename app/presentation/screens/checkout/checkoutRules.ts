@@ -27,11 +27,11 @@ export function problemOfPlace({ type, address, dialCode, delivery }: Destinatio
 }
 
 /** The parts of the page. */
-export type Place = "delivery" | "order" | "terms";
+export type CheckoutPlace = "delivery" | "order" | "terms";
 
 export type Problem = {
   /** Where it can be put right, and is told in full. */
-  place: Place;
+  place: CheckoutPlace;
   /** Stands beside the pay button. */
   hint: string;
 };

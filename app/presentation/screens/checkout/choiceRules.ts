@@ -14,10 +14,17 @@ import {
 } from "../../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord, SavedCard } from "../../../domain/payment/paymentRecords";
 import { shopAttributes } from "../../../domain/store/shopAttributes";
-import type { StoreConfig } from "../../../domain/store/storeRecords";
+import type { ShopConfig } from "../../../domain/store/storeRecords";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { isBalanceTooLow, lowBalanceText, type Obstacle, type Order, obstacleOf, obstacleText } from "./methodRules";
+import {
+  isBalanceTooLow,
+  lowBalanceText,
+  type Obstacle,
+  type OrderCosts,
+  obstacleOf,
+  obstacleText,
+} from "./methodRules";
 
 const { CREDIT_CARD, KREDIVO, OVO, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
 
@@ -94,10 +101,10 @@ export function problemOfAccount({ method, card }: PaymentChoice): string | unde
 
 /** The method that the shop prefers, of those that can pay for the order. */
 export async function defaultMethod(
-  configs: readonly StoreConfig[] | null | undefined,
+  configs: readonly ShopConfig[] | null | undefined,
   sections: readonly PaymentSection[],
   type: PaymentType,
-  order: Order,
+  order: OrderCosts,
 ): Promise<PaymentMethod | undefined> {
   const shop = shopAttributes(configs);
   const defaults = shop?.default_payment_method_code;

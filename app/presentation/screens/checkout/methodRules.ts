@@ -18,7 +18,7 @@ export const isSameMethod = (one?: PaymentMethod, other?: PaymentMethod) => keyO
 export const keyOf = ({ code, additionalData }: Partial<PaymentMethod> = {}) =>
   [code, additionalData?.bank_code, additionalData?.public_hash].join(" ");
 
-export type Order = {
+export type OrderCosts = {
   amount: number;
   delivery?: Delivery;
   /** Whether the courier takes cash at the address. */
@@ -28,7 +28,7 @@ export type Order = {
 /** Why a method can't pay for an order. */
 export type Obstacle = "refused" | "outside" | "unlinked" | "minimum";
 
-export function obstacleOf(method: PaymentMethod, { amount, delivery, isCashArea }: Order): Obstacle | undefined {
+export function obstacleOf(method: PaymentMethod, { amount, delivery, isCashArea }: OrderCosts): Obstacle | undefined {
   const isCash = method.code === CASH_ON_DELIVERY;
   const entry = delivery?.payment_methods?.find(({ code }) => code === method.code);
   if (isCash && !isCashArea) return "outside";

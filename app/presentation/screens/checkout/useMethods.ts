@@ -11,7 +11,7 @@ import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { freeMethod, methodSections } from "./choiceRules";
-import type { Order } from "./methodRules";
+import type { OrderCosts } from "./methodRules";
 import type { CheckoutState } from "./useCheckout";
 
 /** They belong to a cart: another one, as after a sign-in, is another question. */
@@ -35,7 +35,7 @@ export function useMethods({ type, delivery, totals, amount }: CheckoutState) {
   }, [offers]);
 
   const isFree = delivery !== undefined && totals?.grand_total !== undefined && amount === 0;
-  const order: Order = {
+  const order: OrderCosts = {
     amount,
     delivery,
     isCashArea: totals?.extension_attributes?.is_coverage_area !== false,

@@ -13,7 +13,7 @@ import { applyLoyaltyPoint } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "./useCheckout";
 import { usePayment } from "./usePayment";
-import type { PaymentState } from "./usePaymentChoice";
+import type { ChosenPayment } from "./usePaymentChoice";
 
 const PLACE = "POST rest/V1/carts/mine/payment-information";
 const PAGE = "https://pay.id/1001";
@@ -111,7 +111,7 @@ const checkout = {
   ...{ type: "HOME_DELIVERY", address: { city: "Bandung" }, amount: 165_000 },
   ...reads,
 } as unknown as CheckoutState;
-const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknown as PaymentState;
+const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknown as ChosenPayment;
 
 /** The delivery with its sum, and the goods: all is asked for once more right before an order is placed. */
 const unchanged = (cart = "carts/mine") => ({

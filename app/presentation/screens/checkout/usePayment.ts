@@ -9,10 +9,10 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { payOrder } from "./payOrder";
 import { reportBeginning, reportPress } from "./payReports";
 import type { CheckoutState } from "./useCheckout";
-import type { PaymentState } from "./usePaymentChoice";
+import type { ChosenPayment } from "./usePaymentChoice";
 
 /** Pays for what stands on the screen, once, however often the button is pressed. */
-export function usePayment(checkout: CheckoutState, choice: PaymentState, guestEmail?: string) {
+export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guestEmail?: string) {
   const orderAlone = useOrderAlone();
   const order = async (problem?: string) => {
     const { address, type, store, cartTotals, amount } = checkout;

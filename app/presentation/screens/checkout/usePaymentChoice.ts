@@ -87,4 +87,4 @@ export function usePaymentChoice(checkout: CheckoutState) {
 
 const SHORTEST_PLAN = "30_days";
 
-export type PaymentState = ReturnType<typeof usePaymentChoice>;
+export type ChosenPayment = ReturnType<typeof usePaymentChoice>;

@@ -19,7 +19,7 @@ type Props = {
   onOpen?: (option: FilterOption) => void;
 };
 
-export const ROW_HEIGHT = 48;
+export const FILTER_ROW_HEIGHT = 48;
 
 const { RadioCheck, RadioEmpty, filterBlackCheck, filterEmptyCheck, CaretRight } = appImage.Icons;
 
@@ -70,7 +70,7 @@ export const FilterCategories = memo(function FilterCategories(props: Props) {
 const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", minHeight: ROW_HEIGHT, paddingLeft: Spacing.Large },
+  row: { flexDirection: "row", minHeight: FILTER_ROW_HEIGHT, paddingLeft: Spacing.Large },
   value: { flex: 1, flexDirection: "row", alignItems: "center", gap: Spacing.Medium },
   mark: { width: 24, alignItems: "center" },
   texts: { flex: 1, paddingVertical: Spacing.Small, paddingRight: Spacing.Large },

@@ -5,7 +5,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
-import { FilterCategories, ROW_HEIGHT } from "./FilterCategories";
+import { FILTER_ROW_HEIGHT, FilterCategories } from "./FilterCategories";
 import { PANEL_HEIGHT } from "./FilterFrame";
 import { FilterSearch } from "./FilterSearch";
 
@@ -66,7 +66,9 @@ export function ListCategoryFilter(props: Props) {
         extraData={ticked}
         // Only rows with a summary are higher, and those lists are short.
         getItemLayout={
-          hasChosenFirst ? (_rows, index) => ({ length: ROW_HEIGHT, offset: index * ROW_HEIGHT, index }) : undefined
+          hasChosenFirst
+            ? (_rows, index) => ({ length: FILTER_ROW_HEIGHT, offset: index * FILTER_ROW_HEIGHT, index })
+            : undefined
         }
         initialNumToRender={16}
         maxToRenderPerBatch={8}
@@ -85,13 +87,13 @@ const { Spacing, Font } = appDimension;
 const styles = StyleSheet.create({
   list: { paddingBottom: PANEL_HEIGHT + Spacing.Large },
   heading: {
-    height: ROW_HEIGHT,
-    lineHeight: ROW_HEIGHT,
+    height: FILTER_ROW_HEIGHT,
+    lineHeight: FILTER_ROW_HEIGHT,
     marginHorizontal: Spacing.Large,
     fontSize: Font.Medium,
     fontWeight: "700",
     color: appColor.Black,
   },
-  line: { height: ROW_HEIGHT, borderTopWidth: 8, borderTopColor: appColor.Hex.HEXF7F7F7 },
+  line: { height: FILTER_ROW_HEIGHT, borderTopWidth: 8, borderTopColor: appColor.Hex.HEXF7F7F7 },
   nothing: { margin: 48, textAlign: "center", fontSize: Font.Medium, color: appColor.Black },
 });

@@ -1,6 +1,6 @@
 import { memo, useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
-import type { FeatureCategory as Feature } from "../../../domain/catalog/catalogRecords";
+import type { FeaturedCategory as Feature } from "../../../domain/catalog/catalogRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";

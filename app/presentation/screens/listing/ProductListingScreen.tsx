@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { Routes } from "../../../config/Routes";
 import { useLoad } from "../../../data/useLoad";
 import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
-import type { FeatureCategory as Feature } from "../../../domain/catalog/catalogRecords";
-import { countFilters, findBrand, hasDivision } from "../../../domain/catalog/filterSelection";
+import type { FeaturedCategory as Feature } from "../../../domain/catalog/catalogRecords";
+import { countFilters, filteredBrand, hasDivision } from "../../../domain/catalog/filterSelection";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../gateway/NavigationController";
 import type { ListingParams, ScreenProps } from "../../../integrations/routeParams";
@@ -67,7 +67,7 @@ function Listing({ params }: { params: ListingParams }) {
   const [isStory, setStory] = useState(false);
   const isOfBrand = isBrandPage(params);
   // Filters can leave the brand of a page out of an answer.
-  const brand = useNewest(shown && isOfBrand ? findBrand(shown.filterGroups, params.brandValue?.value) : undefined);
+  const brand = useNewest(shown && isOfBrand ? filteredBrand(shown.filterGroups, params.brandValue?.value) : undefined);
   const isFiltering = useRef(false);
   const ownTitle = listingTitle(params, category);
   const navigation = useNavigation();

@@ -6,7 +6,7 @@ import { appColor } from "../../../theme/appColor";
 import { CMSPage } from "../../components/cms/CMSPage";
 import { shareAddress } from "../../components/feedback/shareAddress";
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
-import { addressOf } from "./postAddress";
+import { postAddress } from "./postAddress";
 
 /** A post as the shop's editors laid it out for the application. */
 export function NewsDetailScreen({ navigation, route }: ScreenProps<"NewsDetailScreen">) {
@@ -15,7 +15,7 @@ export function NewsDetailScreen({ navigation, route }: ScreenProps<"NewsDetailS
   useLayoutEffect(() => {
     // Only the browser has room for it.
     navigation.setOptions({ title: itemNews.name, headerTitle: "" });
-    const address = addressOf(itemNews);
+    const address = postAddress(itemNews);
     if (!address) return;
     const sharePost = () => void shareAddress(`${itemNews.name} ${address}`, address, itemNews.name).catch(() => {});
     navigation.setOptions({ headerRight: () => <HeaderShareIcon onHandelShare={sharePost} /> });

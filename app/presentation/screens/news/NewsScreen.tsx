@@ -13,7 +13,7 @@ import { EmptyView } from "../../components/feedback/EmptyView";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { NewsItem } from "./NewsItem";
-import { addressOf } from "./postAddress";
+import { postAddress } from "./postAddress";
 
 /** What the shop writes about. The device keeps the list for the next visit. */
 export function NewsScreen() {
@@ -43,7 +43,7 @@ export function NewsScreen() {
 }
 
 function openPost(post: BlogPost) {
-  const url = addressOf(post);
+  const url = postAddress(post);
   if (url) NavigationController.navigate(Routes.Web, { url, source: WEB_SCREEN_SOURCE.BLOG });
   else NavigationController.navigate(Routes.NewsDetailScreen, { itemNews: post });
 }

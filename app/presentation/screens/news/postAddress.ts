@@ -2,5 +2,5 @@ import type { BlogPost } from "../../../domain/catalog/contentRecords";
 import { backendAddress } from "../../../domain/UrlAbsolute";
 
 /** Of the post's page; a post without one can only be read here. */
-export const addressOf = ({ url_key }: BlogPost): string | undefined =>
+export const postAddress = ({ url_key }: BlogPost): string | undefined =>
   url_key?.[1] ? backendAddress(url_key[1]) : undefined;

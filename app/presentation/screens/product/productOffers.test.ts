@@ -1,11 +1,11 @@
 import { KredivoPlan } from "../../../domain/payment/checkoutRecords";
-import type { StoreConfig } from "../../../domain/store/storeRecords";
+import type { ShopConfig } from "../../../domain/store/storeRecords";
 import { kredivoPlans, limitedOffers } from "./productOffers";
 
 const start = Date.parse("2030-01-01T00:00:00Z");
 const hour = 3600;
 
-const config = (switches: object = {}): StoreConfig => ({
+const config = (switches: object = {}): ShopConfig => ({
   answered_at: start,
   extension_attributes: {
     enable_coupon_code: 1,
@@ -20,7 +20,7 @@ const config = (switches: object = {}): StoreConfig => ({
 
 const shown = { extension_attributes: { show_coupon: 1 } };
 
-test.each<[string, object, StoreConfig | undefined, number, string[]]>([
+test.each<[string, object, ShopConfig | undefined, number, string[]]>([
   ["all at first", shown, config(), 0, ["SEJAM", "SEHARI", "SELALU"]],
   ["not those that have ended since the answer came", shown, config(), 2 * hour, ["SEHARI", "SELALU"]],
   ["none where the shop has switched them off", shown, config({ enable_coupon_code: 0 }), 0, []],

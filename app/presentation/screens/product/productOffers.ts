@@ -3,7 +3,7 @@
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import type { AtomeOffer, KredivoOffer, KredivoPlan } from "../../../domain/payment/checkoutRecords";
 import { rupiah } from "../../../domain/rupiah";
-import type { StoreConfig } from "../../../domain/store/storeRecords";
+import type { ShopConfig } from "../../../domain/store/storeRecords";
 import { getString } from "../../../theme/getString";
 
 type Coupon = { name?: string; description?: string; coupon_code: string; time_left?: number };
@@ -17,7 +17,7 @@ export type LimitedOffer = Coupon & {
 export const isOn = (flag: unknown) => Number(flag) > 0;
 
 /** The shop's coupons for this product, without those that have ended. */
-export function limitedOffers(product: ProductRecord, config: StoreConfig | undefined, now: number): LimitedOffer[] {
+export function limitedOffers(product: ProductRecord, config: ShopConfig | undefined, now: number): LimitedOffer[] {
   const { enable_coupon_code, pdp_coupon_code } = config?.extension_attributes ?? {};
   const { show_coupon } = product.extension_attributes ?? product;
   if (!isOn(show_coupon) || !isOn(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];

@@ -1,6 +1,6 @@
 import { RETURN_RESOLUTION } from "../../../config/orderConstants";
 import type { ReturnItemChoice } from "../../../domain/order/returnForm";
-import { NOTHING_CHOSEN, quantityProblem, readyChoices } from "./returnRules";
+import { NO_ITEM_CHOSEN, quantityProblem, readyChoices } from "./returnRules";
 
 const reason = RETURN_RESOLUTION[0];
 const shirt = (quantity: string, available = 2): ReturnItemChoice => ({
@@ -12,9 +12,9 @@ const shirt = (quantity: string, available = 2): ReturnItemChoice => ({
 const hat: ReturnItemChoice = { item: { item_id: 12 }, available: 1, quantity: "1", reason };
 
 test.each<[string, ReturnItemChoice[], number]>([
-  ["nothing", [NOTHING_CHOSEN], 0],
+  ["nothing", [NO_ITEM_CHOSEN], 0],
   ["one product", [shirt("1")], 1],
-  ["a second block that was never touched", [shirt("1"), NOTHING_CHOSEN], 1],
+  ["a second block that was never touched", [shirt("1"), NO_ITEM_CHOSEN], 1],
   ["a second block with a reason only", [shirt("1"), { quantity: "", reason }], 0],
   ["no reason", [{ ...shirt("1"), reason: undefined }], 0],
   ["no piece", [shirt("0")], 0],

@@ -4,7 +4,7 @@ import type { Address } from "../../../domain/member/memberRecords";
 import { type ReturnItemChoice, returnedLineId } from "../../../domain/order/returnForm";
 import { getString } from "../../../theme/getString";
 
-export const NOTHING_CHOSEN: ReturnItemChoice = { quantity: "" };
+export const NO_ITEM_CHOSEN: ReturnItemChoice = { quantity: "" };
 
 type Chosen = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
 

@@ -11,7 +11,7 @@ import { getDistricts } from "../../../state/general";
 import { createFormReturnRefund } from "../../../state/order";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { isFindable, NOTHING_CHOSEN, readyChoices } from "./returnRules";
+import { isFindable, NO_ITEM_CHOSEN, readyChoices } from "./returnRules";
 
 /** What the shopper has chosen to send back, from where, and its way to the back end. */
 export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => void) {
@@ -21,7 +21,7 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
   const cityId = address?.extension_attributes?.city_id || undefined;
   const districts = useLoad(getDistricts, cityId).data;
 
-  const [choices, setChoices] = useState<readonly ReturnItemChoice[]>([NOTHING_CHOSEN]);
+  const [choices, setChoices] = useState<readonly ReturnItemChoice[]>([NO_ITEM_CHOSEN]);
   const ready = address && isFindable(address) ? readyChoices(choices) : undefined;
 
   const email = order.billing_address?.email ?? order.customer_email;
@@ -35,7 +35,7 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
     pickAddress,
     choices,
     change: (place: number, next: ReturnItemChoice) => setChoices((all) => all.with(place, next)),
-    addChoice: () => setChoices((all) => [...all, NOTHING_CHOSEN]),
+    addChoice: () => setChoices((all) => [...all, NO_ITEM_CHOSEN]),
     isReady: ready !== undefined,
     isBusy,
     submit() {

@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { TextInputOTP } from "../../components/form/TextInputOTP";
-import { digitsOf, isWhole } from "./codeRules";
+import { codeDigits, isWhole } from "./codeRules";
 
 type Props = {
   /** What each box holds. */
@@ -22,7 +22,7 @@ export function CodeBoxes({ digits, isWrong, onChange }: Props) {
   }, [isEmpty]);
 
   const type = (text: string, position: number) => {
-    const typed = digitsOf(text);
+    const typed = codeDigits(text);
     if (typed === "") return;
     if (isWhole(typed)) {
       onChange([...typed]);

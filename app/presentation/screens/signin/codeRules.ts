@@ -2,7 +2,7 @@ const CODE_LENGTH = 4;
 const DEFAULT_WAIT = 60;
 
 /** The digits that were typed or filled in, as many as a code has. */
-export const digitsOf = (text: string): string => text.replace(/\D/g, "").slice(0, CODE_LENGTH);
+export const codeDigits = (text: string): string => text.replace(/\D/g, "").slice(0, CODE_LENGTH);
 
 export const isWhole = (code: string): boolean => code.length === CODE_LENGTH;
 
