@@ -161,7 +161,7 @@ export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
     header: closeHeader,
   },
   [Routes.CheckoutFinal]: {
-    screen: lazily(() => import("../presentation/screens/checkout/CheckoutFinalScreen")).CheckoutFinalScreen,
+    screen: lazily(() => import("../presentation/screens/checkout/final/CheckoutFinalScreen")).CheckoutFinalScreen,
     about: ({ orderId }) => orderId,
     header: closeHeader,
   },

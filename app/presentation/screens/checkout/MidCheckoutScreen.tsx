@@ -19,7 +19,7 @@ import { useShopForm } from "../../components/form/useShopForm";
 import { LoginTab } from "../../components/member/LoginTab";
 import { emailProblem } from "../../components/member/signInChecks";
 import { useSignIn } from "../../components/member/useSignIn";
-import { keepGuestEntry, readGuestEntry } from "./guestEntry";
+import { keepGuestEntry, readGuestEntry } from "./delivery/guestEntry";
 
 /** Lets a guest sign in on the way to the checkout, or go on without. */
 export function MidCheckoutScreen() {

@@ -6,7 +6,7 @@ import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentM
 import { Utilities } from "../../../gateway/Utilities";
 import type { Delivery } from "../../../state/checkout";
 import { getString } from "../../../theme/getString";
-import { type Choice, problemOfChoice } from "./choiceRules";
+import { type Choice, problemOfChoice } from "./payment/choiceRules";
 
 type Destination = {
   type: PaymentType;

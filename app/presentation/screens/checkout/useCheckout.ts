@@ -10,8 +10,8 @@ import { prepareDelivery } from "../../../state/checkout";
 import { useNewest } from "../../components/base/useNewest";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { problemOfPlace } from "./checkoutRules";
+import { useDestination } from "./delivery/useDestination";
 import { useCartWatch, useIsCartChanging } from "./useCartWatch";
-import { useDestination } from "./useDestination";
 import { usePoints } from "./usePoints";
 
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */

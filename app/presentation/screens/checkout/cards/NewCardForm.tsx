@@ -1,0 +1,77 @@
+import { StyleSheet, View } from "react-native";
+import { type CardChange, EMPTY_CARD, groupedNumber, typedNumber } from "../../../../domain/payment/cardEntry";
+import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
+import type { CardEntry } from "../../../../domain/payment/paymentChoice";
+import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
+import { Utilities } from "../../../../gateway/Utilities";
+import { appImage } from "../../../../theme/appImage";
+import { getString } from "../../../../theme/getString";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { Touchable } from "../../../components/base/Touchable";
+import { useFieldError } from "../../../components/form/useFieldError";
+import { CardFrame } from "./CardFrame";
+import { CardPart } from "./CardPart";
+import { DigitBox } from "./DigitBox";
+import { ExpiryBoxes } from "./ExpiryBoxes";
+import { SecurityCode } from "./SecurityCode";
+import { useCardCheck } from "./useCardCheck";
+
+export type CardFormProps = {
+  method: PaymentMethod;
+  card?: CardEntry;
+  /** How often the shopper wanted to pay with it. */
+  checks: number;
+  onChange: (change: CardChange) => void;
+};
+
+type Props = CardFormProps & { canSave: boolean };
+
+/** All of a card that the shop doesn't know. What is typed stays with the checkout's screen. */
+export function NewCardForm({ method, card = EMPTY_CARD, checks, canSave, onChange }: Props) {
+  const check = useCardCheck(card, method, checks);
+  const { cardNumber = "", saveData = false } = card;
+  const type = Utilities.getCardTypeShort(cardNumber);
+  const { marks, error } = useFieldError(...check.problemAt("cardNumber"));
+  const Box = saveData ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
+  return (
+    <CardFrame method={type ? { ...method, icon: PaymentHelper.getCardIcon(type) } : method}>
+      <CardPart label={getString("cardNumber")} error={error}>
+        <DigitBox
+          ref={check.refOf("cardNumber")}
+          accessibilityLabel={getString("cardNumber")}
+          autoComplete="cc-number"
+          placeholder={getString("exampleCardNumber")}
+          marks={marks}
+          value={cardNumber}
+          onChangeText={(text) => onChange({ cardNumber: typedNumber(text, cardNumber) })}
+          onBlur={() => {
+            onChange({ cardNumber: groupedNumber(cardNumber) });
+            check.leave("cardNumber", cardNumber);
+          }}
+        />
+      </CardPart>
+      <View style={styles.row}>
+        <ExpiryBoxes date={card.expireDate} check={check} onChange={(expireDate) => onChange({ expireDate })} />
+        <SecurityCode {...{ method, card, check, onChange }} placeholder="CVV" />
+      </View>
+      {canSave && (
+        <Touchable
+          accessibilityRole="checkbox"
+          accessibilityLabel={getString("saveCard")}
+          aria-checked={saveData}
+          style={styles.save}
+          onPress={() => onChange({ saveData: !saveData })}
+        >
+          <Box width={20} />
+          <TextPrimary style={styles.text}>{getString("saveCard")}</TextPrimary>
+        </Touchable>
+      )}
+    </CardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 24 },
+  save: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 44 },
+  text: { flex: 1 },
+});

@@ -1,0 +1,37 @@
+import { type CardChange, digitsOf, securityCodeLength } from "../../../../domain/payment/cardEntry";
+import type { CardEntry } from "../../../../domain/payment/paymentChoice";
+import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
+import { useFieldError } from "../../../components/form/useFieldError";
+import { CardPart } from "./CardPart";
+import { DigitBox } from "./DigitBox";
+import type { CardCheck } from "./useCardCheck";
+
+type Props = {
+  method: PaymentMethod;
+  card: CardEntry;
+  check: CardCheck;
+  placeholder: string;
+  onChange: (change: CardChange) => void;
+};
+
+/** The digits that prove that the shopper has the card at hand. */
+export function SecurityCode({ method, card, check, placeholder, onChange }: Props) {
+  const { cvv = "" } = card;
+  const { marks, error } = useFieldError(...check.problemAt("cvv"));
+  return (
+    <CardPart label="CVV" error={error}>
+      <DigitBox
+        ref={check.refOf("cvv")}
+        accessibilityLabel="CVV"
+        autoComplete="cc-csc"
+        secureTextEntry
+        placeholder={placeholder}
+        maxLength={securityCodeLength(card, method)}
+        marks={marks}
+        value={cvv}
+        onChangeText={(text) => onChange({ cvv: digitsOf(text) })}
+        onBlur={() => check.leave("cvv", cvv)}
+      />
+    </CardPart>
+  );
+}

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../../config/Routes";
+import { useAppSelector } from "../../../../data/store";
+import { attributeValue } from "../../../../domain/catalog/attributeValue";
+import { ALIAS_KEY, linesOf } from "../../../../domain/member/address";
+import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
+import type { Address } from "../../../../domain/member/memberRecords";
+import { NavigationController } from "../../../../gateway/NavigationController";
+import { chooseAddress } from "../../../../integrations/chooseAddress";
+import { selectCountryCode, selectCustomer } from "../../../../state/customer";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { appImage } from "../../../../theme/appImage";
+import { getString } from "../../../../theme/getString";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { Touchable } from "../../../components/base/Touchable";
+import { FieldError } from "../../../components/form/FieldError";
+import { ProfileMissing } from "../../../components/member/ProfileMissing";
+import { CardLink } from "../CardLink";
+import { ChildContainerView } from "../ChildContainerView";
+
+type Props = { address?: Address; problem?: string; onChange: (address: Address) => void };
+
+/** Where the order goes to. Members pick from their book, guests fill in the one address of the order. */
+export function CheckoutAddressView({ address, problem, onChange }: Props) {
+  const countries = useAppSelector((state) => selectCountryCode(state).data);
+  const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
+  const add = () => NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
+  if (!address) {
+    return (
+      <ChildContainerView title={getString("shippingAddress")}>
+        {CustomerHelper.isSignedIn() && !hasProfile ? (
+          <View style={styles.waiting}>
+            <ProfileMissing />
+          </View>
+        ) : (
+          <>
+            <TextPrimary>{getString("addAddress")}</TextPrimary>
+            <Touchable style={styles.add} onPress={add}>
+              <appImage.Icons.AddSVG />
+              <TextPrimary fontWeight="600">{getString("addFirstAddress")}</TextPrimary>
+            </Touchable>
+          </>
+        )}
+      </ChildContainerView>
+    );
+  }
+  const label = attributeValue(address.custom_attributes, ALIAS_KEY);
+  return (
+    <ChildContainerView
+      title={getString("shippingAddress")}
+      action={<CardLink title={getString("chooseAnotherAddress")} onPress={() => chooseAddress(address, onChange)} />}
+    >
+      <View>
+        {label !== "" && <TextPrimary fontWeight="600">{label}</TextPrimary>}
+        <TextPrimary style={styles.lines}>{linesOf(address, countries).filter(Boolean).join("\n")}</TextPrimary>
+      </View>
+      <FieldError text={problem} />
+    </ChildContainerView>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { minHeight: 120 },
+  lines: { lineHeight: 20 },
+  add: {
+    minHeight: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: appDimension.Spacing.Small,
+    borderWidth: 1,
+    borderColor: appColor.Black,
+    borderRadius: 22,
+  },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from "react-native";
+import { useLoad } from "../../../../data/useLoad";
+import { firstText } from "../../../../domain/catalog/firstText";
+import { Utilities } from "../../../../gateway/Utilities";
+import { getCmsBlock } from "../../../../state/cms";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { getString } from "../../../../theme/getString";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { ChildContainerView } from "../ChildContainerView";
+
+/** How long a delivery takes: in the words of the shop's editors, or in our own as long as those can't be read. */
+export function CheckoutDeliveryView() {
+  const block = useLoad(getCmsBlock, "mobile_app_shipping_information").data;
+  const text = Utilities.convertHtmlToString(firstText(block, 2)).trim();
+  return (
+    <ChildContainerView title={getString("delivery")}>
+      <View style={styles.box}>
+        <TextPrimary fontWeight="600">{getString("directDelivery")}</TextPrimary>
+        <TextPrimary style={styles.text}>{text || getString("dateDelivery")}</TextPrimary>
+      </View>
+    </ChildContainerView>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: appDimension.Spacing.Tiny,
+    padding: appDimension.Spacing.Medium,
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexD4D5D9,
+    borderRadius: 12,
+  },
+  text: { lineHeight: 18 },
+});

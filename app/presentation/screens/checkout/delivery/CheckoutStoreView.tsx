@@ -1,0 +1,127 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { LocationHelper } from "../../../../domain/store/LocationHelper";
+import type { PickupStore } from "../../../../domain/store/storeRecords";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { getString } from "../../../../theme/getString";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { Touchable } from "../../../components/base/Touchable";
+import { Loading } from "../../../components/feedback/Loading";
+import { PageFailure } from "../../../components/feedback/PageFailure";
+import { FieldError } from "../../../components/form/FieldError";
+import { RadioMark } from "../../../components/form/RadioMark";
+import { ChildContainerView } from "../ChildContainerView";
+
+type Props = {
+  stores: readonly PickupStore[];
+  chosen?: PickupStore;
+  problem?: string;
+  isLoading: boolean;
+  onRetry: () => void;
+  /** Gets the store's code. */
+  onChoose: (code: string) => void;
+};
+
+/** The stores where the order can be collected. */
+export const CheckoutStoreView = ({ stores, chosen, problem, isLoading, onRetry, onChoose }: Props) => (
+  <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
+    {stores.length === 0 && (
+      <View style={styles.missing}>{isLoading ? <Loading notFull loading /> : <PageFailure onRetry={onRetry} />}</View>
+    )}
+    {stores.map((store) => (
+      <StoreRow
+        key={store.source_code}
+        store={store}
+        isChosen={store === chosen}
+        problem={store === chosen ? problem : undefined}
+        onChoose={() => onChoose(store.source_code)}
+      />
+    ))}
+    <MoreStores />
+  </ChildContainerView>
+);
+
+type RowProps = { store: PickupStore; isChosen: boolean; problem?: string; onChoose: () => void };
+
+const StoreRow = ({ store, isChosen, problem, onChoose }: RowProps) => (
+  <View style={[styles.store, isChosen && styles.chosen]}>
+    <Touchable accessibilityRole="radio" aria-checked={isChosen} style={styles.choice} onPress={onChoose}>
+      <RadioMark isChosen={isChosen} />
+      <View style={styles.texts}>
+        <TextPrimary fontWeight="600">{store.name}</TextPrimary>
+        <TextPrimary>
+          {getString("orderPickedUp")}
+          <TextPrimary fontWeight="600">{store.description}</TextPrimary>
+        </TextPrimary>
+      </View>
+    </Touchable>
+    <Touchable
+      accessibilityRole="link"
+      accessibilityLabel={`${getString("mapAndStore")} ${store.name}`}
+      hitSlop={8}
+      style={styles.map}
+      onPress={() => LocationHelper.checkAndRequestPermissionOrderDetail(store)}
+    >
+      <TextPrimary style={styles.underlined}>{getString("mapAndStore")}</TextPrimary>
+    </Touchable>
+    <FieldError text={problem} />
+  </View>
+);
+
+const SIGN = "!";
+
+/** A word on further stores, and on points for orders that are collected. */
+function MoreStores() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <View style={styles.foot}>
+        <Touchable
+          accessibilityLabel={getString("information")}
+          aria-expanded={isOpen}
+          hitSlop={14}
+          style={[styles.sign, isOpen && styles.openSign]}
+          onPress={() => setOpen(!isOpen)}
+        >
+          <TextPrimary fontWeight="700" color={appColor.White}>
+            {SIGN}
+          </TextPrimary>
+        </Touchable>
+        <TextPrimary color={appColor.Hex.Hex777777} style={styles.outlets}>
+          {getString("moreOutlet")}
+        </TextPrimary>
+      </View>
+      {isOpen && (
+        <TextPrimary fontSize={appDimension.Font.TinyX} style={styles.bubble}>
+          {getString("informationPoint")}
+        </TextPrimary>
+      )}
+    </>
+  );
+}
+
+const { Small, Medium } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  missing: { minHeight: 120 },
+  store: { padding: Medium, gap: Small, borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
+  chosen: { borderColor: appColor.Black },
+  choice: { flexDirection: "row", alignItems: "center", gap: Medium },
+  texts: { flex: 1, gap: 2 },
+  // Below the name, beside the mark.
+  map: { alignSelf: "flex-start", marginLeft: 22 + Medium },
+  underlined: { textDecorationLine: "underline" },
+  foot: { flexDirection: "row", alignItems: "center", gap: Small },
+  sign: {
+    width: 18,
+    height: 18,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 9,
+    backgroundColor: appColor.Hex.Hex11B443,
+  },
+  openSign: { backgroundColor: appColor.Hex.Hex9F9FA2, transform: [{ rotate: "180deg" }] },
+  outlets: { flex: 1, fontStyle: "italic" },
+  bubble: { padding: Medium, borderRadius: 8, backgroundColor: appColor.Hex.HexF1F1F1 },
+});

@@ -1,0 +1,78 @@
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useAppDispatch } from "../../../../data/store";
+import { instructionsOf } from "../../../../domain/payment/instructions";
+import { NavigationController } from "../../../../gateway/NavigationController";
+import { GTMGateway } from "../../../../integrations/GTMGateway";
+import type { ScreenProps } from "../../../../integrations/routeParams";
+import { back } from "../../../../platform/back";
+import { getCardStore } from "../../../../state/cardStore";
+import { appColor } from "../../../../theme/appColor";
+import { useSignedIn } from "../../../components/base/useSignedIn";
+import { Loading } from "../../../components/feedback/Loading";
+import { PageFailure } from "../../../components/feedback/PageFailure";
+import { useGuestHandover } from "../../../components/order/useGuestHandover";
+import { FinalBar } from "./FinalBar";
+import { FinalCreateAccountView } from "./FinalCreateAccountView";
+import { FinalGuide } from "./FinalGuide";
+import { FinalInformationView } from "./FinalInformationView";
+import { MadeOrderView } from "./MadeOrderView";
+import { OrderSummary } from "./OrderSummary";
+import { usePurchaseReport } from "./purchaseReport";
+import { useFinalOrder } from "./useFinalOrder";
+import { useWayBack } from "./useWayBack";
+
+/**
+ * Says what has become of an order, and what is left to do. Before the order has been read it only says what the
+ * checkout knows, and of an order that a link from outside names, nothing.
+ */
+export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"CheckoutFinal">) {
+  const isMember = useSignedIn();
+  const { order, isChecking, hasFailed, isOutOfReach, isLoading, reload } = useFinalOrder(params);
+  const instructions = order && instructionsOf(order);
+  const isPurchase = !isChecking && instructions && instructions.state !== "failed" && params.productList;
+  usePurchaseReport(isPurchase ? order : undefined, params);
+  const isOwn = params.paymentMethod !== undefined;
+  useGuestHandover(isOutOfReach && !isOwn);
+  useWayBack(params, instructions);
+
+  const dispatch = useAppDispatch();
+  const hasNewCard = params.refreshCard && isMember;
+  useEffect(() => {
+    if (hasNewCard) dispatch(getCardStore());
+  }, [dispatch, hasNewCard]);
+  useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
+  useFocusEffect(useCallback(() => back.onBack(backToTop), []));
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {hasFailed && !isOwn && <PageFailure onRetry={reload} />}
+        {!order && isOwn && (
+          <MadeOrderView placed={params} isLoading={isLoading} isLoginMissing={isOutOfReach} onRetry={reload} />
+        )}
+        {order && instructions && (
+          <>
+            <FinalInformationView order={order} instructions={instructions} isChecking={isChecking} placed={params} />
+            {!isMember && <FinalCreateAccountView />}
+            <OrderSummary order={order} />
+            {instructions.state !== "failed" && <FinalGuide order={order} instructions={instructions} />}
+          </>
+        )}
+      </ScrollView>
+      <FinalBar placed={params} order={order} />
+      <Loading notFull loading={isLoading && !isOwn} />
+    </View>
+  );
+}
+
+function backToTop() {
+  NavigationController.popToTop();
+  return true;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.Hex.HexF5F5F5 },
+  content: { flexGrow: 1, gap: 16, padding: 16, paddingBottom: 32 },
+});

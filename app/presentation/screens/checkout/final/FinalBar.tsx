@@ -1,0 +1,79 @@
+import { StyleSheet, View } from "react-native";
+import { LABEL_ORDER } from "../../../../config/orderConstants";
+import { Routes } from "../../../../config/Routes";
+import { useAppSelector } from "../../../../data/store";
+import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
+import type { Order } from "../../../../domain/order/orderRecords";
+import { paymentStateOf } from "../../../../domain/payment/paymentState";
+import { DeviceHelper } from "../../../../gateway/DeviceHelper";
+import { NavigationController } from "../../../../gateway/NavigationController";
+import { asMember } from "../../../../integrations/orderLinks";
+import type { PlacedOrder } from "../../../../integrations/routeParams";
+import { selectGetOrderGroupsStatus } from "../../../../state/customer";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { getString } from "../../../../theme/getString";
+import { BlackButton } from "../../../components/base/BlackButton";
+import { bottomPanel } from "../../../components/feedback/bottomPanel";
+
+const GROUPS = {
+  paid: LABEL_ORDER.Konfirmasi,
+  waiting: LABEL_ORDER.MenungguPembayaran,
+  failed: LABEL_ORDER.Dibatalkan,
+};
+
+/** The ways on from a placed order: to its page, or back to the shop. */
+export function FinalBar({ placed: { orderId, guestEmail }, order }: { placed: PlacedOrder; order?: Order }) {
+  const groups = useAppSelector(selectGetOrderGroupsStatus).data;
+  const openStatus = () => {
+    NavigationController.popToTop();
+    const activeStatus = GROUPS[paymentStateOf(order?.status)];
+    if (orderId === undefined || (guestEmail && !CustomerHelper.isSignedIn())) {
+      const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
+      NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail });
+      // Its number stood on the page that has just closed: nobody could type it in.
+      if (order) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus });
+      return;
+    }
+    const orderStatusInfo = groups?.find(({ status, total_count }) => status === activeStatus && total_count > 0);
+    // A member's login can end while the order is paid.
+    void asMember(() => {
+      NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
+      NavigationController.navigate(Routes.OrderDetail, order ? { order, activeStatus } : { orderId, activeStatus });
+    });
+  };
+  return (
+    <View style={styles.bar}>
+      <BlackButton
+        {...button}
+        title={getString("viewOrderStatus")}
+        backgroundColor={appColor.White}
+        colorTitle={appColor.Black}
+        style={[styles.button, styles.border]}
+        onPress={openStatus}
+      />
+      <BlackButton
+        {...button}
+        style={styles.button}
+        title={getString("continueShopping")}
+        onPress={NavigationController.popToTop}
+      />
+    </View>
+  );
+}
+
+const button = { height: 44, borderRadius: 22, fontSize: appDimension.Font.SmallX };
+
+const styles = StyleSheet.create({
+  bar: {
+    ...bottomPanel,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    gap: appDimension.Spacing.Medium,
+    padding: appDimension.Spacing.Large,
+    paddingBottom: appDimension.Spacing.Large + DeviceHelper.bottomSpace(),
+  },
+  // As good as equal, but on a small phone the longer text has its room, or each a line of its own.
+  button: { flexGrow: 1, minWidth: "40%", paddingHorizontal: appDimension.Spacing.Tiny },
+  border: { borderWidth: 1, borderColor: appColor.Black },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from "react-native";
+import { AUTHEN_TYPE } from "../../../../config/memberConstants";
+import { Routes } from "../../../../config/Routes";
+import { NavigationController } from "../../../../gateway/NavigationController";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { appImage } from "../../../../theme/appImage";
+import { getString } from "../../../../theme/getString";
+import { ButtonText } from "../../../components/base/ButtonText";
+import { ImageRenderer } from "../../../components/base/ImageRenderer";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+
+/** It breaks where the card ends: a line more would push the button out of the card. */
+const TITLE = getString("checkoutCreateAccount").replace(/ *\n */, " ");
+const ADVANTAGES = (["canSeeOrder", "managePayment", "listAddress"] as const).map((key) => `•  ${getString(key)}`);
+
+/** Invites a guest who has just ordered to become a member. */
+export const FinalCreateAccountView = () => (
+  <View style={styles.card}>
+    <ImageRenderer source={appImage.Icons.Background} resizeMode="cover" style={styles.picture} />
+    <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+      {TITLE}
+    </TextPrimary>
+    <View>
+      {ADVANTAGES.map((text) => (
+        <TextPrimary key={text} fontSize={appDimension.Font.SmallX} style={styles.line}>
+          {text}
+        </TextPrimary>
+      ))}
+    </View>
+    <ButtonText title={getString("createAccount").toUpperCase()} containerStyle={styles.button} onPress={register} />
+  </View>
+);
+
+/** Back leads to the order again, and to the number to pay to. */
+const register = () => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
+
+const styles = StyleSheet.create({
+  card: {
+    aspectRatio: 343 / 212,
+    justifyContent: "space-between",
+    paddingVertical: appDimension.Spacing.Medium,
+    paddingHorizontal: appDimension.Spacing.Large,
+    borderRadius: 16,
+    overflow: "hidden",
+  },
+  picture: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
+  line: { lineHeight: 18 },
+  button: {
+    alignSelf: "flex-start",
+    paddingVertical: appDimension.Spacing.SmallX,
+    paddingHorizontal: appDimension.Spacing.LargeXX,
+    borderRadius: 22,
+    backgroundColor: appColor.White,
+  },
+});

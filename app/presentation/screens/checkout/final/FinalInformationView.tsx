@@ -1,0 +1,79 @@
+import { StyleSheet, View } from "react-native";
+import { useAppSelector } from "../../../../data/store";
+import type { Order } from "../../../../domain/order/orderRecords";
+import type { Instructions } from "../../../../domain/payment/instructions";
+import { PAYMENT_METHOD_CODE, PAYMENT_TYPE } from "../../../../domain/payment/paymentMethods";
+import type { PlacedOrder } from "../../../../integrations/routeParams";
+import { selectCustomer } from "../../../../state/customer";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { getString } from "../../../../theme/getString";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { FinalNotifEmailView } from "./FinalNotifEmailView";
+import { NoticeBox } from "./NoticeBox";
+import { PaymentBox } from "./PaymentBox";
+import { PointsStrip } from "./PointsStrip";
+import { ResultSign } from "./ResultSign";
+
+type Props = {
+  order: Order;
+  instructions: Instructions;
+  /** The shop may still hear of the payment. */
+  isChecking: boolean;
+  placed: PlacedOrder;
+};
+
+/** How the payment of an order stands and, where it is still to be made, how and until when. */
+export function FinalInformationView({ order, instructions, isChecking, placed }: Props) {
+  const { state, code, title = "successPayment", deadline, emailNote, paidOn } = instructions;
+  const isToPay = state === "waiting" && !isChecking;
+  const isBill = isToPay && deadline !== undefined;
+  const isCollected = placed.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  const membersEmail = useAppSelector((state) => selectCustomer(state).data?.email);
+  const email = (order.customer_email || placed.guestEmail || membersEmail)?.toLowerCase();
+  // The date stays on one line.
+  const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
+  const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
+  return (
+    <View style={styles.card}>
+      <ResultSign state={state} />
+      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.LargeX} fontWeight="600" style={styles.text}>
+        {getString(isChecking ? "checkingPayment" : titles[state])}
+      </TextPrimary>
+      {isBill && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
+        <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
+      )}
+      {isBill && deadline !== "" && (
+        <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.text}>
+          {payBefore}
+        </TextPrimary>
+      )}
+      {isToPay && paidOn && <TextPrimary style={styles.text}>{getString("paymentNotHeard")}</TextPrimary>}
+      {state === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
+      {state !== "failed" && (
+        <FinalNotifEmailView
+          place={isCollected ? placed.storeName : email}
+          isCollected={isCollected}
+          note={emailNote}
+        />
+      )}
+      {state !== "failed" && <PointsStrip order={order} />}
+      {isBill && <PaymentBox order={order} instructions={instructions} />}
+      {isBill && <NoticeBox transferred={code === PAYMENT_METHOD_CODE.BANK_TRANSFER ? order : undefined} />}
+    </View>
+  );
+}
+
+const { Medium, Large, LargeXX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: "center",
+    gap: Medium,
+    paddingVertical: LargeXX,
+    paddingHorizontal: Large,
+    borderRadius: 16,
+    backgroundColor: appColor.White,
+  },
+  text: { textAlign: "center" },
+});

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from "react-native";
+import { AUTHEN_TYPE } from "../../../../config/memberConstants";
+import { Routes } from "../../../../config/Routes";
+import { instructionsOf } from "../../../../domain/payment/instructions";
+import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
+import { rupiah } from "../../../../domain/rupiah";
+import { NavigationController } from "../../../../gateway/NavigationController";
+import type { PlacedOrder } from "../../../../integrations/routeParams";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { getString } from "../../../../theme/getString";
+import { BlackButton } from "../../../components/base/BlackButton";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { DetailRow } from "../../../components/order/OrderParts";
+import { FinalNotifEmailView } from "./FinalNotifEmailView";
+import { PaymentBox } from "./PaymentBox";
+import { ResultSign } from "./ResultSign";
+
+type Props = {
+  placed: PlacedOrder;
+  isLoading: boolean;
+  /** The order is a member's, whose login has ended. */
+  isLoginMissing: boolean;
+  onRetry: () => void;
+};
+
+/** What the checkout itself knows of its order, for as long as the back end doesn't show it. */
+export function MadeOrderView({ placed, isLoading, isLoginMissing, onRetry }: Props) {
+  const { orderId, guestEmail, paymentMethod, total } = placed;
+  // The shop's accounts are the same for all orders.
+  const isByHand = paymentMethod?.code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
+  const known = { entity_id: Number(orderId), grand_total: total, payment: { method: paymentMethod?.code } };
+  const [text, action, act] = isLoginMissing
+    ? (["orderMadeSignIn", "signIn", signIn] as const)
+    : (["orderMadeUnread", "tryAgain", onRetry] as const);
+  return (
+    <View style={styles.card}>
+      <ResultSign state="waiting" />
+      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.LargeX} fontWeight="600" style={styles.text}>
+        {getString("orderMade")}
+      </TextPrimary>
+      <TextPrimary style={styles.text}>{getString(isLoading ? "orderMadeLoading" : text)}</TextPrimary>
+      <View style={styles.facts}>
+        <DetailRow label={getString("referenceNumber")} value={String(orderId ?? "")} />
+        <DetailRow label={getString("paymentMethod")} value={paymentMethod?.title ?? ""} />
+        {!isByHand && total !== undefined && <DetailRow label={getString("total")} value={rupiah(total)} isBold />}
+      </View>
+      {isByHand && <PaymentBox order={known} instructions={instructionsOf(known)} />}
+      <FinalNotifEmailView place={guestEmail} isCollected={false} />
+      {!isLoading && (
+        <BlackButton title={getString(action)} height={44} borderRadius={22} style={styles.button} onPress={act} />
+      )}
+    </View>
+  );
+}
+
+/** Back on this page, the member sees the order. */
+const signIn = () =>
+  NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => {} });
+
+const { Medium, Large, LargeXX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: "center",
+    gap: Medium,
+    paddingVertical: LargeXX,
+    paddingHorizontal: Large,
+    borderRadius: 16,
+    backgroundColor: appColor.White,
+  },
+  text: { textAlign: "center" },
+  facts: { alignSelf: "stretch", gap: Medium },
+  button: { paddingHorizontal: 32 },
+});

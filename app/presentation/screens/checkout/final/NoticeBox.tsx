@@ -1,0 +1,51 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "../../../../config/Routes";
+import type { Order } from "../../../../domain/order/orderRecords";
+import { NavigationController } from "../../../../gateway/NavigationController";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { appImage } from "../../../../theme/appImage";
+import { getString } from "../../../../theme/getString";
+import { BlackButton } from "../../../components/base/BlackButton";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+
+/** What happens to an order that isn't paid in time. `transferred` is one whose payment the shopper must tell of. */
+export function NoticeBox({ transferred }: { transferred?: Order }) {
+  const confirm = (itemCard: Order) => {
+    NavigationController.popToTop();
+    NavigationController.navigate(Routes.PaymentConfirmation, { itemCard });
+  };
+  return (
+    <View style={styles.box}>
+      <appImage.Icons.Information width={18} height={18} />
+      <TextPrimary style={styles.text}>{getString("paymentNotice")}</TextPrimary>
+      {transferred && (
+        <>
+          <TextPrimary style={styles.text}>{getString("paymentConfirmNotice")}</TextPrimary>
+          <BlackButton
+            title={getString("konfirmasiPembayaran")}
+            height={44}
+            borderRadius={22}
+            style={styles.button}
+            onPress={() => confirm(transferred)}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const { Small, Medium } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: "stretch",
+    alignItems: "center",
+    gap: Small,
+    padding: Medium,
+    borderRadius: 12,
+    backgroundColor: appColor.Hex.HexF8F8F8,
+  },
+  text: { textAlign: "center" },
+  button: { alignSelf: "stretch" },
+});

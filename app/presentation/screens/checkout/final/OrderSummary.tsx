@@ -1,0 +1,38 @@
+import { OrderHelper } from "../../../../domain/order/OrderHelper";
+import type { Order } from "../../../../domain/order/orderRecords";
+import { rupiah } from "../../../../domain/rupiah";
+import { getString } from "../../../../theme/getString";
+import { DetailRow, SavingRow, ThinLine } from "../../../components/order/OrderParts";
+import { PaymentMethodLines } from "../../../components/order/PaymentMethodLines";
+import { PlatformFeeRow } from "../../../components/order/PlatformFeeRow";
+import { ChildContainerView } from "../ChildContainerView";
+
+/** What was ordered with which method, and how its total comes about. */
+export function OrderSummary({ order }: { order: Order }) {
+  const helper = new OrderHelper(order);
+  const method = helper.methodPayment === "Bank Transfer" ? helper.bankTitle : helper.methodPayment;
+  const points = Number(order.extension_attributes?.tavo_point_used) || 0;
+  return (
+    <>
+      <ChildContainerView title={getString("purchaseDetail")}>
+        <DetailRow label={getString("paymentMethod")} value={<PaymentMethodLines title={method} />} />
+        <DetailRow label={getString("orderBy")} value={order.increment_id ?? ""} />
+        <DetailRow label={getString("purchaseDate")} value={helper.date.toUpperCase()} />
+      </ChildContainerView>
+      <ChildContainerView title={getString("paymentDetail")}>
+        <DetailRow label={getString("promoPrice")} value={helper.subtotal} />
+        {helper.discountNumber > 0 && helper.discount !== "" && (
+          <SavingRow label={getString("totalPromo")} amount={helper.discount} />
+        )}
+        <DetailRow label={getString("delivery")} value={helper.shipAmount} />
+        <PlatformFeeRow of={helper} />
+        {helper.shippingDiscount !== "" && (
+          <SavingRow label={getString("discountShipping")} amount={helper.shippingDiscount} />
+        )}
+        {points > 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={rupiah(points)} />}
+        <ThinLine />
+        <DetailRow isBold label={getString("total")} value={helper.grand_total} />
+      </ChildContainerView>
+    </>
+  );
+}

@@ -1,0 +1,137 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { settings } from "../../../../config/settings";
+import { OrderHelper } from "../../../../domain/order/OrderHelper";
+import type { Order } from "../../../../domain/order/orderRecords";
+import type { Instructions } from "../../../../domain/payment/instructions";
+import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { appImage } from "../../../../theme/appImage";
+import { getString } from "../../../../theme/getString";
+import { ImageRenderer } from "../../../components/base/ImageRenderer";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { Toast } from "../../../components/feedback/Toast";
+import { ThinLine } from "../../../components/order/OrderParts";
+import { CopyButton } from "../../../components/payment/CopyButton";
+import { QrisCode } from "../../../components/payment/QrisCode";
+
+type Props = { order: Order; instructions: Instructions };
+
+/** What is to be paid, and the number or the code to pay it with. */
+export function PaymentBox({ order, instructions: { code, number, logo, billerCode, qrCode } }: Props) {
+  const total = new OrderHelper(order).grand_total;
+  const amount = (
+    <Row label={getString("total")} value={total} copied={total.replace("Rp ", "")} color={appColor.Hex.HexE1001E} />
+  );
+  // The cashier asks for the number first.
+  const isPaidInStore = code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE;
+  return (
+    <View style={styles.box}>
+      {!isPaidInStore && amount}
+      {billerCode && <Row label={getString("companyCode")} value={billerCode} />}
+      {number && (
+        <Row
+          label={getString("invoiceNumber")}
+          logo={logo && <ImageRenderer source={logo} resizeMode="contain" style={styles.logo} />}
+          value={number}
+        />
+      )}
+      {isPaidInStore && amount}
+      {code === PAYMENT_METHOD_CODE.BANK_TRANSFER &&
+        accounts.map((account) => <Row key={account.value} {...account} />)}
+      {code === PAYMENT_METHOD_CODE.NOBU && (
+        <View style={styles.qris}>
+          <TextPrimary fontWeight="700" style={styles.centred}>
+            {getString("pleasePaymentQRIS")}
+          </TextPrimary>
+          <TextPrimary style={styles.centred}>{getString("pleaseScreenshotQRIS")}</TextPrimary>
+          {qrCode && <QrisCode value={qrCode} size={200} style={styles.code} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+type RowProps = {
+  label: string;
+  /** Shows in the label's stead. */
+  logo?: ReactNode;
+  value: string;
+  /** What is copied, where that isn't what shows. */
+  copied?: string;
+  color?: string;
+};
+
+function Row({ label, logo, value, copied = value, color }: RowProps) {
+  return (
+    <>
+      <View style={styles.row}>
+        {logo ? (
+          <View accessible accessibilityRole="image" accessibilityLabel={label}>
+            {logo}
+          </View>
+        ) : (
+          <TextPrimary style={styles.label}>{label}</TextPrimary>
+        )}
+        <View style={styles.number}>
+          <TextPrimary
+            selectable
+            fontSize={appDimension.Font.Medium}
+            fontWeight="700"
+            color={color}
+            style={styles.value}
+          >
+            {value.replace(" ", "\u00a0")}
+          </TextPrimary>
+          <CopyButton text={copied} what={label} onCopied={sayCopied} />
+        </View>
+      </View>
+      <ThinLine />
+    </>
+  );
+}
+
+const sayCopied = () => Toast.showSuccessMessage(getString("copyDone"));
+
+const { Small, Large } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: "stretch",
+    borderWidth: 1,
+    borderColor: appColor.Hex.HexE5E5E5,
+    borderRadius: 12,
+    overflow: "hidden",
+  },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    alignContent: "center",
+    columnGap: Small,
+    minHeight: 52,
+    paddingVertical: appDimension.Spacing.Tiny,
+    paddingLeft: Large,
+    paddingRight: Small,
+  },
+  label: { flexShrink: 1 },
+  // Where both don't fit in a line, the number gets its own.
+  number: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: Small },
+  value: { flexGrow: 1, flexShrink: 1, textAlign: "right" },
+  logo: { width: 46, height: 30 },
+  qris: { alignItems: "center", gap: Small, padding: Large },
+  centred: { textAlign: "center" },
+  code: { borderWidth: 1, borderColor: appColor.Hex.HexE5E5E5 },
+});
+
+const { NobuNewSVG, CIMBNewSVG, BNINewSVG, BRIVA } = appImage.Icons;
+const { nobu, cimbNiaga, bni, bri } = settings.bankAccounts;
+
+/** The shop's own accounts for transfers. */
+const accounts = [
+  { label: "NOBU", logo: <NobuNewSVG />, value: nobu },
+  { label: "CIMB Niaga", logo: <CIMBNewSVG />, value: cimbNiaga },
+  { label: "BNI", logo: <BNINewSVG />, value: bni },
+  { label: "BRI", logo: <ImageRenderer source={BRIVA} resizeMode="contain" style={styles.logo} />, value: bri },
+];

@@ -1,0 +1,43 @@
+import { useEffect, useState } from "react";
+import { useLoad } from "../../../../data/useLoad";
+import { methodRow } from "../../../../domain/payment/methodTable";
+import { paymentStateOf } from "../../../../domain/payment/paymentState";
+import type { PlacedOrder } from "../../../../integrations/routeParams";
+import { getOrderById } from "../../../../state/customer";
+import { useReloadOnReturn } from "../../../components/base/useReloadOnReturn";
+import { useSignedIn } from "../../../components/base/useSignedIn";
+
+/** The shop hears of a payment a little after the shopper. */
+const READINGS = 5;
+const READING_MS = 2000;
+
+/** The placed order. As long as its payment may still be on its way, it is read again before anything is said of it. */
+export function useFinalOrder({ orderId, guestEmail }: PlacedOrder) {
+  const isMember = useSignedIn();
+  const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, guestEmail ?? (isMember ? "" : undefined));
+  const order = data?.entity_id ? data : undefined;
+
+  const [readings, setReadings] = useState(0);
+  const isPaidAtOnce = methodRow(order?.payment?.method).paidOn !== undefined;
+  const isChecking = isPaidAtOnce && paymentStateOf(order?.status) === "waiting" && readings < READINGS;
+  useEffect(() => {
+    if (!isChecking || isLoading) return;
+    const timer = setTimeout(() => {
+      setReadings((count) => count + 1);
+      reload();
+    }, READING_MS);
+    return () => clearTimeout(timer);
+  }, [isChecking, isLoading, reload]);
+
+  useReloadOnReturn(reload);
+
+  return {
+    order,
+    isChecking,
+    hasFailed: !order && !isLoading && (error !== undefined || data !== undefined || orderId === undefined),
+    /** Without an e-mail address nobody shows a guest's order. */
+    isOutOfReach: !isMember && !guestEmail,
+    isLoading: !order && isLoading,
+    reload,
+  };
+}

@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent } from "react";
+import type { Instructions } from "../../../../domain/payment/instructions";
+import { methodRow } from "../../../../domain/payment/methodTable";
+import { forgetCheckout, keepShownOrder } from "../../../../integrations/checkoutRecord";
+import type { PlacedOrder } from "../../../../integrations/routeParams";
+import { useSignedIn } from "../../../components/base/useSignedIn";
+
+/**
+ * A phone can end the shop, or the browser's page, while its shopper pays in the bank's application, or before the order
+ * could be read: until they leave this page, or nothing is left to pay, the next start leads here again.
+ */
+export function useWayBack(placed: PlacedOrder, instructions?: Instructions): void {
+  const { orderId, paymentMethod } = placed;
+  const isRead = instructions !== undefined;
+  const isOver = isRead && instructions.state !== "waiting";
+  // A login that ends takes along what the device keeps.
+  const isMember = useSignedIn();
+
+  const keep = useEffectEvent((stage: "open" | "left") => {
+    // Without the goods, or the purchase would be reported a second time.
+    void keepShownOrder({ ...placed, productList: isRead ? undefined : placed.productList, stage });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them changes what is kept.
+  useEffect(() => {
+    if (!paymentMethod) return;
+    if (isOver) void forgetCheckout(orderId);
+    else keep("open");
+  }, [paymentMethod, isOver, isRead, isMember]);
+
+  const leave = useEffectEvent(() => {
+    if (!paymentMethod || isOver) return;
+    // The provider's link can still come.
+    if (methodRow(paymentMethod.code).paidOn) keep("left");
+    else void forgetCheckout(orderId);
+  });
+  useEffect(() => () => leave(), []);
+}

@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { appColor } from "../../../../theme/appColor";
+import { getString } from "../../../../theme/getString";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { AlertMessage } from "../../../components/feedback/AlertMessage";
+import { Notice } from "../../../components/feedback/Notice";
+import { LinkingOvoView } from "../../../components/payment/LinkingOvoView";
+import { CardLink } from "../CardLink";
+import { ChildContainerView } from "../ChildContainerView";
+import { ChosenMethod } from "./ChosenMethod";
+import { shownSections } from "./choiceRules";
+import { ExpandSectionList } from "./ExpandSectionList";
+import type { ChosenPayment } from "./usePaymentChoice";
+
+type Props = {
+  choice: ChosenPayment;
+  /** What can pay the order is not known yet. */
+  isWaiting: boolean;
+};
+
+/** How the order is paid: the chosen method, what it needs to know, and the way to another one. */
+export function CheckoutPayment({ choice, isWaiting }: Props) {
+  const { method, free, order, sections, isMember, isUnsaved, isBusy } = choice;
+  const [isChoosing, setChoosing] = useState(false);
+  const [openSection, setOpenSection] = useState<string>();
+  if (free) return null;
+
+  const canChoose = Boolean(order.delivery?.payment_methods);
+  const chooser = <CardLink title={getString("chooseAnotherMethod")} onPress={() => setChoosing(true)} />;
+  return (
+    <ChildContainerView title={getString("paymentMethod")} action={canChoose && chooser}>
+      {choice.error && <Notice isProblem text={getString("pageNotLoaded")} onRetry={choice.reload} />}
+      {method && <ChosenMethod choice={choice} method={method} />}
+      {!method && isWaiting && <View aria-busy style={styles.placeholder} />}
+      {!method && !isWaiting && (
+        <TextPrimary color={appColor.Hex.Hex686868}>
+          {getString(canChoose ? "noMethodChosen" : "methodAfterAddress")}
+        </TextPrimary>
+      )}
+      {isUnsaved && !isBusy && <Notice isProblem text={getString("methodNotSaved")} onRetry={choice.saveAgain} />}
+      {isChoosing && (
+        <ExpandSectionList
+          sections={shownSections(sections, isMember)}
+          savedCards={choice.savedCards}
+          order={order}
+          chosen={method}
+          openSection={openSection}
+          onOpenSection={setOpenSection}
+          onChoose={(chosen) => {
+            setChoosing(false);
+            choice.chooseMethod(chosen);
+          }}
+          onLink={(wallet) => {
+            setChoosing(false);
+            choice.link(wallet);
+          }}
+          onClose={() => setChoosing(false)}
+        />
+      )}
+      {choice.ovoPage && (
+        <LinkingOvoView
+          url={choice.ovoPage}
+          onLinkingOvoSuccess={() => {
+            AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_SECONDS);
+            choice.reload();
+          }}
+          onClose={choice.closeOvoPage}
+        />
+      )}
+    </ChildContainerView>
+  );
+}
+
+/** Meanwhile the ways to pay load anew. */
+const LINKED_SECONDS = 20;
+
+const styles = StyleSheet.create({
+  placeholder: { height: 62, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
+});

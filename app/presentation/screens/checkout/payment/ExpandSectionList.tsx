@@ -1,0 +1,89 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { PAYMENT_SECTION, type PaymentMethod, type PaymentSection } from "../../../../domain/payment/paymentMethods";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { appImage } from "../../../../theme/appImage";
+import { getString } from "../../../../theme/getString";
+import { SlideIn } from "../../../components/base/SlideIn";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { Touchable } from "../../../components/base/Touchable";
+import { getWindowHeight } from "../../../components/base/windowSize";
+import { BottomSheet } from "../../../components/feedback/BottomSheet";
+import { Notice } from "../../../components/feedback/Notice";
+import { MethodOption } from "./MethodOption";
+import { isSameMethod, keyOf, type OrderCosts, obstacleOf } from "./methodRules";
+
+type Props = {
+  sections: readonly PaymentSection[];
+  savedCards: { error?: unknown; reload: () => void };
+  order: OrderCosts;
+  chosen?: PaymentMethod;
+  /** One section is open at a time, and still is when the sheet opens again. */
+  openSection?: string;
+  onOpenSection: (title: string) => void;
+  onChoose: (method: PaymentMethod) => void;
+  onLink: (wallet: PaymentMethod) => void;
+  onClose: () => void;
+};
+
+/** All ways to pay, and why some of them can't pay for this order. */
+export const ExpandSectionList = ({
+  sections,
+  savedCards,
+  order,
+  chosen,
+  openSection,
+  onOpenSection,
+  ...events
+}: Props) => (
+  <BottomSheet title={getString("paymentMethod2")} onClose={events.onClose} onPressHead={events.onClose}>
+    <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+      {sections.map(({ sectionTitle, sectionData }) => {
+        const isOpen = sectionTitle === openSection;
+        const Arrow = isOpen ? appImage.Icons.ChevronUpSVG : appImage.Icons.ChevronDownSVG;
+        return (
+          <View key={sectionTitle} style={styles.section}>
+            <Touchable
+              accessibilityLabel={sectionTitle}
+              aria-expanded={isOpen}
+              style={styles.head}
+              onPress={() => onOpenSection(sectionTitle)}
+            >
+              <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.title}>
+                {sectionTitle}
+              </TextPrimary>
+              <Arrow />
+            </Touchable>
+            {isOpen && (
+              <SlideIn from="bottom">
+                <View accessibilityRole="radiogroup" accessibilityLabel={sectionTitle}>
+                  {sectionData.map((method) => (
+                    <MethodOption
+                      key={keyOf(method)}
+                      method={method}
+                      obstacle={obstacleOf(method, order)}
+                      isChosen={isSameMethod(method, chosen)}
+                      onChoose={() => events.onChoose(method)}
+                      onLink={() => events.onLink(method)}
+                    />
+                  ))}
+                </View>
+                {sectionTitle === PAYMENT_SECTION.VISA_SECTION && savedCards.error !== undefined && (
+                  <Notice isProblem text={getString("savedCardsNotLoaded")} onRetry={savedCards.reload} />
+                )}
+              </SlideIn>
+            )}
+          </View>
+        );
+      })}
+    </ScrollView>
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  list: { maxHeight: getWindowHeight() * 0.7 },
+  content: { paddingHorizontal: 16, paddingBottom: 24 },
+  section: { borderTopWidth: 1, borderColor: appColor.Hex.HexE5E5E5 },
+  head: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 52 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,98 @@
+import { StyleSheet, View } from "react-native";
+import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { appImage } from "../../../../theme/appImage";
+import { getString } from "../../../../theme/getString";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { Touchable } from "../../../components/base/Touchable";
+import { MethodIcon } from "./MethodIcon";
+import { isWallet, notesOf, type Obstacle } from "./methodRules";
+
+type Props = {
+  method: PaymentMethod;
+  obstacle?: Obstacle;
+  isChosen: boolean;
+  onChoose: () => void;
+  onLink: () => void;
+};
+
+/** One way to pay in the chooser. */
+export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: Props) {
+  const { title, notify, additionalData } = method;
+  const notes = notesOf(method, obstacle);
+  // A screen reader would say each star of a saved card's number.
+  const name = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
+  // The reason stays easy to read.
+  const dimmed = obstacle && styles.dimmed;
+  const Mark = isChosen ? appImage.Icons.RadioCheck : appImage.Icons.RadioEmpty;
+  return (
+    <View style={styles.row}>
+      <Touchable
+        accessibilityRole="radio"
+        accessibilityLabel={[name, ...notes].join(", ")}
+        aria-checked={isChosen}
+        disabled={obstacle !== undefined}
+        style={styles.method}
+        onPress={onChoose}
+      >
+        <View style={dimmed}>
+          <MethodIcon method={method} />
+        </View>
+        <View style={styles.texts}>
+          <View style={[styles.names, dimmed]}>
+            <TextPrimary
+              fontSize={appDimension.Font.Medium}
+              fontWeight="600"
+              letterSpacing={additionalData?.savedCard ? 2 : undefined}
+              numberOfLines={3}
+            >
+              {title}
+            </TextPrimary>
+            {Boolean(notify) && !isWallet(method) && (
+              <TextPrimary numberOfLines={3} style={styles.notice}>
+                {notify}
+              </TextPrimary>
+            )}
+          </View>
+          {notes.map((note) => (
+            <TextPrimary key={note} color={appColor.Hex.Hex686868}>
+              {note}
+            </TextPrimary>
+          ))}
+        </View>
+        {!obstacle && <Mark />}
+      </Touchable>
+      {isWallet(method) && !method.active && (
+        <Touchable accessibilityLabel={`${getString("connect")} ${title}`} style={styles.link} onPress={onLink}>
+          <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
+            {getString("connect")}
+          </TextPrimary>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  method: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12, minHeight: 60, paddingVertical: 8 },
+  dimmed: { opacity: 0.5 },
+  texts: { flex: 1, gap: 2 },
+  names: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 8 },
+  notice: {
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    overflow: "hidden",
+    fontSize: appDimension.Font.TinyX,
+    backgroundColor: appColor.Hex.HexFFEBCA,
+  },
+  link: {
+    minHeight: 36,
+    justifyContent: "center",
+    paddingHorizontal: 14,
+    borderRadius: 18,
+    backgroundColor: appColor.Hex.HexFDE6EA,
+  },
+});

@@ -1,0 +1,100 @@
+import { Routes } from "../../../../config/Routes";
+import { ask } from "../../../../data/ask";
+import { newestOrder } from "../../../../data/checkout/newestOrder";
+import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
+import { paymentDataOf } from "../../../../data/checkout/paymentData";
+import { CartHelper } from "../../../../domain/cart/CartHelper";
+import type { OrderId } from "../../../../domain/payment/checkoutRecords";
+import { isCard, methodRow } from "../../../../domain/payment/methodTable";
+import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
+import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
+import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
+import { dispatch } from "../../../../gateway/dispatch";
+import { NavigationController } from "../../../../gateway/NavigationController";
+import { forgetCheckout, keepCheckout } from "../../../../integrations/checkoutRecord";
+import { openOrder, showOrders, showResult } from "../../../../integrations/endPayment";
+import type { PlacedOrder } from "../../../../integrations/routeParams";
+import { links } from "../../../../platform/links";
+import { createCart, getCart, resetCartTotal } from "../../../../state/cart";
+import { type CartOrder, orderCart, setOrdering } from "../../../../state/checkout";
+import { getString } from "../../../../theme/getString";
+import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
+import { canShowProviderPage } from "../../../components/payment/ProviderPage";
+
+type Purchase = Pick<CartOrder, "address" | "storeCode" | "seen"> & {
+  choice: PaymentChoice & { method: PaymentMethod };
+  /** The shop's key at the payment gateway. */
+  clientKey?: string | null;
+  /** All that the order's pages and the purchase reports need: afterwards the cart is gone. */
+  order: PlacedOrder;
+};
+
+/**
+ * The one road from the press to the order, for all ways to pay. It rejects only as long as there is no order. From then
+ * on the cart is given up, and whatever fails leads to the order, never back to a button that orders again.
+ */
+export async function payOrder({ choice, clientKey, order, ...wanted }: Purchase): Promise<void> {
+  const { method } = choice;
+  // Without an answer the next start has to find out what became of it.
+  await keepCheckout({ ...order, cartId: CartHelper.quoteId() });
+  const { isCartClosed, ...placement } = await ask(orderCart, {
+    ...wanted,
+    guestEmail: order.guestEmail,
+    method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
+    paymentData: () => paymentDataOf(choice, clientKey),
+  }).catch(async (error) => {
+    await forgetCheckout();
+    throw error;
+  });
+
+  const orderId = placement.orderId ?? (isCartClosed ? await newestOrder(order) : undefined);
+  let wallet: string | undefined;
+  if (orderId !== undefined) wallet = await leaveCheckout({ ...order, orderId }, method);
+  else {
+    if (!isCartClosed) dispatch(setOrdering("unanswered"));
+    await showOrders(order, isCartClosed);
+  }
+  // Only now: a checkout that is still open would work out the new cart.
+  if (isCartClosed) {
+    // Should the new cart not come, the old one must not show as full.
+    dispatch(getCart.reset());
+    dispatch(resetCartTotal());
+    dispatch(createCart());
+  } else dispatch(getCart());
+  if (wallet) void links.leaveToPay(wallet, methodRow(method.code).wallets).catch(reportNoWay);
+}
+
+/** Opens the page on which the order is paid, or the order itself. Gives the address when the wallet is outside. */
+async function leaveCheckout(
+  order: PlacedOrder & { orderId: OrderId },
+  method: PaymentMethod,
+): Promise<string | undefined> {
+  const { paidOn } = methodRow(method.code);
+  await keepCheckout(order);
+  if (!paidOn) {
+    showResult(order);
+    return;
+  }
+  const step = await nextStep(method.code, order.orderId, order.guestEmail).catch((): NextStep => ({}));
+  const { address, isDone } = step;
+  if (address && paidOn === "page" && canShowProviderPage(address)) {
+    const paymentMethod = PaymentHelper.withoutToken(method);
+    NavigationController.popToTop();
+    NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: address });
+    return undefined;
+  }
+  if (address) {
+    // Who comes back by hand finds the order. The way to the wallet doesn't wait for it.
+    NavigationController.popToTop();
+    void openOrder(order);
+    return address;
+  }
+  await forgetCheckout();
+  if (isDone) showResult(order);
+  else {
+    await openOrder(order);
+    reportNoWay();
+  }
+}
+
+const reportNoWay = () => DropDownHolder.showErrorAlert(getString("paymentPageNotOpened"));

@@ -1,0 +1,64 @@
+import { useOngoingOrder, useOrderAlone } from "../../../../data/checkout/ongoingOrder";
+import { isCard } from "../../../../domain/payment/methodTable";
+import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
+import { cartMark } from "../../../../domain/payment/seenOrder";
+import type { APIError } from "../../../../gateway/ResourceDescriptor";
+import { network } from "../../../../platform/network";
+import { getString } from "../../../../theme/getString";
+import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
+import type { CheckoutState } from "../useCheckout";
+import { payOrder } from "./payOrder";
+import { reportBeginning, reportPress } from "./payReports";
+import type { ChosenPayment } from "./usePaymentChoice";
+
+/** Pays for what stands on the screen, once, however often the button is pressed. */
+export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guestEmail?: string) {
+  const orderAlone = useOrderAlone();
+  const order = async (problem?: string) => {
+    const { address, type, store, cartTotals, amount } = checkout;
+    const { method } = choice;
+    reportPress(checkout, method);
+    if (problem) throw { message: problem };
+    if (!address || !method) return;
+    if (await network.isLost()) throw { message: getString("offlineOrder") };
+    reportBeginning(checkout, method);
+    const payment = payOrder({
+      address,
+      storeCode: store?.source_code,
+      seen: { goods: cartMark(cartTotals), amount },
+      choice: { ...choice, method },
+      clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
+      order: {
+        paymentMethod: PaymentHelper.withoutToken(method),
+        paymentMethodTitle: method.title,
+        total: amount,
+        checkoutType: type,
+        checkoutAddress: address,
+        storeName: store?.name ?? "",
+        guestEmail,
+        productList: cartTotals?.items,
+        refreshCard: isCard(method) && choice.card?.saveData,
+      },
+    });
+    await payment.catch(async (error) => {
+      refuse(error);
+      // The cart may not be what stands here, nor the way to pay that it is summed up for.
+      checkout.reload();
+      await checkout.readCart();
+      choice.saveAgain();
+    });
+  };
+  return {
+    /** Takes what still keeps the order from being placed. Who has left the page meanwhile hears of a failure too. */
+    pay(problem?: string) {
+      DropDownHolder.closeError();
+      orderAlone(() => order(problem)).catch(refuse);
+    },
+    isBusy: useOngoingOrder(),
+  };
+}
+
+/** It can name a new sum, which must be read before the next press. */
+const REFUSAL_MS = 8000;
+
+const refuse = ({ message }: APIError) => DropDownHolder.showErrorAlert(message, undefined, REFUSAL_MS);

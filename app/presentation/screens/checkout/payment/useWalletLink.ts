@@ -1,0 +1,41 @@
+import { useState } from "react";
+import { AUTHEN_TYPE } from "../../../../config/memberConstants";
+import { Routes } from "../../../../config/Routes";
+import { pendingGoPayLink } from "../../../../data/checkout/pendingGoPayLink";
+import { useAppSelector } from "../../../../data/store";
+import { useSend } from "../../../../data/useSend";
+import { methodRow } from "../../../../domain/payment/methodTable";
+import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
+import { NavigationController } from "../../../../gateway/NavigationController";
+import { links } from "../../../../platform/links";
+import { selectCustomer } from "../../../../state/customer";
+
+/** Leads to where a wallet is linked to the member's account. */
+export function useWalletLink(isMember: boolean) {
+  const email = useAppSelector((state) => selectCustomer(state).data?.email);
+  /** OVO's page on which the member agrees. */
+  const [ovoPage, setOvoPage] = useState<string>();
+  const activate = () => NavigationController.navigate(Routes.ActiveGopay);
+  const goPay = useSend(() => pendingGoPayLink(email), {
+    success: (address) => (address ? void links.leaveToPay(address, wallets).catch(activate) : activate()),
+    // Whoever can't go on with a former attempt begins anew.
+    error: activate,
+    isRead: true,
+  });
+
+  return {
+    link({ code }: PaymentMethod) {
+      if (!isMember)
+        NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: returnToCheckout });
+      else if (code === PAYMENT_METHOD_CODE.GO_PAY) goPay.send();
+      else NavigationController.navigate(Routes.ActiveOvo, { callback: setOvoPage });
+    },
+    isBusy: goPay.isBusy,
+    ovoPage,
+    closeOvoPage: () => setOvoPage(undefined),
+  };
+}
+
+const { wallets } = methodRow(PAYMENT_METHOD_CODE.GO_PAY);
+
+const returnToCheckout = () => NavigationController.navigate(Routes.Checkout);
