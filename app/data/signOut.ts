@@ -1,14 +1,14 @@
 import { CMS } from "../config/contentConstants";
-import { Routes } from "../config/Routes";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { SessionListener } from "../domain/member/SessionListener";
 import { dispatch } from "../gateway/dispatch";
-import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
 import { socialLogin } from "../platform/socialLogin";
+import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 import { createCart, getCart, getCartTotals } from "../state/cart";
 import { refreshProfile } from "../state/customer";
 import { getCMS } from "../state/home";

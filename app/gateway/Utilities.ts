@@ -1,5 +1,4 @@
 import { REGEX_VALID_SPECIAL_CHAR, REGEXP } from "../config/inputConstants";
-import { NavigationController } from "./NavigationController";
 
 const LOCAL_PHONE = /^\+?\(?08\)?[-\s.]?[1-9]{2}[-\s.]?\d{4,10}$/;
 const FOREIGN_PHONE = /^\+?\(?[1-9]\)?[-\s.]?[-\s.]?\d{7,13}$/;
@@ -71,8 +70,6 @@ export const Utilities = {
   replaceKlevuSuggestionChar: (text: string): string => decodeEntities(text.replace(/<\/?b ?\/?>/gi, "")),
 
   getRandomArbitrary: (min: number, max: number): number => min + Math.random() * (max - min),
-
-  navigateScreen: NavigationController.navigate,
 };
 
 /** Whether there is nothing, or nothing in it. A number is never empty, a record without a length neither. */

@@ -1,8 +1,8 @@
-import { Routes } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
-import { NavigationController } from "../gateway/NavigationController";
 import { type AttributionRecord, attribution } from "../platform/attribution";
+import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 import { AppsflyerGateway } from "./AppsflyerGateway";
 import { PushHelper } from "./PushHelper";
 

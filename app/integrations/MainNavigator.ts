@@ -1,11 +1,11 @@
 import { WEB_SCREEN_SOURCE } from "../config/contentConstants";
 import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
-import { Routes } from "../config/Routes";
 import { dispatch } from "../gateway/dispatch";
-import { NavigationController } from "../gateway/NavigationController";
+import { NavigationController } from "../routing/NavigationController";
+import { openListing } from "../routing/openListing";
+import { Routes } from "../routing/Routes";
 import { getCMS } from "../state/home";
-import { openListing } from "./openListing";
 import { openQueryListing } from "./openQueryListing";
 import { readQuery } from "./parseLink";
 

@@ -1,14 +1,14 @@
-import { Routes } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { refusal, settled, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
-import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
+import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 import { PushHelper } from "./PushHelper";
 
-jest.mock("../gateway/NavigationController", () => ({
+jest.mock("../routing/NavigationController", () => ({
   NavigationController: { navigate: jest.fn(), push: jest.fn(), popToTop: jest.fn() },
 }));
 const { navigate, push } = jest.mocked(NavigationController);

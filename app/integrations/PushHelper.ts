@@ -1,9 +1,9 @@
 import { MemoryGateway } from "../gateway/MemoryGateway";
+import { openListing, pushListing } from "../routing/openListing";
 import { campaignOf } from "./campaign";
 import { follow } from "./follow";
 import { openKey } from "./linkKeys";
 import { linkRoutes } from "./linkRoutes";
-import { openListing, pushListing } from "./openListing";
 import { parseLink } from "./parseLink";
 
 /** The last path that an advertisement led to: its service can report one link twice. */

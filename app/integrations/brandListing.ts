@@ -1,7 +1,7 @@
 import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import type { CMSItemSlide } from "../domain/catalog/CMSItem";
-import type { ListingParams } from "./routeParams";
+import type { ListingParams } from "../routing/routeParams";
 
 /** The listing that the logo of a brand leads to: all of the brand's products, or a category. */
 export function brandListing({ link_type, link_type_value = "" }: CMSItemSlide): ListingParams | undefined {

@@ -5,7 +5,7 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { SUB_DISTRIC_KEY } from "../domain/member/address";
 import type { CheckoutAddress } from "../domain/member/CustomerHelper";
 import { StorageGateway } from "../gateway/StorageGateway";
-import type { PlacedOrder } from "./routeParams";
+import type { PlacedOrder } from "../routing/routeParams";
 
 const storage = new StorageGateway();
 const KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;

@@ -1,21 +1,21 @@
 // Where the ways end on which an order is paid. All lead to the order: it stands, whatever became of its payment.
 
 import { LABEL_ORDER } from "../config/orderConstants";
-import { Routes } from "../config/Routes";
 import { ask, read } from "../data/ask";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { type ProviderResult, readOvoAnswer } from "../domain/payment/providerResult";
 import { isUnanswered } from "../gateway/isUnanswered";
-import { NavigationController } from "../gateway/NavigationController";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { appEvents } from "../platform/appEvents";
+import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
+import type { PlacedOrder } from "../routing/routeParams";
 import { sendOvoNotification } from "../state/checkout";
 import { getOrderById } from "../state/customer";
 import { getString } from "../theme/getString";
 import { forgetCheckout } from "./checkoutRecord";
 import { asMember } from "./orderLinks";
-import type { PlacedOrder } from "./routeParams";
 
 /** The page that tells by the order's status whether it is paid. */
 export function showResult(order: PlacedOrder): void {

@@ -1,11 +1,11 @@
 // The short links of notifications and advertisements: a word, and perhaps an id, as in "category/12".
 
 import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
-import { Routes } from "../config/Routes";
-import { NavigationController } from "../gateway/NavigationController";
+import { NavigationController } from "../routing/NavigationController";
+import { openListing } from "../routing/openListing";
+import { Routes } from "../routing/Routes";
 import { findBrand } from "./findBrand";
 import { MainNavigator } from "./MainNavigator";
-import { openListing } from "./openListing";
 import { openProduct } from "./openProduct";
 import { openOrderDetail } from "./orderLinks";
 import { parseLink } from "./parseLink";

@@ -1,10 +1,10 @@
-import { Routes } from "../config/Routes";
-import { NavigationController } from "../gateway/NavigationController";
 import type { AttributionRecord } from "../platform/attribution";
+import { NavigationController } from "../routing/NavigationController";
+import { openListing, openNothing } from "../routing/openListing";
+import { Routes } from "../routing/Routes";
 import { findBrand } from "./findBrand";
 import { follow } from "./follow";
 import { keyOpeners, openBrandListing, openKey } from "./linkKeys";
-import { openListing, openNothing } from "./openListing";
 import { findProduct } from "./openProduct";
 
 const { navigate, popToTop } = NavigationController;

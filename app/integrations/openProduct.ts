@@ -1,9 +1,9 @@
-import { Routes } from "../config/Routes";
 import { read } from "../data/ask";
 import type { Product } from "../domain/catalog/Product";
-import { NavigationController } from "../gateway/NavigationController";
+import { NavigationController } from "../routing/NavigationController";
+import { openNothing } from "../routing/openListing";
+import { Routes } from "../routing/Routes";
 import { getProductsByIds } from "../state/product";
-import { openNothing } from "./openListing";
 
 export async function findProduct(id: string | undefined): Promise<Product | undefined> {
   return id ? (await read(getProductsByIds, [id])).items[0] : undefined;

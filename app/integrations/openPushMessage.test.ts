@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
-import { NavigationController } from "../gateway/NavigationController";
+import { NavigationController } from "../routing/NavigationController";
 import { openPushMessage } from "./openPushMessage";
 
 const options = [{ value: "7", label: "Rumah D'Or" }];

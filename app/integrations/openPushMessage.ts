@@ -1,4 +1,4 @@
-import { NavigationController } from "../gateway/NavigationController";
+import { NavigationController } from "../routing/NavigationController";
 import { loadLabels } from "./findBrand";
 import { follow } from "./follow";
 import { keyOpeners, openBrandListing, openKey } from "./linkKeys";

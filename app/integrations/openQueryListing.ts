@@ -1,8 +1,8 @@
 import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
-import { openListing } from "./openListing";
+import { openListing } from "../routing/openListing";
+import type { ListingParams } from "../routing/routeParams";
 import type { LinkQuery } from "./parseLink";
-import type { ListingParams } from "./routeParams";
 
 /** Opens what a query such as "brand=12&cat=34" or "am_is_new=1" asks for. */
 export function openQueryListing(

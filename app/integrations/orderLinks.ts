@@ -2,11 +2,11 @@
 
 import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
-import { Routes } from "../config/Routes";
 import { read } from "../data/ask";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { NavigationController } from "../gateway/NavigationController";
 import { safeDecode } from "../gateway/safeDecode";
+import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 import { getOrderById, getOrderGroupsStatus } from "../state/customer";
 import { follow } from "./follow";
 import { type Link, partAfter } from "./parseLink";

@@ -1,12 +1,12 @@
-import { Routes } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { refusal, settled, testShop } from "../data/testShop";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
+import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 import { forgetCheckout, keepCheckout, readCheckout } from "./checkoutRecord";
 import { PushHelper } from "./PushHelper";
 import { returnToOrder } from "./paymentReturns";

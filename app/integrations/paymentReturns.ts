@@ -1,7 +1,6 @@
 // The ways back from the pages of wallets and of paying later.
 
 import { LinkAction } from "../config/linkConstants";
-import { Routes } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { newestOrder } from "../data/checkout/newestOrder";
 import { staysOpen } from "../data/checkout/placeOrderOnce";
@@ -9,9 +8,10 @@ import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { readOvoAnswer } from "../domain/payment/providerResult";
-import { NavigationController } from "../gateway/NavigationController";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
+import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 import { getString } from "../theme/getString";
 import { forgetCheckout, type KeptOrder, keepCheckout, readCheckout } from "./checkoutRecord";
 import { endPayment, openOrder, showOrders, showResult } from "./endPayment";

@@ -3,11 +3,11 @@
 
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
-import { type RouteName, type RouteParamList, Routes } from "../config/Routes";
-import type { ScreenProps, TabParams } from "../integrations/routeParams";
 import { HeaderHelper } from "../presentation/components/header/HeaderHelper";
 import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
 import { HomeScreen } from "../presentation/screens/home/HomeScreen";
+import { type RouteName, type RouteParamList, Routes } from "../routing/Routes";
+import type { ScreenProps, TabParams } from "../routing/routeParams";
 import type { StringKey } from "../theme/appString";
 import { getString } from "../theme/getString";
 import { lazily } from "./lazily";

@@ -1,15 +1,15 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { StyleSheet, View } from "react-native";
 import { CMS } from "../config/contentConstants";
-import { Routes } from "../config/Routes";
 import { useAppDispatch, useAppSelector } from "../data/store";
 import { DeviceHelper } from "../gateway/DeviceHelper";
-import { activeTab } from "../integrations/activeTab";
 import { appEvents } from "../platform/appEvents";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
 import { Touchable } from "../presentation/components/base/Touchable";
 import { useKeyboardHeight } from "../presentation/components/base/useKeyboardHeight";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
+import { activeTab } from "../routing/activeTab";
+import { Routes } from "../routing/Routes";
 import { selectBlurBottomNav } from "../state/general";
 import { getCMS } from "../state/home";
 import { appColor } from "../theme/appColor";

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../config/Routes";
-import { NavigationController } from "../gateway/NavigationController";
 import { BlackButton } from "../presentation/components/base/BlackButton";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
+import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { getString } from "../theme/getString";

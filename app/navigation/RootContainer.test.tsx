@@ -2,15 +2,15 @@ import { act, render, screen, userEvent, waitFor } from "@testing-library/react-
 import { DeviceEventEmitter, StyleSheet } from "react-native";
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
-import { Routes } from "../config/Routes";
 import { inTurn, refusal, settled, signInDevice, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
-import { NavigationController } from "../gateway/NavigationController";
 import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
 import { openCart } from "../presentation/components/header/openCart";
+import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 import { getCMS } from "../state/home";
 import { RootContainer } from "./RootContainer";
 

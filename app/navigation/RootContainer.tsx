@@ -3,7 +3,6 @@ import { type ReactNode, useEffect, useRef } from "react";
 import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppStore } from "../data/store";
-import { NavigationController } from "../gateway/NavigationController";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
 import { back } from "../platform/back";
 import { device } from "../platform/device";
@@ -15,6 +14,7 @@ import { shieldTaps, TapShield } from "../presentation/components/feedback/TapSh
 import { Toast } from "../presentation/components/feedback/Toast";
 import { ToastBottom } from "../presentation/components/feedback/ToastBottom";
 import { ToastView } from "../presentation/components/feedback/ToastView";
+import { NavigationController } from "../routing/NavigationController";
 import { appColor } from "../theme/appColor";
 import { getString } from "../theme/getString";
 import { AppNavigator } from "./AppNavigator";

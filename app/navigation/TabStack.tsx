@@ -2,13 +2,13 @@ import { type ParamListBase, type RouteProp, useNavigationState } from "@react-n
 import { createStackNavigator, Header, type StackHeaderProps } from "@react-navigation/stack";
 import { type ComponentType, type ReactNode, useEffect } from "react";
 import { StyleSheet } from "react-native";
-import { type RouteName, Routes, routesOfTab } from "../config/Routes";
-import { NavigationController } from "../gateway/NavigationController";
-import type { TabParams } from "../integrations/routeParams";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
 import { IsNear } from "../presentation/components/base/WhileNear";
 import { Boundary, ScreenBoundary } from "../presentation/components/feedback/Boundary";
 import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
+import { NavigationController } from "../routing/NavigationController";
+import { type RouteName, Routes, routesOfTab } from "../routing/Routes";
+import type { TabParams } from "../routing/routeParams";
 import { AppScreens, headerOf, subjectOf } from "./AppScreens";
 import { InReach, useVisit } from "./InReach";
 

@@ -1,4 +1,4 @@
-import { type RouteName, Routes } from "../config/Routes";
+import { type RouteName, Routes } from "../routing/Routes";
 import { hasTabBar } from "./hasTabBar";
 
 test.each<[string, RouteName, RouteName[], boolean]>([

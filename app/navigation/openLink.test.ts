@@ -1,6 +1,6 @@
 import { settings } from "../config/settings";
-import { NavigationController } from "../gateway/NavigationController";
 import { PushHelper } from "../integrations/PushHelper";
+import { NavigationController } from "../routing/NavigationController";
 import { openLink } from "./openLink";
 
 jest.useFakeTimers();

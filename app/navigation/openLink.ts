@@ -1,13 +1,13 @@
 // Links from outside the shop: a tapped link, an advertisement's promise, the browser's address.
 
 import { LinkAction } from "../config/linkConstants";
-import { NavigationController } from "../gateway/NavigationController";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
 import { linkPath } from "../integrations/linkPath";
 import { PushHelper } from "../integrations/PushHelper";
 import { returnToOrder } from "../integrations/paymentReturns";
 import { device } from "../platform/device";
 import { links } from "../platform/links";
+import { NavigationController } from "../routing/NavigationController";
 
 /** By then a shop that was just opened shows its home page, on which the link's screen can open. */
 const HAND_OFF_MS = 2000;

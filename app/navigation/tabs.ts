@@ -1,7 +1,7 @@
-import { type RouteName, Routes } from "../config/Routes";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { NavigationController } from "../gateway/NavigationController";
 import { MainNavigator } from "../integrations/MainNavigator";
+import { NavigationController } from "../routing/NavigationController";
+import { type RouteName, Routes } from "../routing/Routes";
 import { appImage } from "../theme/appImage";
 import type { Drawing } from "../theme/Drawing";
 import { getString } from "../theme/getString";

@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import { membershipOf } from "../../../domain/member/membership";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { selectCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

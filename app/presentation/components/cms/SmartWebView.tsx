@@ -1,10 +1,10 @@
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { settings } from "../../../config/settings";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { HtmlView } from "../../../platform/HtmlView";
 import { links } from "../../../platform/links";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { getWindowWidth } from "../base/windowSize";

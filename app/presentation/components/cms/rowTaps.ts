@@ -1,13 +1,13 @@
 // What a tap in a content row reports and opens.
 
 import { CMS_TYPE } from "../../../config/contentConstants";
-import { Routes } from "../../../config/Routes";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getListChidren } from "./planNodes";
 import { sendSelectPromotion } from "./promotionEvents";
 

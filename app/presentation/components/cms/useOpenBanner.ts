@@ -1,11 +1,11 @@
 import { useNavigation } from "@react-navigation/native";
-import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
 import type { CMSItemSlide } from "../../../domain/catalog/CMSItem";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { linkPath } from "../../../integrations/linkPath";
-import { openListing, openNothing } from "../../../integrations/openListing";
 import { PushHelper } from "../../../integrations/PushHelper";
+import { NavigationController } from "../../../routing/NavigationController";
+import { openListing, openNothing } from "../../../routing/openListing";
+import { Routes } from "../../../routing/Routes";
 import { getProductsByIds } from "../../../state/product";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from "react";
-import { Routes } from "../../../config/Routes";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { crash } from "../../../platform/crash";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getString } from "../../../theme/getString";
 import { PageFailure } from "./PageFailure";
 

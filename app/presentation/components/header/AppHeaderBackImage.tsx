@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";

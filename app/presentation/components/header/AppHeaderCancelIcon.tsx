@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";

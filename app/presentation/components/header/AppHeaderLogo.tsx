@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import { CMS } from "../../../config/contentConstants";
-import { Routes } from "../../../config/Routes";
 import { dispatch } from "../../../gateway/dispatch";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getCMS } from "../../../state/home";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
 import { openWishlist } from "../product/openWishlist";
 import { CHEVRON_SIZE } from "./AppHeaderBackImage";

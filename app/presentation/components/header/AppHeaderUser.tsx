@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
 import { useSignedIn } from "../base/useSignedIn";
 import { Boundary } from "../feedback/Boundary";

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { Routes } from "../../../config/Routes";
 import { settled, testShop } from "../../../data/testShop";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { appEvents } from "../../../platform/appEvents";
 import { recordedCalls } from "../../../platform/recordCall";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getCategory } from "../../../state/category";
 import { CategoryStrip } from "./CategoryStrip";
 

@@ -2,8 +2,8 @@
 
 import { type StackNavigationOptions, TransitionPresets } from "@react-navigation/stack";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

@@ -1,5 +1,5 @@
-import { Routes } from "../../../config/Routes";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 
 /** `screenName` is "cartScreen" on pages that were opened from the cart: they lead back to it. */
 export function openCart(screenName?: string) {

@@ -1,12 +1,12 @@
 import { useCallback, useRef } from "react";
 import { GAEventCategory, GAScreenName } from "../../../config/analyticsConstants";
 import { LINK_TYPE_MEGA_MENU } from "../../../config/catalogConstants";
-import { Routes } from "../../../config/Routes";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { dispatch } from "../../../gateway/dispatch";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { dispatchBlurBottomNav } from "../../../state/general";
 import { getCMS } from "../../../state/home";
 import { getString } from "../../../theme/getString";

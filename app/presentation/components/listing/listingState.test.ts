@@ -1,5 +1,5 @@
 import { listingQuery } from "../../../domain/catalog/listingQuery";
-import type { ListingParams } from "../../../integrations/routeParams";
+import type { ListingParams } from "../../../routing/routeParams";
 import {
   type ListingState,
   listingKey,

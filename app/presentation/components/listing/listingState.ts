@@ -4,7 +4,7 @@ import { FLASH_SALE_CATEGORY, SORT_ORDER } from "../../../config/catalogConstant
 import type { CategoryRecord, FeaturedCategory } from "../../../domain/catalog/catalogRecords";
 import type { FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
-import type { ListingParams } from "../../../integrations/routeParams";
+import type { ListingParams } from "../../../routing/routeParams";
 import { getString } from "../../../theme/getString";
 
 export type ListingState = {

@@ -1,12 +1,12 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import { attributeValue } from "../../../domain/catalog/attributeValue";
 import type { CodeValue } from "../../../domain/catalog/catalogRecords";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { membershipOf } from "../../../domain/member/membership";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";

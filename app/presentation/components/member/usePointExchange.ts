@@ -1,13 +1,13 @@
 import { type RouteProp, useRoute } from "@react-navigation/native";
 import { useState } from "react";
-import { type RouteParamList, Routes } from "../../../config/Routes";
 import { ask } from "../../../data/ask";
 import { useAppDispatch } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
 import { firstText } from "../../../domain/catalog/firstText";
 import { isUnanswered } from "../../../gateway/isUnanswered";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { type RouteParamList, Routes } from "../../../routing/Routes";
 import { getCmsBlock } from "../../../state/cms";
 import { getProfile } from "../../../state/customer";
 import { exchangePoint } from "../../../state/home";

@@ -1,14 +1,14 @@
 import { useNavigation } from "@react-navigation/native";
 import { useRef } from "react";
 import { LOGIN_TYPE, SOCIAL_LOGIN_FB } from "../../../config/memberConstants";
-import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
 import type { SocialCredentials } from "../../../domain/member/accountRecords";
 import { getAppConfig } from "../../../gateway/AppConfig";
-import { NavigationController } from "../../../gateway/NavigationController";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { noteSignIn, reportSignedIn, reportSigning } from "../../../integrations/signInReports";
 import { type GoogleUser, socialLogin } from "../../../platform/socialLogin";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { loginSocial, signIn } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";

@@ -1,8 +1,8 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback } from "react";
-import { Routes } from "../../../config/Routes";
 import { useSession } from "../../../data/useSession";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../base/useSignedIn";
 
 /** Guests see an order by its number and e-mail address alone: a page that can't show them one leads there. */

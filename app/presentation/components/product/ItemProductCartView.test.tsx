@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { testShop } from "../../../data/testShop";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
 import { ItemProductCartView } from "./ItemProductCartView";
 
 const line = { item_id: 1, name: "Rok", qty: 2, price: 75_000, original_price: 100_000, alert_qty: "3" };

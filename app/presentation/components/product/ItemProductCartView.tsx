@@ -4,7 +4,7 @@ import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
-import { openListing } from "../../../integrations/openListing";
+import { openListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";

@@ -1,8 +1,8 @@
 import { memo } from "react";
-import { Routes } from "../../../config/Routes";
 import type { Product } from "../../../domain/catalog/Product";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
 import { HomeProductItemView } from "./HomeProductItemView";
 import { SuggestProduct } from "./SuggestProduct";

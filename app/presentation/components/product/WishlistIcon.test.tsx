@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { Routes } from "../../../config/Routes";
 import { testShop } from "../../../data/testShop";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { WishlistIcon } from "./WishlistIcon";
 
 test("a guest's heart opens the sign-in with the product, and asks the back end for nothing", async () => {

@@ -1,8 +1,8 @@
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
-import { Routes } from "../../../config/Routes";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getWishlist, selectToRemoveItem } from "../../../state/wishlist";
 
 /** Opens a fresh wishlist. A guest signs in first, and then comes to it. */

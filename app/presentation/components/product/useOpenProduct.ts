@@ -1,8 +1,8 @@
 import { useNavigation } from "@react-navigation/native";
 import { useCallback } from "react";
-import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getProductsByIds } from "../../../state/product";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";

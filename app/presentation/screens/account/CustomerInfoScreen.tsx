@@ -1,15 +1,15 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { signOut } from "../../../data/signOut";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { attributeValue } from "../../../domain/catalog/attributeValue";
 import { initialsOf } from "../../../domain/initialsOf";
 import type { Customer } from "../../../domain/member/memberRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { deleteAccount, getOrderGroupsStatus, getProfile, selectCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,9 +1,9 @@
 // Where the rows of the account's menus lead.
 
-import { Routes } from "../../../config/Routes";
 import { settings } from "../../../config/settings";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appImage } from "../../../theme/appImage";
 import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";

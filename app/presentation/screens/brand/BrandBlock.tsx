@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { brandListing } from "../../../integrations/brandListing";
-import { openListing } from "../../../integrations/openListing";
+import { openListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getWindowWidth } from "../../components/base/windowSize";

@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { DEFAULT_CATEGORY_ROOT } from "../../../config/catalogConstants";
 import type { OptionLabel } from "../../../domain/catalog/catalogRecords";
-import { openListing } from "../../../integrations/openListing";
+import { openListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";

@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
-import { openCatalogListing, pushListing } from "../../../integrations/openListing";
+import { NavigationController } from "../../../routing/NavigationController";
+import { openCatalogListing, pushListing } from "../../../routing/openListing";
+import { Routes } from "../../../routing/Routes";
 import { selectStoreConfig } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { Animated, Platform, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useLoad } from "../../../data/useLoad";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getCmsBlock } from "../../../state/cms";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";

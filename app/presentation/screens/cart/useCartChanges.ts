@@ -1,13 +1,13 @@
 import { useCallback, useRef, useState } from "react";
-import { Routes } from "../../../config/Routes";
 import { useAppDispatch } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { deleteItemFromCart, removeSoldOutLines, updateCartItem } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";

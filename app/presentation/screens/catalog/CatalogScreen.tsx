@@ -1,10 +1,10 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getCategoryListing, selectCategoryListing } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../../components/base/MyFlatList";

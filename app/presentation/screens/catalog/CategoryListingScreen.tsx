@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../../components/base/ImageRenderer";

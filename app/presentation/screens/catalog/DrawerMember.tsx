@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { membershipOf } from "../../../domain/member/membership";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { selectCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

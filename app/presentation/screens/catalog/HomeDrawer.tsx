@@ -1,13 +1,13 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { settings } from "../../../config/settings";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getCategory, selectCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,8 +1,8 @@
-import { Routes } from "../../../config/Routes";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { dispatch } from "../../../gateway/dispatch";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { MainNavigator } from "../../../integrations/MainNavigator";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { dispatchBlurBottomNav } from "../../../state/general";
 import { ALL_BRANDS, isPromotions } from "../../components/header/useCategoryChoice";
 

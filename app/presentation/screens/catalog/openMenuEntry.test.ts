@@ -1,4 +1,4 @@
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
 import { openMenuEntry } from "./openMenuEntry";
 
 const navigate = jest.spyOn(NavigationController, "navigate").mockImplementation(() => {});

@@ -1,7 +1,7 @@
 import { LINK_TYPE_MEGA_MENU } from "../../../config/catalogConstants";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { MainNavigator } from "../../../integrations/MainNavigator";
-import { openListing } from "../../../integrations/openListing";
+import { openListing } from "../../../routing/openListing";
 
 const { CATEGORY, CMS_PAGE } = LINK_TYPE_MEGA_MENU;
 

@@ -2,10 +2,10 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, render } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { Routes } from "../../../config/Routes";
 import { settled, testShop } from "../../../data/testShop";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { openKey } from "../../../integrations/linkKeys";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { CheckoutScreen } from "./CheckoutScreen";
 
 const Stack = createStackNavigator();

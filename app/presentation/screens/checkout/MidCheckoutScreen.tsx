@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
-import { Routes } from "../../../config/Routes";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { reportSigning } from "../../../integrations/signInReports";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

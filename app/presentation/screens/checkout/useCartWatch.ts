@@ -1,10 +1,10 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect } from "react";
-import { Routes } from "../../../config/Routes";
 import { ask } from "../../../data/ask";
 import { useOngoingOrder } from "../../../data/checkout/ongoingOrder";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import {
   getCart,
   getCartTotals,

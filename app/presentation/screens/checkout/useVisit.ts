@@ -1,13 +1,13 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent } from "react";
-import { Routes } from "../../../config/Routes";
 import { useSession } from "../../../data/useSession";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { FacebookGateway } from "../../../integrations/FacebookGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { back } from "../../../platform/back";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 
 /** What is reported of a visit to the checkout, and where its ways out lead. */
 export function useVisit(cart?: CartRecord, guestEmail?: string) {

@@ -1,6 +1,6 @@
 import { useCallback, useState } from "react";
 import { type FilterOption, tickedOf, toggled, without } from "../../../domain/catalog/filterChoices";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { FilterFrame } from "./FilterFrame";
 import { ListCategoryFilter } from "./ListCategoryFilter";

@@ -1,10 +1,10 @@
 import { useCallback, useState } from "react";
-import { Routes } from "../../../config/Routes";
 import { useLatest } from "../../../data/useLatest";
 import { type FilterOption, isSingle, NO_CHOICES, optionsOf, toggled } from "../../../domain/catalog/filterChoices";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { Utilities } from "../../../gateway/Utilities";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";

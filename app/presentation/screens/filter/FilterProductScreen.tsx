@@ -1,13 +1,13 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
-import { Routes } from "../../../config/Routes";
 import { countChoices, NO_CHOICES } from "../../../domain/catalog/filterChoices";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { Utilities } from "../../../gateway/Utilities";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";

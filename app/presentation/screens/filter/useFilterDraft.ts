@@ -8,7 +8,7 @@ import {
   readRecord,
   writeRecord,
 } from "../../../domain/catalog/filterChoices";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductFromCatId } from "../../../state/product";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useLoad } from "../../../data/useLoad";
 import { pageAround } from "../../../domain/catalog/descriptionHtml";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { HtmlView } from "../../../platform/HtmlView";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getCmsBlock } from "../../../state/cms";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { pageAround } from "../../../domain/catalog/descriptionHtml";
-import type { ScreenProps } from "../../../integrations/routeParams";
 import { HtmlView } from "../../../platform/HtmlView";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";

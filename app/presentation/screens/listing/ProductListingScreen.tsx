@@ -1,14 +1,14 @@
 import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useLoad } from "../../../data/useLoad";
 import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
 import type { FeaturedCategory as Feature } from "../../../domain/catalog/catalogRecords";
 import { countFilters, filteredBrand, hasDivision } from "../../../domain/catalog/filterSelection";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
-import { NavigationController } from "../../../gateway/NavigationController";
-import type { ListingParams, ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ListingParams, ScreenProps } from "../../../routing/routeParams";
 import { getCategoryById, getFeatureCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from "react";
 import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
-import { Routes } from "../../../config/Routes";
 import type { CategoryRecord } from "../../../domain/catalog/catalogRecords";
 import type { Product } from "../../../domain/catalog/Product";
-import { activeTab } from "../../../integrations/activeTab";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import type { ListingParams } from "../../../integrations/routeParams";
+import { activeTab } from "../../../routing/activeTab";
+import { Routes } from "../../../routing/Routes";
+import type { ListingParams } from "../../../routing/routeParams";
 import { reportListed, reportListingOpened } from "../../components/listing/listingReports";
 import { isBrandPage } from "../../components/listing/listingState";
 import { forgetSeen, notYetSeen } from "../../components/product/useProductImpressions";

@@ -1,9 +1,9 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import type { RouteParamList } from "../../../config/Routes";
 import { inTurn, refusal, settled, signInDevice, testShop } from "../../../data/testShop";
 import { typeCard } from "../../../domain/member/membership";
+import type { RouteParamList } from "../../../routing/Routes";
 import { getProfile } from "../../../state/customer";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { BenefitDetailScreen } from "./BenefitDetailScreen";

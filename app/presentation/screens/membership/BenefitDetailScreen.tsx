@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { type CardTier, membershipOf, typeCard } from "../../../domain/member/membership";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getCmsBlock } from "../../../state/cms";
 import { selectCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";

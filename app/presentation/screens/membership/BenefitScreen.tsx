@@ -1,5 +1,5 @@
 import { typeCard } from "../../../domain/member/membership";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { getString } from "../../../theme/getString";
 import { SwipedTabs } from "../../components/base/SwipedTabs";
 import { BenefitDetailScreen } from "./BenefitDetailScreen";

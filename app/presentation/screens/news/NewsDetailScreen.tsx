@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { CMSPage } from "../../components/cms/CMSPage";
 import { shareAddress } from "../../components/feedback/shareAddress";

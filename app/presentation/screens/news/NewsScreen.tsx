@@ -1,11 +1,11 @@
 import { useCallback, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
-import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { BlogPost } from "../../../domain/catalog/contentRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getBlogs, selectGetBlogs } from "../../../state/blog";
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../../components/base/MyFlatList";

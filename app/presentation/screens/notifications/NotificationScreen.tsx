@@ -1,15 +1,15 @@
 import { useEffect, useLayoutEffect } from "react";
 import { SectionList, StyleSheet, View } from "react-native";
 import { NOTIFICATION } from "../../../config/memberConstants";
-import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { groupByDay } from "../../../domain/groupByDay";
 import type { NotificationRecord } from "../../../domain/member/memberRecords";
 import { wibAsStored } from "../../../domain/wib";
 import { getAppConfig } from "../../../gateway/AppConfig";
-import { NavigationController } from "../../../gateway/NavigationController";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import {
   getNotification,
   markReadAllNotification,

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import type { Order } from "../../../domain/order/orderRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { selectGetOrderGroupsStatus } from "../../../state/customer";
 import { appDimension } from "../../../theme/appDimension";
 import type { StringKey } from "../../../theme/appString";

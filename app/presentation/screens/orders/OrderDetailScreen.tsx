@@ -1,14 +1,14 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
-import { Routes } from "../../../config/Routes";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { OrderUtils } from "../../../domain/order/OrderUtils";
 import { type OrderSection, orderSections } from "../../../domain/order/orderLines";
 import type { Order, Shipment } from "../../../domain/order/orderRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

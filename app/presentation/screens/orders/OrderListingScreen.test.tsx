@@ -1,6 +1,6 @@
 import { act, render } from "@testing-library/react-native";
 import { settled, signInDevice, testShop } from "../../../data/testShop";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { getProfile } from "../../../state/customer";
 import { OrderListingScreen } from "./OrderListingScreen";
 

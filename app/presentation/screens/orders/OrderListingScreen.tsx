@@ -1,14 +1,14 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
-import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import { OrderStatusHelper } from "../../../domain/order/OrderStatusHelper";
 import type { Order, StatusGroup } from "../../../domain/order/orderRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { getOrderGroupsStatus, getOrderListing, selectGetOrderGroupsStatus } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Routes } from "../../../config/Routes";
 import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
 import type { Order } from "../../../domain/order/orderRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ShippingInfo } from "./ShippingInfo";
 

@@ -5,7 +5,7 @@ import { nameLineOf } from "../../../domain/member/address";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { OrderHelperLocation } from "../../../domain/order/OrderHelperLocation";
 import type { Order } from "../../../domain/order/orderRecords";
-import { LocationHelper } from "../../../domain/store/LocationHelper";
+import { LocationHelper } from "../../../routing/LocationHelper";
 import { getStoreLocator, storeDataToArray } from "../../../state/storeLocator";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { returnSteps } from "../../../domain/order/trackingSteps";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { Timeline } from "../../components/base/Timeline";

@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
-import { NavigationController } from "../../../gateway/NavigationController";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { trackOrder } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useLoad } from "../../../data/useLoad";
 import type { Order } from "../../../domain/order/orderRecords";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { getOrderById } from "../../../state/customer";
 import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../components/base/useSignedIn";

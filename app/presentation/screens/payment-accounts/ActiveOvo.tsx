@@ -1,8 +1,8 @@
 import { linkOvo } from "../../../data/checkout/walletLinking";
 import { methodRow } from "../../../domain/payment/methodTable";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
-import type { ScreenProps } from "../../../integrations/routeParams";
 import { links } from "../../../platform/links";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";

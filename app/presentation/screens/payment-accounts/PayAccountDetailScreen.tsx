@@ -1,6 +1,6 @@
 import { useLayoutEffect } from "react";
 import { PAYMENT_ACCOUNT_OPTION } from "../../../domain/payment/paymentMethods";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { getString } from "../../../theme/getString";
 import { EmptyView } from "../../components/feedback/EmptyView";
 import { HeaderHelper } from "../../components/header/HeaderHelper";

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from "react-native";
-import { Routes } from "../../../config/Routes";
 import type { PayAccountOption } from "../../../domain/payment/linkedWallets";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
 import { PAYMENT_ACCOUNT_OPTION } from "../../../domain/payment/paymentMethods";
 import type { SavedCard } from "../../../domain/payment/paymentRecords";
 import { rupiah } from "../../../domain/rupiah";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";

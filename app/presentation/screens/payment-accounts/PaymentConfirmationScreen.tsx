@@ -1,13 +1,13 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useLayoutEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
 import { back } from "../../../platform/back";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

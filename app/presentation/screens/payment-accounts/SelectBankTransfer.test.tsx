@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { SelectBankTransfer } from "./SelectBankTransfer";
 
 test("the opener's choice is marked, though it is a copy, and another one goes back to the opener", async () => {

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { NavigationController } from "../../../gateway/NavigationController";
-import type { ListOption, ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import type { ListOption, ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { settings } from "../../../config/settings";
 import type { PayAccountOption } from "../../../domain/payment/linkedWallets";
 import { PAYMENT_ACCOUNT_OPTION } from "../../../domain/payment/paymentMethods";
 import { rupiah } from "../../../domain/rupiah";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { unLinkGoPay } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

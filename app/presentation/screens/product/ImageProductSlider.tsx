@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { ImageRenderer } from "../../components/base/ImageRenderer";

@@ -4,7 +4,7 @@ import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { brandListing } from "../../../integrations/brandListing";
-import { pushListing } from "../../../integrations/openListing";
+import { pushListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductsByIds } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from "react";
 import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
-import type { ScreenProps } from "../../../integrations/routeParams";
 import { back } from "../../../platform/back";
+import { NavigationController } from "../../../routing/NavigationController";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";

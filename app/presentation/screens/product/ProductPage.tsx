@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
-import type { RouteParams } from "../../../config/Routes";
 import { useAppDispatch } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import type { RouteParams } from "../../../routing/Routes";
 import {
   addRecentViewProduct,
   getPdpPopularBrands,

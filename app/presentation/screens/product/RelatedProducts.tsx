@@ -1,8 +1,8 @@
 import { memo } from "react";
-import { Routes } from "../../../config/Routes";
 import { useLoad } from "../../../data/useLoad";
 import type { Product } from "../../../domain/catalog/Product";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getRelatedProducts } from "../../../state/product";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

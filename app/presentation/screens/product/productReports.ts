@@ -2,15 +2,15 @@
 
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { CurrencyCode } from "../../../config/orderConstants";
-import { Routes } from "../../../config/Routes";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import type { OptionKind } from "../../../domain/catalog/productOptions";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
-import { activeTab } from "../../../integrations/activeTab";
 import { FacebookGateway } from "../../../integrations/FacebookGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import { activeTab } from "../../../routing/activeTab";
+import { Routes } from "../../../routing/Routes";
 
 const SCREEN_NAME = "Product Detail Screen";
 

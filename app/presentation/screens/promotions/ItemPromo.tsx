@@ -1,9 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import type { PromoRecord } from "../../../domain/catalog/contentRecords";
 import { PromoConfigHelper } from "../../../domain/catalog/PromoHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
-import type { ScreenProps } from "../../../integrations/routeParams";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

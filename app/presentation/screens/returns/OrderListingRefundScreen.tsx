@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { usePages } from "../../../data/usePages";
 import type { Refund } from "../../../domain/order/orderRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getOrderListingRefunds } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

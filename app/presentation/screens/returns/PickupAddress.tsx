@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { labelOf, linesOf } from "../../../domain/member/address";
 import type { Address } from "../../../domain/member/memberRecords";
-import { chooseAddress } from "../../../integrations/chooseAddress";
+import { chooseAddress } from "../../../routing/chooseAddress";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";

@@ -1,11 +1,11 @@
 import { useEffect } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { selectCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ReturnStatusEn } from "../../../config/orderConstants";
-import { Routes } from "../../../config/Routes";
 import { useAppSelector } from "../../../data/store";
 import type { ReturnItem, ReturnRecord } from "../../../domain/order/orderRecords";
 import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
 import { rowProduct } from "../../../domain/order/rowProduct";
-import { NavigationController } from "../../../gateway/NavigationController";
-import type { ScreenProps } from "../../../integrations/routeParams";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { selectReturnGroupStatus } from "../../../state/order";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,12 +1,12 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import { OrderStatusHelper } from "../../../domain/order/OrderStatusHelper";
 import type { ReturnRecord, StatusGroup } from "../../../domain/order/orderRecords";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getReturnOrderListing, getReturnsGroupStatus, selectReturnGroupStatus } from "../../../state/order";
 import { appColor } from "../../../theme/appColor";
 import { PagedList } from "../../components/base/PagedList";

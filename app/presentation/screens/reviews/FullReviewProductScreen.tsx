@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { usePages } from "../../../data/usePages";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductReviews } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

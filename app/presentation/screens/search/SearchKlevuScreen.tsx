@@ -1,13 +1,13 @@
 import { useNavigationState } from "@react-navigation/native";
 import { useCallback, useEffect, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
 import { useLoad } from "../../../data/useLoad";
 import { KlevuSearchHelper } from "../../../domain/catalog/KlevuSearchHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { getKlevuDefaultData, getKlevuSuggestSearchs, selectGetKlevuDefaultData } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,8 +1,8 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { type ReactNode, useCallback } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { back } from "../../../platform/back";
+import { NavigationController } from "../../../routing/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 

@@ -1,12 +1,12 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useLayoutEffect } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useLoad } from "../../../data/useLoad";
 import { countFilters } from "../../../domain/catalog/filterSelection";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
-import { NavigationController } from "../../../gateway/NavigationController";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { getFeatureCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,5 +1,5 @@
-import { type RouteParamList, Routes } from "../../../config/Routes";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { type RouteParamList, Routes } from "../../../routing/Routes";
 
 export type SearchResultParams = RouteParamList["SearchKlevuResult"];
 

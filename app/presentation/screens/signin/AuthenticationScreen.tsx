@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
-import { goOnAfterSignIn } from "../../../integrations/afterSignIn";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
 import { reportSigning } from "../../../integrations/signInReports";
+import { goOnAfterSignIn } from "../../../routing/afterSignIn";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

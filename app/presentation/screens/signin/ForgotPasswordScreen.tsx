@@ -1,12 +1,12 @@
 import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { DEFAUT_PREFIX } from "../../../config/memberConstants";
-import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
 import { identityOf } from "../../../domain/member/phoneIdentity";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { readJson } from "../../../gateway/readJson";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { requestForgotPasswordOtp } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

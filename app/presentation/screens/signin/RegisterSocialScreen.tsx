@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent } from "react";
 import { StyleSheet } from "react-native";
 import { DEFAULT_DOB, DEFAUT_PREFIX, TYPE_GENDER } from "../../../config/memberConstants";
-import { Routes } from "../../../config/Routes";
 import { useSend } from "../../../data/useSend";
 import { identityOf } from "../../../domain/member/phoneIdentity";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import { NavigationController } from "../../../gateway/NavigationController";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
 import { randomValues } from "../../../platform/randomValues";
 import { socialLogin } from "../../../platform/socialLogin";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { registerTavoCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";

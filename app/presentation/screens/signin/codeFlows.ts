@@ -1,16 +1,16 @@
 // What a one-time password is asked for: how its message is sent, what proves it, and where it leads.
 
-import { type RouteParamList, Routes } from "../../../config/Routes";
 import { ask } from "../../../data/ask";
 import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { identityOf, otpRequestOf } from "../../../domain/member/phoneIdentity";
 import { isUnanswered } from "../../../gateway/isUnanswered";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import { NavigationController } from "../../../gateway/NavigationController";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
-import { goOnAfterSignIn } from "../../../integrations/afterSignIn";
 import { noteSignIn, reportSignedIn, reportSigning } from "../../../integrations/signInReports";
+import { goOnAfterSignIn } from "../../../routing/afterSignIn";
+import { NavigationController } from "../../../routing/NavigationController";
+import { type RouteParamList, Routes } from "../../../routing/Routes";
 import {
   activateSocial,
   activateTavoCustomer,

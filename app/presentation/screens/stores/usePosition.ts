@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
-import { LocationHelper } from "../../../domain/store/LocationHelper";
 import type { Position } from "../../../platform/position";
+import { LocationHelper } from "../../../routing/LocationHelper";
 
 /** Where the shopper is, once the device has told. The page never waits for it. */
 export function usePosition(isWanted: boolean): Position | undefined {

@@ -1,8 +1,8 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import type { RouteParamList } from "../../../config/Routes";
 import { getPage } from "../../../platform/getPage";
+import type { RouteParamList } from "../../../routing/Routes";
 import { WebScreen } from "./WebScreen";
 
 jest.mock("../../../platform/getPage", () => ({ getPage: jest.fn() }));

@@ -1,12 +1,12 @@
 import { useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
-import { Routes } from "../../../config/Routes";
-import { NavigationController } from "../../../gateway/NavigationController";
-import type { ScreenProps } from "../../../integrations/routeParams";
 import { HtmlView, type ScrollMeasure } from "../../../platform/HtmlView";
 import { PageView } from "../../../platform/PageView";
 import { share } from "../../../platform/share";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";

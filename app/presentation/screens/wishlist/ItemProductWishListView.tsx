@@ -1,6 +1,5 @@
 import { memo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { Product, ProductRecord } from "../../../domain/catalog/Product";
@@ -8,7 +7,8 @@ import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { productBadge } from "../../../domain/catalog/productBadge";
 import { hasOptions, offeredOptions, type ProductChoice } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { getChildrenProducts } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../config/Routes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { cartItemToAdd } from "../../../domain/cart/cartItemToAdd";
@@ -8,10 +7,11 @@ import type { WishlistEntry } from "../../../domain/catalog/contentRecords";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import type { ProductChoice } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { NavigationController } from "../../../gateway/NavigationController";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import type { ScreenProps } from "../../../integrations/routeParams";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { addItemToCart } from "../../../state/cart";
 import {
   addItemToWishlist,

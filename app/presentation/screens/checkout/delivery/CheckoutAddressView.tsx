@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../../config/Routes";
 import { useAppSelector } from "../../../../data/store";
 import { attributeValue } from "../../../../domain/catalog/attributeValue";
 import { ALIAS_KEY, linesOf } from "../../../../domain/member/address";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Address } from "../../../../domain/member/memberRecords";
-import { NavigationController } from "../../../../gateway/NavigationController";
-import { chooseAddress } from "../../../../integrations/chooseAddress";
+import { chooseAddress } from "../../../../routing/chooseAddress";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
 import { selectCountryCode, selectCustomer } from "../../../../state/customer";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";

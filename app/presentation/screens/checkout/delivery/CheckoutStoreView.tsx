@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { LocationHelper } from "../../../../domain/store/LocationHelper";
 import type { PickupStore } from "../../../../domain/store/storeRecords";
+import { LocationHelper } from "../../../../routing/LocationHelper";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";

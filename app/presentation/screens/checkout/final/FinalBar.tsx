@@ -1,14 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { LABEL_ORDER } from "../../../../config/orderConstants";
-import { Routes } from "../../../../config/Routes";
 import { useAppSelector } from "../../../../data/store";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
 import { paymentStateOf } from "../../../../domain/payment/paymentState";
 import { DeviceHelper } from "../../../../gateway/DeviceHelper";
-import { NavigationController } from "../../../../gateway/NavigationController";
 import { asMember } from "../../../../integrations/orderLinks";
-import type { PlacedOrder } from "../../../../integrations/routeParams";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
+import type { PlacedOrder } from "../../../../routing/routeParams";
 import { selectGetOrderGroupsStatus } from "../../../../state/customer";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../../config/memberConstants";
-import { Routes } from "../../../../config/Routes";
-import { NavigationController } from "../../../../gateway/NavigationController";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { appImage } from "../../../../theme/appImage";

@@ -3,7 +3,7 @@ import { useAppSelector } from "../../../../data/store";
 import type { Order } from "../../../../domain/order/orderRecords";
 import type { Instructions } from "../../../../domain/payment/instructions";
 import { PAYMENT_METHOD_CODE, PAYMENT_TYPE } from "../../../../domain/payment/paymentMethods";
-import type { PlacedOrder } from "../../../../integrations/routeParams";
+import type { PlacedOrder } from "../../../../routing/routeParams";
 import { selectCustomer } from "../../../../state/customer";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";

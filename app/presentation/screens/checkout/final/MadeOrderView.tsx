@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../../config/memberConstants";
-import { Routes } from "../../../../config/Routes";
 import { instructionsOf } from "../../../../domain/payment/instructions";
 import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
 import { rupiah } from "../../../../domain/rupiah";
-import { NavigationController } from "../../../../gateway/NavigationController";
-import type { PlacedOrder } from "../../../../integrations/routeParams";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
+import type { PlacedOrder } from "../../../../routing/routeParams";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";

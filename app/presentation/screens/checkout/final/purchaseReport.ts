@@ -11,7 +11,7 @@ import { GTMGateway } from "../../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../../integrations/GTMHelper";
 import { Event } from "../../../../integrations/gtmNames";
 import { InsiderGateway } from "../../../../integrations/InsiderGateway";
-import type { PlacedOrder } from "../../../../integrations/routeParams";
+import type { PlacedOrder } from "../../../../routing/routeParams";
 import { selectGetOrderGroupsStatus } from "../../../../state/customer";
 
 /** Reports a purchase once for each opening of its page, as soon as `order` is given. */

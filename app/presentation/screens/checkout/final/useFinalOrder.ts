@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { useLoad } from "../../../../data/useLoad";
 import { methodRow } from "../../../../domain/payment/methodTable";
 import { paymentStateOf } from "../../../../domain/payment/paymentState";
-import type { PlacedOrder } from "../../../../integrations/routeParams";
+import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getOrderById } from "../../../../state/customer";
 import { useReloadOnReturn } from "../../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../../components/base/useSignedIn";

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from "react";
 import type { Instructions } from "../../../../domain/payment/instructions";
 import { methodRow } from "../../../../domain/payment/methodTable";
 import { forgetCheckout, keepShownOrder } from "../../../../integrations/checkoutRecord";
-import type { PlacedOrder } from "../../../../integrations/routeParams";
+import type { PlacedOrder } from "../../../../routing/routeParams";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 
 /**

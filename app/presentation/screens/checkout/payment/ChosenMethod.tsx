@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import { Routes } from "../../../../config/Routes";
 import { settings } from "../../../../config/settings";
 import { isCard } from "../../../../domain/payment/methodTable";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
-import { NavigationController } from "../../../../gateway/NavigationController";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
 import { getString } from "../../../../theme/getString";
 import { ButtonText } from "../../../components/base/ButtonText";
 import { Notice } from "../../../components/feedback/Notice";

@@ -1,14 +1,14 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { LABEL_ORDER } from "../../../../config/orderConstants";
-import { Routes } from "../../../../config/Routes";
 import { refusal, settled, testShop } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
-import { NavigationController } from "../../../../gateway/NavigationController";
 import { forgetCheckout, readCheckout } from "../../../../integrations/checkoutRecord";
 import { links } from "../../../../platform/links";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
 import { applyLoyaltyPoint } from "../../../../state/checkout";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { AUTHEN_TYPE } from "../../../../config/memberConstants";
-import { Routes } from "../../../../config/Routes";
 import { pendingGoPayLink } from "../../../../data/checkout/pendingGoPayLink";
 import { useAppSelector } from "../../../../data/store";
 import { useSend } from "../../../../data/useSend";
 import { methodRow } from "../../../../domain/payment/methodTable";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
-import { NavigationController } from "../../../../gateway/NavigationController";
 import { links } from "../../../../platform/links";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
 import { selectCustomer } from "../../../../state/customer";
 
 /** Leads to where a wallet is linked to the member's account. */

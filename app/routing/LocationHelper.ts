@@ -1,8 +1,8 @@
-import { Routes } from "../../config/Routes";
-import { NavigationController } from "../../gateway/NavigationController";
-import { permissions } from "../../platform/permissions";
-import { type Position, position } from "../../platform/position";
-import type { Store } from "./storeRecords";
+import type { Store } from "../domain/store/storeRecords";
+import { permissions } from "../platform/permissions";
+import { type Position, position } from "../platform/position";
+import { NavigationController } from "./NavigationController";
+import { Routes } from "./Routes";
 
 /** Opens the pages that want to know where the shopper is. They ask for that themselves, and never wait for it. */
 export const LocationHelper = {

@@ -2,10 +2,10 @@ import { createBottomTabNavigator } from "@react-navigation/bottom-tabs";
 import { NavigationContainer, type ParamListBase, type RouteProp } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, render } from "@testing-library/react-native";
-import { type RouteName, Routes, routesOfTab } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { MemoryGateway } from "./MemoryGateway";
+import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "./NavigationController";
+import { type RouteName, Routes, routesOfTab } from "./Routes";
 
 const {
   renewAccount,

@@ -1,7 +1,7 @@
-import { type RouteParamList, Routes } from "../config/Routes";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { Address } from "../domain/member/memberRecords";
-import { NavigationController } from "../gateway/NavigationController";
+import { NavigationController } from "./NavigationController";
+import { type RouteParamList, Routes } from "./Routes";
 
 /** Leads to another address than the present one: members pick from their book, guests have one that they fill in. */
 export function chooseAddress(

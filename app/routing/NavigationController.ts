@@ -7,9 +7,9 @@ import {
   type PartialState,
   StackActions,
 } from "@react-navigation/native";
-import { type RouteArguments, type RouteName, type RouteParamList, Routes, routesOfTab } from "../config/Routes";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { MemoryGateway } from "./MemoryGateway";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { type RouteArguments, type RouteName, type RouteParamList, Routes, routesOfTab } from "./Routes";
 
 /** Bound by the navigation container. Until then, and after the container is gone, every call is dropped. */
 const navigationRef = createNavigationContainerRef<ParamListBase>();

@@ -1,5 +1,5 @@
-import { Routes } from "../config/Routes";
-import { NavigationController } from "../gateway/NavigationController";
+import { NavigationController } from "./NavigationController";
+import { Routes } from "./Routes";
 import type { ListingParams } from "./routeParams";
 
 /** Links can name a category or a brand that the shop doesn't have. */

@@ -1,5 +1,5 @@
-import { Routes } from "../config/Routes";
-import { NavigationController } from "../gateway/NavigationController";
+import { NavigationController } from "./NavigationController";
+import { Routes } from "./Routes";
 import type { SignInOrigin } from "./routeParams";
 
 /** Leads a new member on to what they were about to do, and leaves no sign-in page behind for them to go back to. */
