@@ -7,6 +7,7 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { addItemToCart, getCart, getCartTotals, type NewCartItem } from "../../state/cart";
 import { specialFlow, type Task } from "../flow";
+import { addSurely } from "./addSurely";
 import { CartRepository } from "./CartRepository";
 import { readCart } from "./readCart";
 
@@ -22,9 +23,9 @@ export const addItemToCartEpic = specialFlow(
 );
 
 /** A cart that the back end has closed meanwhile is replaced, once. */
-async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartItem> {
+async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartItem | undefined> {
   const repository = CartRepository.create();
-  const add = () => wait(repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() }));
+  const add = () => wait(addSurely(() => repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() })));
 
   const cartId = CartHelper.cartId();
   if (cartId) {
@@ -36,7 +37,11 @@ async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartIte
     }
   }
   if (!CartHelper.hasCart()) {
-    CartHelper.setCartId(await wait(repository.createCart()));
+    const isMember = CustomerHelper.isSignedIn();
+    const newId = await wait(repository.createCart());
+    // Who has signed in meanwhile has another cart.
+    if (CustomerHelper.isSignedIn() !== isMember) return addToCart(item, wait);
+    CartHelper.setCartId(newId);
     await readCart(wait);
   }
   return add();

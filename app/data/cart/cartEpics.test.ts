@@ -34,6 +34,39 @@ test.each([
   expect(selectAddItemToCart(store.getState())).toMatchObject(outcome);
 });
 
+test.each([
+  ["has come into the cart is there, and not called missing", 2, true],
+  ["never arrived is told as not done", 1, false],
+])("a product without an answer that %s", async (_name, pieces, success) => {
+  const inCart = (qty: number) => ({ id: 42, items: [{ item_id: 9, qty }] });
+  const { store, sent } = testShop({
+    "GET rest/V2/guest-carts/g1": inTurn(inCart(1), inCart(pieces)),
+    "POST rest/V1/guest-carts/g1/items": refusal(504),
+  });
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(getCart());
+  await settled();
+  store.dispatch(addItemToCart(shirt));
+  await settled();
+  expect(sent(/POST/)).toHaveLength(1);
+  expect(selectAddItemToCart(store.getState()).success).toBe(success);
+});
+
+test("who signs in while the first cart is made finds the product in the member's", async () => {
+  const { store, sent } = testShop({
+    "POST rest/V1/guest-carts": () => {
+      CustomerHelper.setSignedIn(true);
+      return "g1";
+    },
+    [`POST ${mine}`]: 42,
+    "GET rest/V2/carts/mine": { id: 42, items: [] },
+    [`POST ${mine}/items`]: { item_id: 9 },
+  });
+  store.dispatch(addItemToCart(shirt));
+  await settled();
+  expect(sent(/POST/)).toEqual(["POST rest/V1/guest-carts", `POST ${mine}`, `POST ${mine}/items`]);
+});
+
 test("two items that a guest adds at once go into the same new cart", async () => {
   const { store, sent } = testShop({
     "POST rest/V1/guest-carts": "g1",

@@ -12,6 +12,7 @@ import {
   getReturnsGroupStatus,
   putReOrder,
 } from "../../state/order";
+import { addSurely } from "../cart/addSurely";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { flow, listFlow, specialFlow } from "../flow";
 import { OrderRepository } from "./OrderRepository";
@@ -41,7 +42,7 @@ export const orderEpics = {
     { policy: "drop-while-busy" },
   ),
   getQuantityRefundProductEpic: flow(getQuantityRefundProduct, repository.getQuantityRefundProduct),
-  reOrderEpic: flow(putReOrder, repository.reOrder, {
+  reOrderEpic: flow(putReOrder, (orderId) => addSurely(() => repository.reOrder(orderId)), {
     queue: "cart",
     followUps: [getCart, getCartTotals],
   }),
