@@ -8,7 +8,7 @@ import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
 import { socialLogin } from "../platform/socialLogin";
 import { NavigationController } from "../routing/NavigationController";
-import { Routes } from "../routing/Routes";
+import { type RouteName, Routes } from "../routing/Routes";
 import { createCart, getCart, getCartTotals } from "../state/cart";
 import { refreshProfile } from "../state/customer";
 import { getCMS } from "../state/home";
@@ -41,16 +41,17 @@ export function signOut(navigate: () => void = () => {}, close = closePages): vo
   }
 
   forgetMember();
-  becomeGuest(navigate, CartHelper.resetCart, close);
-  dispatch(createCart());
-  dispatch(getCMS(CMS.HOME_PAGE_ID));
+  becomeGuest(navigate, close);
+  // What the member had chosen as a guest is still there when it could not be brought into the member's cart.
+  const requests = CartHelper.hasCart() ? [getCart(), getCartTotals()] : [createCart()];
+  for (const request of [...requests, getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
 }
 
-function becomeGuest(navigate: () => void, leaveCart: () => void, close = closePages): void {
+function becomeGuest(navigate: () => void, close: () => void): void {
   CustomerHelper.setSignedIn(false);
   const steps = [close, navigate, sessionEvents.signedOut, socialLogin.facebookLogOut, socialLogin.googleSignOut];
   for (const step of steps) void attempt(step);
-  leaveCart();
+  CartHelper.setQuoteId("");
   CustomerHelper.setUserId("");
   CustomerHelper.setUserCardNumber("");
   // Empties every slice that holds the member's data.
@@ -62,18 +63,14 @@ function becomeGuest(navigate: () => void, leaveCart: () => void, close = closeP
  * tells of the order.
  */
 export function endExpiredSession(): void {
-  const isPaying = [Routes.CheckoutWeb, Routes.CheckoutFinal].some(NavigationController.shows);
-  signOut(undefined, isPaying ? NavigationController.closeOtherTabs : closePages);
+  signOut(undefined, closeUnless(Routes.CheckoutWeb, Routes.CheckoutFinal));
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
 /** For a member who has signed out in another window. What the device keeps, the new guest's cart too, is that window's. */
 export function followSignOut(): void {
   if (!CustomerHelper.isSignedIn()) return;
-  becomeGuest(
-    () => {},
-    () => CartHelper.setQuoteId(""),
-  );
+  becomeGuest(() => {}, closeUnless(Routes.CheckoutWeb));
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));
 }
@@ -82,6 +79,9 @@ export function followSignOut(): void {
 function closePages(): void {
   NavigationController.navigateWithReset(Routes.MoreStack);
 }
+
+const closeUnless = (...kept: RouteName[]) =>
+  kept.some(NavigationController.shows) ? NavigationController.closeOtherTabs : closePages;
 
 /** A blocked service or a full device must not stop the steps that follow. */
 async function attempt(step: () => unknown): Promise<void> {

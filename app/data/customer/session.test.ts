@@ -154,6 +154,17 @@ test.each([
   stop();
 });
 
+test("what could not be brought into the member's cart is the guest's again after the sign-out", async () => {
+  const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": refusal(500) });
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(signIn(login));
+  await settled();
+  signOut();
+  await settled();
+  expect(CartHelper.cartId()).toBe("g1");
+  expect(sent(/POST .*guest-carts/)).toEqual([]);
+});
+
 test("what a guest has ordered doesn't come back into the cart at sign-in", async () => {
   const { store, sent } = testShop(backEnd);
   CartHelper.setGuestCartId("g1");
