@@ -22,6 +22,11 @@ test.each<[string, ProfileChange, object]>([
     { address: { ...office, city: "Depok" } },
     [home, { ...office, city: "Depok" }],
   ],
+  [
+    "a new address that has been saved already stands there once",
+    { address: { city: "Jakarta", customer_id: 7 } },
+    [home, { ...office, customer_id: 7 }],
+  ],
   ["an address is removed", { removedAddressId: 1 }, [office]],
   [
     "one address is the default",

@@ -1,3 +1,4 @@
+import { isSameAddress } from "./address";
 import type { Address, Customer } from "./memberRecords";
 
 /** What a shopper changes of the profile. The back end takes only the whole record, so it is applied to the newest one. */
@@ -14,9 +15,10 @@ export function changedProfile(profile: Customer, change: ProfileChange): Custom
   const { isSubscribed, address, removedAddressId, defaultAddressId } = change;
   let addresses = profile.addresses ?? [];
   if (address) {
-    const isKnown = address.id !== undefined && addresses.some(({ id }) => id === address.id);
-    addresses = isKnown
-      ? addresses.map((known) => (known.id === address.id ? { default_shipping: false, ...address } : known))
+    // The first try can have saved a new one, too, and only its answer got lost.
+    const old = addresses.find((known) => isSameAddress(known, address));
+    addresses = old
+      ? addresses.map((known) => (known === old ? { default_shipping: false, ...old, ...address } : known))
       : [...addresses, { ...address, default_shipping: addresses.length === 0 }];
   }
   if (removedAddressId !== undefined) addresses = addresses.filter(({ id }) => id !== removedAddressId);
