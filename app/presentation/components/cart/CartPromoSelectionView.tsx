@@ -6,8 +6,11 @@ import { useSend } from "../../../data/useSend";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { Coupon } from "../../../domain/cart/Coupon";
 import { includesCode, isShutOut, sortedVouchers, toggledVoucher, withTyped } from "../../../domain/cart/voucherChoice";
+import { isUnanswered } from "../../../gateway/isUnanswered";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import { appEvents } from "../../../platform/appEvents";
+import { getCartTotals } from "../../../state/cart";
 import {
   addCouponToCart,
   deleteCouponFromCart,
@@ -44,7 +47,9 @@ type Props = {
 
 /** Picks vouchers from the offered ones, or takes a code. Who closes it before the answer comes is told of it too. */
 export function CartPromoSelectionView({ isOpen, cart, onDismiss, onPromoChange }: Props) {
+  const dispatch = useAppDispatch();
   const [problem, setProblem] = useState("");
+  useEffect(() => appEvents.on("retry", () => setProblem("")), []);
   const close = () => {
     setProblem("");
     onDismiss();
@@ -54,8 +59,10 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss, onPromoChange 
     close();
   };
   const showProblem = {
-    error({ message }: APIError) {
-      const text = message || getString("notDone");
+    error(error: APIError) {
+      // The cart may have its new vouchers all the same, and cost less.
+      if (isUnanswered(error)) dispatch(getCartTotals());
+      const text = error.message || getString("notDone");
       if (isOpen) setProblem(text);
       else DropDownHolder.showErrorAlert(text);
     },
