@@ -26,6 +26,7 @@ export const appString = {
   agreement: "Persetujuan",
   apply: "Terapkan",
   addAddressSuccess: "Alamat berhasil ditambah",
+  editAddressSuccess: "Alamat berhasil diubah",
   addWishlistCart: "1 Produk Berhasil Masuk Keranjang",
   barang: "barang",
   agree: "SETUJU",

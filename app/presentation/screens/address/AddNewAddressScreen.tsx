@@ -42,7 +42,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
 
   const { send, isBusy } = useSend(updateProfile, {
     success() {
-      AlertMessage.showSuccessMessage(getString("addAddressSuccess"));
+      AlertMessage.showSuccessMessage(getString(addressToEdit ? "editAddressSuccess" : "addAddressSuccess"));
       NavigationController.goBack();
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
