@@ -4,10 +4,10 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { SUB_DISTRIC_KEY } from "../domain/member/address";
 import type { CheckoutAddress } from "../domain/member/CustomerHelper";
-import { StorageGateway } from "../gateway/StorageGateway";
+import { readJson } from "../gateway/readJson";
+import { keyValueStorage } from "../platform/keyValueStorage";
 import type { PlacedOrder } from "../routing/routeParams";
 
-const storage = new StorageGateway();
 const KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;
 
 /** What nobody pays within a day is cancelled. */
@@ -21,42 +21,37 @@ export type KeptOrder = PlacedOrder & {
   since?: number;
 };
 
-/** A device that is full must not end a payment. */
-export const keepCheckout = (order: KeptOrder): Promise<void> => inOrder(() => save(order));
-
-const save = (order: KeptOrder) => storage.saveObject(KEY, { ...withoutPerson(order), since: Date.now() });
+export function keepCheckout(order: KeptOrder): void {
+  try {
+    keyValueStorage.set(KEY, JSON.stringify({ ...withoutPerson(order), since: Date.now() }));
+  } catch {
+    // A device that is full must not end a payment.
+  }
+}
 
 /** For the order's page, which can lie open below a newer order: that one keeps its place. */
-export const keepShownOrder = (order: KeptOrder): Promise<void> =>
-  inOrder(async () => {
-    if (await isFree(order.orderId)) await save(order);
-  });
+export function keepShownOrder(order: KeptOrder): void {
+  if (isFree(order.orderId)) keepCheckout(order);
+}
 
-export async function readCheckout(): Promise<KeptOrder | null> {
-  const order = await storage.getObject<KeptOrder>(KEY);
+export function readCheckout(): KeptOrder | null {
+  const order = read();
   if (!order?.since || Date.now() - order.since < LIFE_MS) return order;
-  await forgetCheckout();
+  forgetCheckout();
   return null;
 }
 
 /** With an order's id only that one. */
-export const forgetCheckout = (orderId?: PlacedOrder["orderId"]): Promise<void> =>
-  inOrder(async () => {
-    if (orderId === undefined || (await isFree(orderId))) await storage.clear(KEY);
-  });
-
-/** Whether no other order is kept. */
-async function isFree(orderId: PlacedOrder["orderId"]): Promise<boolean> {
-  const kept = await storage.getObject<KeptOrder>(KEY);
-  return !kept || String(kept.orderId) === String(orderId);
+export function forgetCheckout(orderId?: PlacedOrder["orderId"]): void {
+  if (orderId === undefined || isFree(orderId)) keyValueStorage.remove(KEY);
 }
 
-let lastChange = Promise.resolve();
+const read = () => readJson<KeptOrder>(keyValueStorage.getString(KEY)) ?? null;
 
-/** What is kept right after an order was forgotten must not go with it. */
-function inOrder(change: () => Promise<void>): Promise<void> {
-  lastChange = lastChange.then(change).catch(() => {});
-  return lastChange;
+/** Whether no other order is kept. */
+function isFree(orderId: PlacedOrder["orderId"]): boolean {
+  const kept = read();
+  return !kept || String(kept.orderId) === String(orderId);
 }
 
 /** Neither name, street and phone nor what a saved card or a wallet is paid with. */

@@ -46,7 +46,7 @@ export async function openOrder(
  */
 export async function showOrders({ guestEmail: email }: PlacedOrder, isMade: boolean): Promise<void> {
   // One that is made only later is found at the next start.
-  if (isMade) await forgetCheckout();
+  if (isMade) forgetCheckout();
   NavigationController.popToTop();
   if (email) {
     const notice = isMade ? "orderNumberInEmail" : "orderUnansweredGuest";
@@ -56,7 +56,7 @@ export async function showOrders({ guestEmail: email }: PlacedOrder, isMade: boo
 
 /** Follows the end of a provider's pages; `end` is their last address. */
 export async function endPayment(order: PlacedOrder, result: ProviderResult, end: string): Promise<void> {
-  await forgetCheckout();
+  forgetCheckout();
   const refusal =
     order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO ? await confirmOvo(order, end) : REFUSALS[result];
   if (refusal === undefined) return showResult(order);

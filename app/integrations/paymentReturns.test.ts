@@ -44,7 +44,7 @@ test.each([
   await storage.saveObject(SELECTED_CHECKOUT_DATA, kept);
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
   // By then the order may be paid, and the device has forgotten it.
-  await forgetCheckout(77);
+  forgetCheckout(77);
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
 });
 
@@ -74,7 +74,7 @@ test("OVO's code is passed on once, for the order that waits for it", async () =
 });
 
 test("OVO's code counts also when the shop was opened anew meanwhile, unless a linking has begun since", async () => {
-  await keepCheckout({ ...byOvo, stage: "left" });
+  keepCheckout({ ...byOvo, stage: "left" });
   await storage.saveObject(LINKING_OVO_DATA, { phone: "0812", email: "ani@contoh.id", url: "https://ovo" });
   expect((await follow(OVO_RETURN)).notified).toMatchObject([{ linkage: { code: "A1" } }]);
   expect((await follow(OVO_RETURN)).notified).toEqual([{ orderId: 77, authCode: "A1" }]);
@@ -133,8 +133,8 @@ test.each<[string, object | null, cart: unknown, orders: unknown, place: unknown
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   testShop({ "GET rest/V2/carts/mine": cart, "GET rest/V1/orders/mine": orders });
   CustomerHelper.setSignedIn(record !== asGuest);
-  await forgetCheckout();
-  if (record) await keepCheckout(record);
+  forgetCheckout();
+  if (record) keepCheckout(record);
   void returnToOrder();
   await jest.advanceTimersByTimeAsync(30_000);
   jest.useRealTimers();
@@ -147,12 +147,12 @@ test("the device keeps neither name, street and phone nor what a wallet is paid 
     custom_attributes: [{ attribute_code: "phone_number", value: "0812" }],
   };
   const paymentMethod = { code: "gopay", title: "GoPay", phoneNumber: "0812" };
-  await keepCheckout({ ...kept, checkoutAddress, paymentMethod });
+  keepCheckout({ ...kept, checkoutAddress, paymentMethod });
   const text = (await storage.get(SELECTED_CHECKOUT_DATA)) ?? "";
   expect(text).toMatch("Bandung");
   expect(text).not.toMatch(/Ani"|Braga|0812/);
   await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...kept, since: Date.now() - 25 * 3_600_000 });
-  expect(await readCheckout()).toBeNull();
+  expect(readCheckout()).toBeNull();
   expect(await storage.get(SELECTED_CHECKOUT_DATA)).toBeNull();
 });
 

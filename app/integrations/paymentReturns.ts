@@ -25,11 +25,11 @@ const storage = new StorageGateway();
  */
 export async function returnFromPayment({ page }: Link): Promise<void> {
   const orderId = partAfter("payment-result", page);
-  const order = (await readCheckout()) ?? returned;
+  const order = readCheckout() ?? returned;
   const isMeant = orderId !== undefined && String(order?.orderId) === orderId;
   if (isMeant) {
     returned = order;
-    await keepCheckout({ ...order, stage: "open" });
+    keepCheckout({ ...order, stage: "open" });
   }
   // The order is asked for in the name of a member or a guest.
   await CustomerHelper.checkSignedIn();
@@ -43,19 +43,19 @@ export async function returnFromPayLater(link: Link): Promise<void> {
   if (link.page.includes(LinkAction.paymentResult)) return returnFromPayment(link);
   if (!link.page.includes(LinkAction.paymentCancel)) return;
   appEvents.emit("failure", getString("paymentCanceled"));
-  const order = await readCheckout();
+  const order = readCheckout();
   if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.ATOME) return;
-  await forgetCheckout();
+  forgetCheckout();
   await CustomerHelper.checkSignedIn();
   await openOrder(order);
 }
 
 /** OVO comes back with a code, which counts for the order that was to be paid with it, or else for a linking. */
 export async function returnFromOvo(link: Link): Promise<void> {
-  const order = await readCheckout();
+  const order = readCheckout();
   const isLinking = order?.stage && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
   if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.OVO || isLinking) return returnFromOvoLinking(link);
-  await forgetCheckout();
+  forgetCheckout();
   await CustomerHelper.checkSignedIn();
   await endPayment(order, "paid", link.text);
 }
@@ -65,16 +65,16 @@ export async function returnFromOvo(link: Link): Promise<void> {
  * or paid. Not every provider has a link back, and not every shopper takes it.
  */
 export async function returnToOrder(): Promise<void> {
-  const order = await readCheckout();
+  const order = readCheckout();
   if (!order || order.stage === "left") return;
   await CustomerHelper.checkSignedIn();
   if (order.orderId !== undefined) return showResult(order);
 
   const isOpen = await staysOpen(order.cartId ?? "");
   // The shopper can have ordered again meanwhile.
-  const kept = await readCheckout();
+  const kept = readCheckout();
   if (kept && kept.since !== order.since) return;
-  await forgetCheckout();
+  forgetCheckout();
   // What was never ordered is still in the cart.
   if (isOpen) return;
   const orderId = isOpen === false ? await newestOrder(order) : undefined;

@@ -33,7 +33,7 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
   const finish = (result: ProviderResult, address: string) => end(() => endPayment(order, result, address));
   const giveUp = () =>
     end(async () => {
-      await forgetCheckout();
+      forgetCheckout();
       await openOrder(order);
     });
   const close = useEffectEvent(() => {

@@ -18,12 +18,12 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
 
   const keep = useEffectEvent((stage: "open" | "left") => {
     // Without the goods, or the purchase would be reported a second time.
-    void keepShownOrder({ ...placed, productList: isRead ? undefined : placed.productList, stage });
+    keepShownOrder({ ...placed, productList: isRead ? undefined : placed.productList, stage });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them changes what is kept.
   useEffect(() => {
     if (!paymentMethod) return;
-    if (isOver) void forgetCheckout(orderId);
+    if (isOver) forgetCheckout(orderId);
     else keep("open");
   }, [paymentMethod, isOver, isRead, isMember]);
 
@@ -31,7 +31,7 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
     if (!paymentMethod || isOver) return;
     // The provider's link can still come.
     if (methodRow(paymentMethod.code).paidOn) keep("left");
-    else void forgetCheckout(orderId);
+    else forgetCheckout(orderId);
   });
   useEffect(() => () => leave(), []);
 }

@@ -36,14 +36,14 @@ type Purchase = Pick<CartOrder, "address" | "storeCode" | "seen"> & {
 export async function payOrder({ choice, clientKey, order, ...wanted }: Purchase): Promise<void> {
   const { method } = choice;
   // Without an answer the next start has to find out what became of it.
-  await keepCheckout({ ...order, cartId: CartHelper.quoteId() });
+  keepCheckout({ ...order, cartId: CartHelper.quoteId() });
   const { isCartClosed, ...placement } = await ask(orderCart, {
     ...wanted,
     guestEmail: order.guestEmail,
     method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     paymentData: () => paymentDataOf(choice, clientKey),
-  }).catch(async (error) => {
-    await forgetCheckout();
+  }).catch((error) => {
+    forgetCheckout();
     throw error;
   });
 
@@ -70,7 +70,7 @@ async function leaveCheckout(
   method: PaymentMethod,
 ): Promise<string | undefined> {
   const { paidOn } = methodRow(method.code);
-  await keepCheckout(order);
+  keepCheckout(order);
   if (!paidOn) {
     showResult(order);
     return;
@@ -89,7 +89,7 @@ async function leaveCheckout(
     void openOrder(order);
     return address;
   }
-  await forgetCheckout();
+  forgetCheckout();
   if (isDone) showResult(order);
   else {
     await openOrder(order);

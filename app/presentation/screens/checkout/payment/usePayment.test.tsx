@@ -132,7 +132,7 @@ async function pay(choice: PaymentChoice, answers: Record<string, unknown>, gues
   CustomerHelper.setSignedIn(!guestEmail);
   CartHelper.setQuoteId("5");
   CartHelper.setGuestCartId("5");
-  await forgetCheckout();
+  forgetCheckout();
 
   const { result } = await renderHook(() => usePayment(checkout, choiceOf(choice), guestEmail), {
     wrapper: shop.wrapper,
@@ -151,7 +151,7 @@ async function pay(choice: PaymentChoice, answers: Record<string, unknown>, gues
     alert: alert.mock.lastCall?.[0],
     left: leave.mock.lastCall?.[0],
     hasCart: CartHelper.hasCart(),
-    kept: await readCheckout(),
+    kept: readCheckout(),
   };
 }
 
