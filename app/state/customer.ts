@@ -6,6 +6,7 @@ import type {
   OtpRequest,
   Outcome,
   PasswordChange,
+  PasswordOutcome,
   PaymentConfirmationForm,
   SocialActivation,
   SocialCredentials,
@@ -68,7 +69,7 @@ export const customer = feature("customerReducers", {
     secret,
   ),
   updateTavoProfile: memberRequest<TavoRegistration, unknown>("UPDATE_TAVO_PROFILE", "updateTavoProfileReducer"),
-  changeTavoPassword: memberRequest<PasswordChange, unknown>(
+  changeTavoPassword: memberRequest<PasswordChange, PasswordOutcome>(
     "CHANGE_TAVO_PASSWORD",
     "changeTavoPasswordReducer",
     secret,
@@ -78,11 +79,11 @@ export const customer = feature("customerReducers", {
   validateTavoOtp: request<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer", secret),
   /** Takes the id of the return. */
   putOrderReturnRefund: memberRequest<number | string, unknown>("PUT_ORDER_RETURN_REFUND", "orderReturnRefundReducer"),
-  requestForgotPasswordOtp: request<{ identity: string }, unknown>(
+  requestForgotPasswordOtp: request<{ identity: string }, void>(
     "REQUEST_FORGOTPASSWORD_TAVO_OTP",
     "requestForgotPasswordTavoOtpReducer",
   ),
-  requestNewPasswordOtp: request<NewPassword, unknown>(
+  requestNewPasswordOtp: request<NewPassword, PasswordOutcome>(
     "REQUEST_NEW_PASSWORD_TAVO_OTP",
     "requestNewPasswordTavoOtpReducer",
     secret,

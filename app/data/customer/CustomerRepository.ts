@@ -9,6 +9,7 @@ import {
   outcome,
   type PasswordChange,
   type PaymentConfirmationForm,
+  passwordOutcome,
   type SocialActivation,
   type SocialCredentials,
   type TavoActivation,
@@ -19,11 +20,16 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { type Customer, countryCodeRecord, customerRecord } from "../../domain/member/memberRecords";
 import { type Order, orderRecord, type QueryOrder, refund, StatusGroup } from "../../domain/order/orderRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import type { APIError } from "../../gateway/ResourceDescriptor";
+import { readJson } from "../../gateway/readJson";
 import { keyedBy, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria, ofCustomer } from "../listCriteria";
 import { appVersion, get, post, postForm, put, repository } from "../repository";
 
 const resource = MagentoResource.Customer;
+
+/** The loyalty programme's word on a request for a code. */
+type CodeOutcome = { outcomeCode?: number | string; outcomeMessage?: string };
 
 /** Bodies whose members are the caller's business. */
 type Fields = Record<string, unknown>;
@@ -47,15 +53,22 @@ export const CustomerRepository = repository({
   updateProfile: (customer: Partial<Customer>) =>
     transformClass(put(resource.GetCustomerMe(), { customer }), customerRecord),
   updateTavoProfile: (profile: TavoRegistration) => put<unknown>(resource.UpdateTavoProfile(), profile),
-  changeTavoPassword: (change: PasswordChange) => put<unknown>(resource.ChangeTavoPassword(), change),
+  changeTavoPassword: (change: PasswordChange) =>
+    transformClass(put(resource.ChangeTavoPassword(), change), passwordOutcome),
   deleteAccount: () => transformClass(get(resource.DeleteAccount()), false),
 
   resendTavoOtp: (request: OtpRequest) => post<unknown>(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post<unknown>(resource.RequestTavoOtp(), request),
   validateTavoOtp: (request: OtpRequest) => post<unknown>(resource.ValidateTavoOtp(), request),
-  requestForgotPasswordTavoOtp: (phone: { identity: string }) =>
-    post<unknown>(resource.RequestForgotPasswordTavoOtp(), phone),
-  requestNewPasswordTavoOtp: (password: NewPassword) => post<unknown>(resource.RequestNewPasswordTavoOtp(), password),
+  /** Here the answer itself tells a refusal. It may come as JSON text. */
+  async requestForgotPasswordTavoOtp(phone: { identity: string }) {
+    const answer = await post<CodeOutcome | string>(resource.RequestForgotPasswordTavoOtp(), phone);
+    const outcome = typeof answer === "string" ? readJson<CodeOutcome>(answer) : answer;
+    if (String(outcome?.outcomeCode) === "0") return;
+    throw { status: 200, message: outcome?.outcomeMessage ?? "", code: null } satisfies APIError;
+  },
+  requestNewPasswordTavoOtp: (password: NewPassword) =>
+    transformClass(post(resource.RequestNewPasswordTavoOtp(), password), passwordOutcome),
   sendOTP: (fields: Fields) => postForm<unknown>(resource.SendOTP(), fields),
   validateOTP: (fields: Fields) => postForm<unknown>(resource.ValidateOTP(), fields),
   resetPassword: (reset: Fields) => post<unknown>(resource.ResetPassword(), reset),

@@ -6,7 +6,15 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { appEvents } from "../../platform/appEvents";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
-import { getProfile, selectCustomer, signIn, updateProfile, updateTavoProfile } from "../../state/customer";
+import {
+  getProfile,
+  requestForgotPasswordOtp,
+  selectCustomer,
+  selectRequestForgotPasswordTavoOtp,
+  signIn,
+  updateProfile,
+  updateTavoProfile,
+} from "../../state/customer";
 import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
@@ -285,4 +293,15 @@ test("a guest who follows an invitation to register keeps the cart", () => {
   CartHelper.setGuestCartId("g1");
   signOut();
   expect([CartHelper.cartId(), sent()]).toEqual(["g1", []]);
+});
+
+test.each([
+  ["sent", { outcomeCode: 0 }, { success: true }],
+  ["sent, which is told in JSON text", '{"outcomeCode":"0"}', { success: true }],
+  ["refused", { outcomeCode: 7, outcomeMessage: "Terlalu sering." }, { error: { message: "Terlalu sering." } }],
+])("the code for a forgotten password is %s", async (_name, answer, outcome) => {
+  const { store } = testShop({ "POST rest/V1/tavoCustomers/forgotten-password/otp-request": answer });
+  store.dispatch(requestForgotPasswordOtp({ identity: "081234567890" }));
+  await settled();
+  expect(selectRequestForgotPasswordTavoOtp(store.getState())).toMatchObject(outcome);
 });

@@ -46,7 +46,8 @@ export type OtpRequest = { otp_request: MobileNumber & { otp_code?: string } };
 export type NewPassword = { newPassword: { mobileNumber: string; otpCode: string; password: string } };
 
 /** The loyalty programme's word on a new password; -1 is a refusal. */
-export type PasswordOutcome = { outcome_code?: number; outcome_message?: string };
+export const passwordOutcome = { outcome_code: 0, outcome_message: "" };
+export type PasswordOutcome = RecordOf<typeof passwordOutcome>;
 
 /** What a shopper tells about a transfer made by hand. */
 export type PaymentConfirmationForm = {

@@ -3,7 +3,6 @@ import { StyleSheet } from "react-native";
 import { DEFAUT_PREFIX } from "../../../config/memberConstants";
 import { useSend } from "../../../data/useSend";
 import { identityOf } from "../../../domain/member/phoneIdentity";
-import { readJson } from "../../../gateway/readJson";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -19,20 +18,12 @@ import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
 import { useShopForm } from "../../components/form/useShopForm";
 
-/** The loyalty programme's word on a request that it took. */
-type CodeOutcome = { outcomeCode?: number | string; outcomeMessage?: string };
-
 /** Sends a code to the phone of a member who has forgotten the password. */
 export function ForgotPasswordScreen() {
   useEffect(() => GTMGateway.sendScreenViewEvent("ForgotPasswordScreen"), []);
 
   const { send, isBusy } = useSend(requestForgotPasswordOtp, {
-    success(answer, { identity }) {
-      const outcome = (typeof answer === "string" ? readJson<CodeOutcome>(answer) : answer) as CodeOutcome | undefined;
-      if (String(outcome?.outcomeCode) !== "0") {
-        DropDownHolder.showErrorAlert(outcome?.outcomeMessage ?? "");
-        return;
-      }
+    success(_answer, { identity }) {
       const { phone } = form.getValues();
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "ForgotPasswordScreen",
