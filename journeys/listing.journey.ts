@@ -104,7 +104,17 @@ journey("A page that can't be loaded is asked for again", async (shop) => {
 
 journey("The products stay as they were while the shopper looks at one of them", async (shop) => {
   const { page } = shop;
+  const search = page.getByRole("textbox", { name: "Cari di Kelvanti" });
+  const openSearch = async () => {
+    await page.getByRole("button", { name: "Cari" }).last().click();
+    await search.waitFor();
+  };
   await open(shop);
+  await more(page).waitFor();
+  // A page alone is read anew on return from elsewhere.
+  await openSearch();
+  await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
+
   await more(page).scrollIntoViewIfNeeded();
   await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
   await cards(page).last().click();
@@ -112,11 +122,14 @@ journey("The products stay as they were while the shopper looks at one of them",
   await button(page, "Kembali").last().click();
   await button(page, "Tambah").waitFor({ state: "detached" });
   assert.ok(await cards(page).last().isVisible());
-  assert.equal((await asked(shop)).length, 2);
-
-  await page.getByRole("button", { name: "Cari" }).last().click();
-  await page.getByRole("textbox", { name: "Cari di Kelvanti" }).waitFor();
-  await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
+  await openSearch();
+  await page.goBack();
+  await search.waitFor({ state: "detached" });
+  await nextRequests(page);
+  assert.deepEqual(
+    (await asked(shop)).map(({ p }) => p),
+    ["1", "1", "2"],
+  );
 });
 
 journey("A banner leads to products that are narrowed by division", async (shop) => {

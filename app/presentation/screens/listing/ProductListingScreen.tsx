@@ -1,6 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { PageSize } from "../../../config/queryConstants";
 import { useLoad } from "../../../data/useLoad";
 import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
 import type { FeaturedCategory as Feature } from "../../../domain/catalog/catalogRecords";
@@ -82,8 +83,10 @@ function Listing({ params }: { params: ListingParams }) {
 
   useReturn(load, () => {
     // The filter screen has left only when its products were there.
-    if (!isFiltering.current) visit();
-    isFiltering.current = false;
+    if (isFiltering.current) isFiltering.current = false;
+    // The first page would take the place of all that were loaded, and with them the shopper's own.
+    else if (shown && shown.products.length > PageSize.Default) reloadCategory();
+    else visit();
   });
 
   const openFilters = () => {
