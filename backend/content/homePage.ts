@@ -117,7 +117,7 @@ export function homePage(origin: string) {
       ),
     ),
     row(heading("Pencarian Terakhir")),
-    row(image(banner("poin"), toPage("rewards", "Kelvanti Rewards"), { layout: "Reward" })),
+    row(image(banner("poin"), toPage("customer/account/login", "Kelvanti Rewards"), { layout: "Reward" })),
     row(heading("Terlaris Minggu Ini"), seeAll(women), strip(best(within(women.id, men.id)))),
     row(
       slider(

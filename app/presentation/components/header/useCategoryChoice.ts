@@ -13,8 +13,10 @@ import { getString } from "../../../theme/getString";
 
 const PROMOTIONS = ["Promo", ...["Promo", "PROMO"].map((name) => getString("allOfCategory", { name }))];
 
-/** The menu's way to the page of all brands. */
-export const ALL_BRANDS = getString("allOf", { name: "BRANDS" });
+const ALL_BRANDS = getString("allOf", { name: "BRANDS" });
+
+/** The menu's ways to the page of all brands. */
+export const isBrands = ({ name, link_type_data }: MegaMenuNode) => name === ALL_BRANDS || link_type_data === "brand";
 
 /** The menu marks them by their names or by their links. */
 export const isPromotions = ({ name, link_type, link_type_data = "" }: MegaMenuNode) =>
@@ -46,7 +48,7 @@ function report(path: readonly MegaMenuNode[], screenName: string): void {
 
 function open(entry: MegaMenuNode): void {
   const { name, link_type, link_type_data = "" } = entry;
-  if (name === ALL_BRANDS || link_type_data === "brand") NavigationController.navigate(Routes.Brand);
+  if (isBrands(entry)) NavigationController.navigate(Routes.Brand);
   if (isPromotions(entry)) {
     NavigationController.navigate(Routes.Promo);
     return;

@@ -4,13 +4,13 @@ import { MainNavigator } from "../../../integrations/MainNavigator";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { dispatchBlurBottomNav } from "../../../state/general";
-import { ALL_BRANDS, isPromotions } from "../../components/header/useCategoryChoice";
+import { isBrands, isPromotions } from "../../components/header/useCategoryChoice";
 
 /** Opens what an entry of the drawer leads to; products open above the drawer, which Back shows again. */
 export function openDrawerEntry(entry: MegaMenuNode): void {
   const { name, link_type, link_type_data } = entry;
   dispatch(dispatchBlurBottomNav(false));
-  if (name === ALL_BRANDS) {
+  if (isBrands(entry)) {
     NavigationController.popToTop();
     NavigationController.navigate(Routes.Brand);
   } else if (isPromotions(entry)) NavigationController.navigate(Routes.Promo);
