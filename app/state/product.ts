@@ -145,7 +145,6 @@ export const product = feature("catalogReducers.productReducers", {
 
 export const {
   getProductFromCatId,
-  getListFilterFromCatId,
   getProductLabel,
   getProductsByIds,
   findProductsBySkus,
@@ -169,7 +168,7 @@ export const {
 } = product.creators;
 
 /** Ready to be asked, but no page does so. */
-export const { clearGetListFilterFromCatId, searchProductIds } = product.creators;
+export const { getListFilterFromCatId, clearGetListFilterFromCatId, searchProductIds } = product.creators;
 
 export const loadMoreProductFromCatId = getProductFromCatId.more;
 export const clearGetProductFromCatId = getProductFromCatId.reset;
@@ -182,7 +181,6 @@ export const refreshKlevuSuggestSearchs = getKlevuSuggestSearchs.reset;
 
 export const {
   getProductFromCatId: selectProductFromCatId,
-  getListFilterFromCatId: selectListFilterFromCatId,
   getProductLabel: selectProductLabel,
   getProductsByIds: selectGetProductsByIds,
   addProductReviews: selectAddProductReviews,
@@ -196,6 +194,7 @@ export const {
 
 /** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */
 export const {
+  getListFilterFromCatId: selectListFilterFromCatId,
   findProductsBySkus: selectFindProductsBySkus,
   getRelatedProducts: selectGetRelatedProducts,
   getProductReviews: selectGetProductReviews,

@@ -1,12 +1,18 @@
-import { fireEvent, render } from "@testing-library/react-native";
-import { testShop } from "../../../data/testShop";
-import { getProductFromCatId } from "../../../state/product";
+import { act, fireEvent, render, renderHook } from "@testing-library/react-native";
+import { settled, testShop } from "../../../data/testShop";
+import { openingState } from "./listingState";
 import { ToogleSwitchNormal, TypeSwitch } from "./ToogleSwitchNormal";
+import { useListing } from "./useListing";
 
 test("the switch begins as the listing was filtered, tells each change, and is cleared without a word", async () => {
-  const { store, wrapper } = testShop({});
   const search_criteria = { filter_groups: [{}, { filters: [{ field: "am_is_new" }] }] };
-  store.dispatch(getProductFromCatId.success({ byId: {}, ids: [], search_criteria }));
+  const { wrapper } = testShop({ "GET rest/V1/catalog/category/products": { search_criteria } });
+  const listing = await renderHook(() => useListing(() => openingState({ catId: 30 })), { wrapper });
+  await act(async () => {
+    listing.result.current.load();
+    await settled();
+  });
+
   const change = jest.fn();
   const drawn = (reset: boolean) => (
     <>

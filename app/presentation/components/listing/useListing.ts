@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { useAppDispatch } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
-import { getListFilterFromCatId, getProductFromCatId } from "../../../state/product";
+import { getProductFromCatId, type ProductListing } from "../../../state/product";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 import { type ListingState, queryOf } from "./listingState";
 
@@ -26,17 +26,16 @@ export function useListing(openingState: () => ListingState) {
 
   const awaited = useRef<(isShown: boolean) => void>(undefined);
 
-  const takeUp = useEffectEvent((filters: FilterItemModel[] = []) => {
+  const takeUp = useEffectEvent((page: ProductListing) => {
     setShown(asked);
     setEnd(false);
     awaited.current?.(true);
-    if (filters.length === 0) return;
-    setFilterGroups(filters);
-    // The filter screens read them there.
-    dispatch(getListFilterFromCatId(filters));
+    if (page.filter_groups?.length) setFilterGroups(page.filter_groups);
+    // Others ask there how the latest listing was filtered.
+    dispatch(getProductFromCatId.success(page));
   });
   useEffect(() => {
-    if (newest) takeUp(newest.filter_groups);
+    if (newest) takeUp(newest);
   }, [newest]);
 
   const giveUp = useEffectEvent((message: string) => {
