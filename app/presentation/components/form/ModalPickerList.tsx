@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { countryCode, selectCountryCode } from "../../../state/customer";
@@ -12,6 +12,7 @@ import { TextButtonNormal } from "../base/TextButtonNormal";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
 import { Layer } from "../feedback/Layer";
+import { PageFailure } from "../feedback/PageFailure";
 
 export type ModalPickerHandle = { isOpenModal(): void; isCloseModal(): void };
 
@@ -24,14 +25,15 @@ type Props = {
 export function ModalPickerList({ ref, onItemChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const dispatch = useAppDispatch();
-  const countries = useAppSelector((state) => selectCountryCode(state).data);
+  const { data: countries, isFetching } = useAppSelector(selectCountryCode);
+  const load = () => dispatch(countryCode());
   const { bottom } = useSafeAreaInsets();
   const close = () => setOpen(false);
   useImperativeHandle(ref, () => ({
     isOpenModal() {
       setOpen(true);
       // The start asks for them, once.
-      if (!countries) dispatch(countryCode());
+      if (!countries) load();
     },
     isCloseModal: close,
   }));
@@ -43,6 +45,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={close}>
             <appImage.Icons.CancelSVG width={20} height={20} />
           </Touchable>
+          {!countries && (isFetching ? <ActivityIndicator style={styles.waiting} /> : <PageFailure onRetry={load} />)}
           <MyFlatList
             data={countries}
             keyExtractor={({ code }) => String(code)}
@@ -80,6 +83,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 25,
     backgroundColor: appColor.White,
   },
+  waiting: { flex: 1 },
   close: { alignSelf: "flex-end", padding: appDimension.Spacing.Large },
   rows: { alignItems: "center", paddingBottom: appDimension.Spacing.Large },
 });
