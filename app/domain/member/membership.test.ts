@@ -12,4 +12,7 @@ test.each([
     { missing: 0 },
   ],
   ["the upper tier", { trader_ranking: "Diamond Card" }, { isDiamond: true }],
+  ["points for a voucher, by a number", { show_exchange_button: "1" }, { canExchange: true }],
+  ["points for a voucher, by a flag", { show_exchange_button: "true" }, { canExchange: true }],
+  ["no points for a voucher", { show_exchange_button: "0" }, { canExchange: false }],
 ])("%s", (_name, values, expected) => expect(membershipOf(attributes(values))).toMatchObject(expected));

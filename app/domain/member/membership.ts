@@ -16,5 +16,7 @@ export function membershipOf(attributes: CodeValue[] | undefined) {
     points: read("balance_point"),
     /** To be spent until the upper tier, in rupiah. */
     missing: Math.max(0, Number(read("spend_limit")) - Number(read("spend_amount"))),
+    /** Points can be exchanged for a voucher. */
+    canExchange: read("show_exchange_button") === "true" || Number(read("show_exchange_button")) === 1,
   };
 }

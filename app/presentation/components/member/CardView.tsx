@@ -29,7 +29,7 @@ type Props = {
 export const CardView = memo(function CardView({ customAttributes, profileData, onExchangePress }: Props) {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
   const read = (code: keyof typeof attributeCode) => attributeValue(customAttributes, code);
-  const { isDiamond, cardNumber, points, missing } = membershipOf(customAttributes);
+  const { isDiamond, cardNumber, points, missing, canExchange } = membershipOf(customAttributes);
   const next = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(missing) });
   const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
 
@@ -42,7 +42,7 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
             {CurrencyHelper.formatPrice(points)}
           </TextPrimary>
         </View>
-        {onExchangePress && Number(read("show_exchange_button")) === 1 && (
+        {onExchangePress && canExchange && (
           <BlackButton
             title={getString("exchangePoint")}
             height={40}

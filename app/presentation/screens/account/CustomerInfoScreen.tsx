@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { signOut } from "../../../data/signOut";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { attributeValue } from "../../../domain/catalog/attributeValue";
 import { initialsOf } from "../../../domain/initialsOf";
 import type { Customer } from "../../../domain/member/memberRecords";
+import { membershipOf } from "../../../domain/member/membership";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -39,7 +39,7 @@ export function CustomerInfoScreen() {
   const dispatch = useAppDispatch();
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const deletion = useDeletion();
-  const canExchange = Boolean(attributeValue(customer?.custom_attributes, "show_exchange_button"));
+  const { canExchange } = membershipOf(customer?.custom_attributes);
   const exchange = usePointExchange(canExchange);
   useEffect(() => GTMGateway.sendScreenViewEvent("AccountScreen"), []);
   useFocusEffect(
