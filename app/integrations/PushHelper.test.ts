@@ -83,7 +83,7 @@ test.each([
     Routes.Blank,
   ],
   ["a foreign page", "webviewother.example/masuk", Routes.Web, { source: "https://other.example/masuk" }],
-  ["a page of the shop", "webviewlocalhost:8080/promo", Routes.Web, { source: undefined }],
+  ["a page of the shop", "webview/localhost:8080/promo", Routes.Web, { url: "https://localhost:8080/promo" }],
   ["a campaign's page", "landing-ramadan?utm_source=ig", Routes.Home],
   ["one with words of other pages in its name", "landing-register-ramadan-promo", Routes.Home],
   ["a page whose name ends like an order's", "preorder", Routes.Home],

@@ -100,7 +100,7 @@ export const linkRoutes: LinkRoute[] = [
 ];
 
 function openWebview({ text }: Link): void {
-  const url = `https://${text.replace(LinkAction.webview, "")}`;
+  const url = `https://${text.replace(LinkAction.webview, "").replace(/^\/+/, "")}`;
   popToTop();
   // A foreign page can't call itself the shop's: its address stands over it.
   navigate(Routes.Web, { url, source: isShopAddress(url) ? undefined : url });

@@ -35,7 +35,8 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   const badge = findBadge(product);
   const colours = helper.color;
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
-  const spoken = [brand, product.name, helper.specialPrice].filter(Boolean).join(", ");
+  const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;
+  const spoken = [brand, product.name, price].filter(Boolean).join(", ");
   return (
     <View style={[styles.card, { marginLeft }]}>
       <Touchable accessibilityLabel={spoken} pressedOpacity={1} onPress={() => onPress?.(product)}>
@@ -65,7 +66,7 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
           <TextPrimary numberOfLines={1} style={styles.name}>
             {product.name}
           </TextPrimary>
-          <Price helper={helper} />
+          <Price helper={helper} price={price} />
           <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEB0029}>
             {helper.promotionTitle}
           </TextPrimary>
@@ -76,13 +77,13 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   );
 });
 
-function Price({ helper }: { helper: ProductHelper }) {
-  const { hasDiscount, specialPrice, basePrice } = helper;
+function Price({ helper, price }: { helper: ProductHelper; price: string }) {
+  const { hasDiscount, basePrice } = helper;
   const discount = `-${helper.discountPercent}`;
   return (
     <>
       <TextPrimary numberOfLines={1} fontWeight="600" color={hasDiscount ? appColor.Hex.HexEB0029 : appColor.Black}>
-        {specialPrice}
+        {price}
       </TextPrimary>
       {hasDiscount && (
         <View style={styles.before}>
