@@ -73,6 +73,7 @@ journey("A plan belongs to the order's sum, and goes with its method", async (sh
   await openCheckout(shop);
   await chooseMethod(shop, "PayLater & Cicilian", /Kredivo/);
   await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
+  await page.getByText("Bunga 2,6% per bulan").first().waitFor();
   await page.getByRole("radio", { name: /3 bulan/ }).click();
   await page.getByRole("button", { name: /3 bulan/ }).waitFor();
   await chooseMethod(shop, "PayLater & Cicilian", /Atome/);

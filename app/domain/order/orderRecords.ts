@@ -130,7 +130,7 @@ export const orderRecord = keyedBy("entity_id", {
     remainder_item: [unsentItem],
     canceled_order_item: [unsentItem],
     tavo_point_used: 0,
-    vek_point_award: 0,
+    vek_point_award: "",
     payment_additional_info: [{ key: "", value: "" }],
     applied_rule_values: "",
     discount_price_value: "",

@@ -77,7 +77,7 @@ export type SelectedPayment = RecordOf<typeof selectedPayment>;
 export const paymentInfo = { is_show3ds: false, redirect_url: "" };
 export type ProviderAnswer = RecordOf<typeof paymentInfo>;
 
-export const kredivoOption = keyedBy("id", { id: "", title: "", interest_rate: 0, message: "" });
+export const kredivoOption = keyedBy("id", { id: "", title: "", interest_rate: "", message: "" });
 export type KredivoPaymentOption = RecordOf<typeof kredivoOption>;
 
 /** What a product costs per month with a pay-later service. */

@@ -9,7 +9,7 @@ import { useSignedIn } from "../../../components/base/useSignedIn";
 
 /** What the order earns a member. */
 export function PointsStrip({ order }: { order: Order }) {
-  const points = Number.parseInt(String(order.extension_attributes?.vek_point_award ?? ""), 10);
+  const points = Number.parseInt(order.extension_attributes?.vek_point_award ?? "", 10);
   if (!useSignedIn() || !(points > 0)) return null;
   const earned = `+${points} ${getString("kelvantiRewardPoint")}`;
   return (
