@@ -1,3 +1,5 @@
+import { recordOf } from "./transformClass";
+
 /** The back end keeps some records as JSON inside texts. A text that can't be read is nothing, never an exception. */
 export function readJson<Value>(text: string | null | undefined): Value | undefined {
   try {
@@ -6,3 +8,6 @@ export function readJson<Value>(text: string | null | undefined): Value | undefi
     return undefined;
   }
 }
+
+/** Such a text in the form of its record: the back end writes it no better than its answers. */
+export const readRecord = <Shape>(text: string | null | undefined, shape: Shape) => recordOf(readJson(text), shape);

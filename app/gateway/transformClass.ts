@@ -40,11 +40,14 @@ export const keyedBy = <Shape extends object, Key extends keyof Shape>(key: Key,
  * counts as missing; members that the shape doesn't name come along as they are.
  */
 export async function transformClass<Shape>(answer: Promise<unknown>, shape: Shape): Promise<RecordOf<Shape>> {
-  return inShape(await answer, shape) as RecordOf<Shape>;
+  return recordOf(await answer, shape) as RecordOf<Shape>;
 }
 
 /** The same for an answer that is a list. */
 export const transformClassArray = <Shape>(answer: Promise<unknown>, shape: Shape) => transformClass(answer, [shape]);
+
+/** The same for what is there already, such as a part of an answer that has no shape of its own. */
+export const recordOf = <Shape>(value: unknown, shape: Shape) => inShape(value, shape) as RecordOf<Shape> | undefined;
 
 type Members = Record<string, unknown>;
 

@@ -7,6 +7,7 @@ const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 50000, cu
 
 test.each([
   ["a link that waits for the member", { status: true, response: "PENDING" }, [{}, {}]],
+  ["no wallet, as a record", { status: true, response: '{"payment_options":{}}' }, [{}, {}]],
   ["a failed request", refusal(503), [{}, {}]],
   [
     "both wallets",

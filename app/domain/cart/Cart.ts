@@ -7,14 +7,13 @@ const segment = keyedBy("code", { code: "", title: "", value: asItComes<unknown>
 export type CartTotalSegment = RecordOf<typeof segment>;
 
 /** A voucher as the totals segments and the checkout summary carry it. */
-export type Discount = {
-  coupon_code?: string;
-  coupon_amount?: string | number;
-  coupon_value?: number;
-  amount?: number;
-  code?: string;
-  title?: string;
+export const discount = {
+  coupon_code: "",
+  coupon_amount: asItComes<string | number>(),
+  /** An amount, or a word on it. */
+  coupon_value: asItComes<string | number>(),
 };
+export type Discount = RecordOf<typeof discount>;
 
 export const discountDetail = { rule_id: 0, code: "", title: "", amount: 0, shipping: 0 };
 export type DiscountDetail = RecordOf<typeof discountDetail>;

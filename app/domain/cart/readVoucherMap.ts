@@ -1,11 +1,16 @@
 import { readJson } from "../../gateway/readJson";
-import type { Discount } from "./Cart";
+import { recordOf } from "../../gateway/transformClass";
+import { type Discount, discount } from "./Cart";
 
 /** Vouchers by the id of the line that they apply to. */
-export type VoucherMap = Record<string, Discount[]>;
+export type VoucherMap = Record<string, Discount[] | undefined>;
 
-/** Reads a JSON text of vouchers: the back end may put a "," before and after it. */
-export const readVouchers = <Value>(text?: string | null): Value | undefined =>
-  readJson<Value>(text?.replace(/^,|,$/g, ""));
+/** The back end may put a "," before and after the JSON text. */
+const readList = (text?: string | null) => readJson(text?.replace(/^,|,$/g, ""));
 
-export const readVoucherMap = (text?: string | null): VoucherMap => readVouchers<VoucherMap>(text) ?? {};
+export const readVouchers = (text?: string | null): Discount[] => recordOf(readList(text), [discount]) ?? [];
+
+export const readVoucherMap = (text?: string | null): VoucherMap =>
+  Object.fromEntries(
+    Object.entries(readList(text) ?? {}).map(([id, vouchers]) => [id, recordOf(vouchers, [discount])]),
+  );

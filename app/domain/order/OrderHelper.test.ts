@@ -73,7 +73,15 @@ test("vouchers stand under the lines that they apply to", () => {
   const withVouchers = (applied_rule_values: string) =>
     new OrderHelper({ extension_attributes: { applied_rule_values } }).getAppliedVoucherForProduct(1);
   expect(withVouchers(',{"1":[{"coupon_code":"HEMAT"}]},')).toEqual([{ coupon_code: "HEMAT" }]);
-  expect(withVouchers("{")).toEqual([]);
+  expect(["{", '{"1":{}}', "[]"].map(withVouchers)).toEqual([[], [], []]);
+});
+
+test.each([
+  ["none, as a record", "{}", []],
+  ["a list with gaps, as a record", '{"2":{"coupon_code":"HEMAT","coupon_amount":5000},"4":null}', ["HEMAT"]],
+])("the vouchers of a whole order: %s", (_name, discount_price_value, codes) => {
+  const { discountValueMap } = new OrderHelper({ extension_attributes: { discount_price_value } });
+  expect(discountValueMap.map(({ coupon_code }) => coupon_code)).toEqual(codes);
 });
 
 test("a variant is called by size and colour, whichever was chosen first", () => {

@@ -2,7 +2,7 @@ import { DateTimeFormat } from "../../config/orderConstants";
 import { readJson } from "../../gateway/readJson";
 import { getString } from "../../theme/getString";
 import type { Discount } from "../cart/Cart";
-import { readVouchers, type VoucherMap } from "../cart/readVoucherMap";
+import { readVoucherMap, readVouchers } from "../cart/readVoucherMap";
 import { AttributeHelper } from "../catalog/AttributeHelper";
 import { rupiah } from "../rupiah";
 import { wib } from "../wib";
@@ -82,8 +82,8 @@ export class OrderHelper extends OrderReader {
   readonly platformFeeLabel = this.platformFee?.label ?? "";
   readonly platformFeeDesc = this.platformFee?.desc ?? "";
 
-  readonly appliedCouponMap = readVouchers<VoucherMap>(this.attributes?.applied_rule_values);
-  readonly discountValueMap = readVouchers<Discount[]>(this.attributes?.discount_price_value);
+  readonly appliedCouponMap = readVoucherMap(this.attributes?.applied_rule_values);
+  readonly discountValueMap = readVouchers(this.attributes?.discount_price_value);
 
   readonly dateTime = wib(this.order.created_at, DATE_TIME);
   readonly date = wib(this.order.created_at, DateTimeFormat.DateOrder);
@@ -148,7 +148,7 @@ export class OrderHelper extends OrderReader {
 
   /** The vouchers of a configurable product are kept under its own line, not under that of the chosen variant. */
   getAppliedVoucherForProduct(itemId: string | number): Discount[] {
-    return this.appliedCouponMap?.[itemId] ?? [];
+    return this.appliedCouponMap[itemId] ?? [];
   }
 
   static orderRefund(refund?: Partial<Refund> | null) {

@@ -1,6 +1,6 @@
 // What checkout sends to the back end and to the payment gateway, and what they answer.
 
-import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
 import { Cart, discountDetail } from "../cart/Cart";
 import { productRecord } from "../catalog/Product";
 import type { CheckoutAddress } from "../member/CustomerHelper";
@@ -98,14 +98,21 @@ export type AtomeOffer = RecordOf<typeof atomeOffer>;
 /** The member's linked wallets. */
 export const payAccount = {
   status: false,
-  /** JSON text of `{payment_options}`, or "PENDING" while the link to GoPay waits for the member's confirmation. */
+  /** JSON text of a `goPayAnswer`, or "PENDING" while the link to GoPay waits for the member's confirmation. */
   response: "",
   ovo_response: { balance_point: 0, mobile: "" },
   ovo_response_error: "",
 };
 export type PayAccount = RecordOf<typeof payAccount>;
 
-export type WalletOption = { name: string; active?: boolean; balance?: { value?: number | string; currency?: string } };
+const walletOption = keyedBy("name", {
+  name: "",
+  active: false,
+  balance: { value: asItComes<number | string>(), currency: "" },
+});
+export type WalletOption = RecordOf<typeof walletOption>;
+
+export const goPayAnswer = { payment_options: [walletOption] };
 
 export type GoPayLinking = {
   information: { customer: string; mobile: string; type: "gopay"; originated: "app"; mobile_code: string };

@@ -1,5 +1,5 @@
-import { readJson } from "../../gateway/readJson";
-import type { PayAccount, WalletOption } from "./checkoutRecords";
+import { readRecord } from "../../gateway/readJson";
+import { goPayAnswer, type PayAccount, type WalletOption } from "./checkoutRecords";
 import { PAYMENT_ACCOUNT_OPTION } from "./paymentMethods";
 
 /** A wallet that the member has linked. */
@@ -9,7 +9,7 @@ const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
 export function linkedWallets({ status, response, ovo_response }: PayAccount = {}): PayAccountOption[] {
   // While the link to GoPay waits for the member's confirmation, the text is no JSON.
-  const options = status ? readJson<{ payment_options?: WalletOption[] }>(response)?.payment_options : undefined;
+  const options = status ? readRecord(response, goPayAnswer)?.payment_options : undefined;
   const wallets = (options ?? [])
     .filter(({ name }) => name === GOPAY_WALLET)
     .map((option) => ({ ...option, displayName: "GoPay" }));

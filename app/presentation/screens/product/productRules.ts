@@ -1,10 +1,10 @@
 // What the page of a product shows.
 
-import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { CMSItem, type PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper, productHelper } from "../../../domain/catalog/ProductHelper";
 import { offeredOptions } from "../../../domain/catalog/productOptions";
-import { readJson } from "../../../gateway/readJson";
+import { readRecord } from "../../../gateway/readJson";
 
 /** Lines of carts and orders have an `id` of another kind, or none. */
 export const productId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
@@ -37,7 +37,7 @@ export type SizeChart = { html: string; brands: PageNode[] };
 
 /** The chart comes in one text with the brands that the page ends with. */
 export function readSizeChart(text: string): SizeChart | undefined {
-  const record = readJson<{ sizechart?: string; brand_popular?: PageNode }>(text);
+  const record = readRecord(text, { sizechart: "", brand_popular: CMSItem });
   if (!record) return undefined;
   return {
     html: record.sizechart ?? "",
