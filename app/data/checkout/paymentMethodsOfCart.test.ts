@@ -21,7 +21,11 @@ test.each([
       { active: true, balanceAmount: "70000", balanceCurrency: "IDR", phoneNumber: "0812" },
     ],
   ],
-  ["an OVO account that can't be read", { ovo_response_error: "Coba lagi" }, [{}, { errorMessage: "Coba lagi" }]],
+  [
+    "an OVO account that can't be read",
+    { ovo_response: [], ovo_response_error: "Coba lagi" },
+    [{}, { errorMessage: "Coba lagi" }],
+  ],
 ])("the cart's payment methods are listed with %s", async (_name, account, [goPay, ovo]) => {
   testShop({
     "GET rest/V1/carts/mine/payment-methods": offers,

@@ -1,6 +1,6 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { PayAccount } from "../../domain/payment/checkoutRecords";
-import { linkedWallets } from "../../domain/payment/linkedWallets";
+import { linkedWallets, ovoOf } from "../../domain/payment/linkedWallets";
 import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { CheckoutRepository } from "./CheckoutRepository";
@@ -38,10 +38,10 @@ function walletsOf(account: PayAccount = {}): Record<string, Partial<PaymentMeth
     const { active, balance } = linked.findLast(({ name }) => name === wallet) ?? {};
     return { active, balanceAmount: balance?.value, balanceCurrency: balance?.currency };
   };
-  const { ovo_response, ovo_response_error } = account;
-  const errorMessage = (!ovo_response && ovo_response_error) || undefined;
+  const ovo = ovoOf(account);
+  const errorMessage = (!ovo && account.ovo_response_error) || undefined;
   return {
     [PAYMENT_METHOD_CODE.GO_PAY]: state(GOPAY_WALLET),
-    [PAYMENT_METHOD_CODE.OVO]: { ...state(OVO_WALLET), phoneNumber: ovo_response?.mobile, errorMessage },
+    [PAYMENT_METHOD_CODE.OVO]: { ...state(OVO_WALLET), phoneNumber: ovo?.mobile, errorMessage },
   };
 }

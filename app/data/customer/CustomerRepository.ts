@@ -55,7 +55,8 @@ export const CustomerRepository = repository({
   updateTavoProfile: (profile: TavoRegistration) => put<unknown>(resource.UpdateTavoProfile(), profile),
   changeTavoPassword: (change: PasswordChange) =>
     transformClass(put(resource.ChangeTavoPassword(), change), passwordOutcome),
-  deleteAccount: () => transformClass(get(resource.DeleteAccount()), false),
+  /** The back end may tell of the deletion in words or by a record: only a plain "no" means that the account is left. */
+  deleteAccount: async () => !["", "0", "false", "null"].includes(String(await get(resource.DeleteAccount()))),
 
   resendTavoOtp: (request: OtpRequest) => post<unknown>(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post<unknown>(resource.RequestTavoOtp(), request),

@@ -7,6 +7,7 @@ import { appEvents } from "../../platform/appEvents";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
 import {
+  deleteAccount,
   getProfile,
   requestForgotPasswordOtp,
   selectCustomer,
@@ -18,6 +19,7 @@ import {
 import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
+import { ask } from "../ask";
 import { loadMissing } from "../loadMissing";
 import { onSessionEvents } from "../sessionEvents";
 import { signOut } from "../signOut";
@@ -285,6 +287,17 @@ test.each([
     "GET rest/V2/guest-carts/g2?on_cart=1",
     "GET rest/V2/guest-carts/g2/totals?on_cart=1",
   ]);
+});
+
+test.each([
+  [true, true],
+  [{ message: "Akun telah dihapus" }, true],
+  ["Akun telah dihapus", true],
+  ["0", false],
+  [false, false],
+])("an account whose deletion is answered by %j is gone: %s", async (answer, isGone) => {
+  testShop({ "GET rest/V1/customer/delete": answer });
+  expect(await ask(deleteAccount)).toBe(isGone);
 });
 
 test("a guest who follows an invitation to register keeps the cart", () => {

@@ -4,8 +4,10 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import {
   addRecentViewProduct,
   getKlevuSortData,
+  getProductFromCatId,
   getRelatedProducts,
   selectGetRelatedProducts,
+  selectProductFromCatId,
   selectRecentProducts,
 } from "../../state/product";
 import { refusal, settled, testShop } from "../testShop";
@@ -26,6 +28,18 @@ test.each([
   const { data, isFetching } = selectGetRelatedProducts(store.getState());
   expect(isFetching).toBe(false);
   expect(data?.map((group) => group.products.map(({ id }) => id))).toEqual(expected);
+});
+
+test.each([
+  ["while there are more", 1, { items: [{ id: 7 }], total_count: 21 }, true],
+  ["when nobody tells how many there are", 1, { items: [{ id: 7 }] }, true],
+  ["no further than to the last product", 2, { items: [{ id: 7 }], total_count: 21 }, false],
+  ["no further than to an empty page", 2, { items: [] }, false],
+])("a listing goes on %s", async (_name, page, answer, canLoadMore) => {
+  const { store } = testShop({ "GET rest/V1/catalog/category/products": answer });
+  store.dispatch(getProductFromCatId(3, page, 20));
+  await settled();
+  expect(selectProductFromCatId(store.getState()).canLoadMore).toBe(canLoadMore);
 });
 
 test("an empty list of sort orders leaves the stored one", async () => {

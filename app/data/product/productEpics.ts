@@ -19,11 +19,11 @@ export const productEpics = {
       ...(await repository.getProductFromCatId(catId, currentPage, pageSize, query, q)),
       currentPage,
     }),
-    // Pages can be short in the middle of a listing.
+    // Pages can be short in the middle of a listing, and the number of all products can be missing.
     {
       policy: "latest-choice",
-      canLoadMore: ({ items, total_count = 0 }, { currentPage, pageSize }) =>
-        items.length > 0 && currentPage * pageSize < total_count,
+      canLoadMore: ({ items, total_count }, { currentPage, pageSize }) =>
+        items.length > 0 && (!total_count || currentPage * pageSize < total_count),
     },
   ),
   getProductsByIdsEpic: flow(product.getProductsByIds, (ids) => repository.getProductsByIds(ids)),

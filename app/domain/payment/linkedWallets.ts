@@ -7,13 +7,19 @@ export type PayAccountOption = WalletOption & { displayName: string };
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
-export function linkedWallets({ status, response, ovo_response }: PayAccount = {}): PayAccountOption[] {
+/** The member's OVO account. Without one, the back end can send an empty record. */
+export const ovoOf = ({ ovo_response }: PayAccount) =>
+  ovo_response && Object.keys(ovo_response).length > 0 ? ovo_response : undefined;
+
+export function linkedWallets(account: PayAccount = {}): PayAccountOption[] {
+  const { status, response } = account;
   // While the link to GoPay waits for the member's confirmation, the text is no JSON.
   const options = status ? readRecord(response, goPayAnswer)?.payment_options : undefined;
   const wallets = (options ?? [])
     .filter(({ name }) => name === GOPAY_WALLET)
     .map((option) => ({ ...option, displayName: "GoPay" }));
-  if (!ovo_response) return wallets;
-  const balance = { value: String(ovo_response.balance_point), currency: "IDR" };
+  const ovo = ovoOf(account);
+  if (!ovo) return wallets;
+  const balance = { value: String(ovo.balance_point), currency: "IDR" };
   return [...wallets, { name: OVO_WALLET, displayName: "OVO", active: true, balance }];
 }
