@@ -117,10 +117,11 @@ test("a changed name is neither shown nor saved as it was before, also when the 
   await settled();
   expect(selectCustomer(store.getState()).data).toBeUndefined();
 
-  answers["GET rest/V1/customers/me"] = { ...sari, firstname: "Siti" };
+  const custom_attributes = [{ attribute_code: "hobbies", value: ["3", "5"] }];
+  answers["GET rest/V1/customers/me"] = { ...sari, firstname: "Siti", custom_attributes };
   store.dispatch(updateProfile({ isSubscribed: true }));
   await settled();
-  expect(requests.at(-1)?.body).toMatchObject({ customer: { firstname: "Siti" } });
+  expect(requests.at(-1)?.body).toMatchObject({ customer: { firstname: "Siti", custom_attributes } });
 });
 
 const filled = { id: 42, items: [{ item_id: 1, qty: 1 }] };

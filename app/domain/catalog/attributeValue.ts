@@ -6,5 +6,5 @@ const findAttribute = indexOnce<Attribute>((attribute) => attribute.attribute_co
 
 /** Value of a custom attribute of a product, customer or category; empty text when it has none. */
 export function attributeValue(attributes: readonly Attribute[] | null | undefined, code: string): string {
-  return (attributes && findAttribute(attributes, code)?.value) || "";
+  return String((attributes && findAttribute(attributes, code)?.value) || "");
 }

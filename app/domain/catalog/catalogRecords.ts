@@ -1,9 +1,12 @@
 // Records of the back end, as far as the application reads them.
 
-import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 
+/** `attributeValue` reads it. Profiles go back whole: a value of another kind, such as a list of choices, must stay. */
 export class CodeValue {
+  static readonly members = () => ({ value: asItComes() });
+
   attribute_code = "";
   value = "";
 }

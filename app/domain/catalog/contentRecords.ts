@@ -14,7 +14,8 @@ export const pageOf = <Shape>(item: Shape) => ({
 });
 export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
 
-const placeId = asItComes<number | string>();
+/** Some ids of places are numbers, some are texts: they go back as they came. */
+export const placeId = asItComes<number | string>();
 const placeName = { code: "", name: "", default_name: "" };
 
 export const province = keyedBy("region_id", { region_id: placeId, ...placeName });

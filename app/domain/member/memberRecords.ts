@@ -1,10 +1,8 @@
 // Records of the back end, as far as the application reads them.
 
-import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { keyedBy, type RecordOf } from "../../gateway/transformClass";
 import { CodeValue } from "../catalog/catalogRecords";
-
-/** Some ids of places are numbers, some are texts: they go back as they came. */
-const placeId = asItComes<number | string>();
+import { placeId } from "../catalog/contentRecords";
 
 const region = { region: "", region_id: placeId, region_code: "" };
 

@@ -1,20 +1,21 @@
 // Records of the back end, as far as the application reads them.
 
 import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { placeId } from "../catalog/contentRecords";
 
 export const pickupStore = keyedBy("source_code", {
   source_code: "",
   name: "",
   region: "",
-  region_id: "",
+  region_id: placeId,
   country_id: "",
   street: "",
   phone: "",
   fax: "",
   postcode: "",
   city: "",
-  city_id: "",
-  district_id: "",
+  city_id: placeId,
+  district_id: placeId,
   contact_name: "",
   latitude: 0,
   longitude: 0,
