@@ -14,7 +14,7 @@ export const CardRefund = memo(function CardRefund({ refund, onPress }: Props) {
     <ListCard
       date={new OrderHelper({ created_at: refund.created_at }).date}
       number={refund.increment_id}
-      product={rows[0]?.product ?? rowProduct()}
+      product={rows[0]?.product ?? rowProduct(refund.extension_attributes?.products?.[0])}
       count={rows.length}
       onPress={() => onPress(refund)}
     />
