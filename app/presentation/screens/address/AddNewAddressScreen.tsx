@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { type AddressEntry, addressOf, entryOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
@@ -63,6 +63,10 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     },
     isBusy,
   });
+  // The list of countries, which knows the dial code of a number from abroad, can come after the form.
+  const { dialCode } = known.phone;
+  const show = useEffectEvent((dialCode: string) => form.setValue("phone", { ...form.getValues().phone, dialCode }));
+  useEffect(() => show(dialCode), [dialCode]);
 
   return (
     <FormPage footer={<SendButton form={form} title={getString("save")} width={FORM_WIDTH} height={44} />}>
