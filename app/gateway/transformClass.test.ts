@@ -43,6 +43,7 @@ test.each([
   ["an empty list as a text", { tags: "" }, { tags: [] }],
   ["a list of one text as a text", { tags: "a" }, { tags: ["a"] }],
   ["no date", { bought: { at: "0000-00-00 00:00:00" } }, { bought: {} }],
+  ["no date, worked out", { bought: { at: "-0001-11-30 00:00:00" } }, { bought: {} }],
   ["nothing at all", { price: "", name: null, isFree: null, bought: null }, {}],
   ["what is of another kind", { price: "gratis", name: { a: 1 }, bought: "" }, {}],
   [
