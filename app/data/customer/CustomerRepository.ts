@@ -56,7 +56,10 @@ export const CustomerRepository = repository({
   changeTavoPassword: (change: PasswordChange) =>
     transformClass(put(resource.ChangeTavoPassword(), change), passwordOutcome),
   /** The back end may tell of the deletion in words or by a record: only a plain "no" means that the account is left. */
-  deleteAccount: async () => !["", "0", "false", "null"].includes(String(await get(resource.DeleteAccount()))),
+  async deleteAccount() {
+    const answer = await get<{ status?: unknown } | null>(resource.DeleteAccount());
+    return !["", "0", "false", "null"].includes(String(answer?.status ?? answer));
+  },
 
   resendTavoOtp: (request: OtpRequest) => post<unknown>(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post<unknown>(resource.RequestTavoOtp(), request),

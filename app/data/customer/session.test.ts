@@ -294,6 +294,7 @@ test.each([
   [true, true],
   [{ message: "Akun telah dihapus" }, true],
   ["Akun telah dihapus", true],
+  [{ status: false, message: "Masih ada pesanan" }, false],
   ["0", false],
   [false, false],
 ])("an account whose deletion is answered by %j is gone: %s", async (answer, isGone) => {
