@@ -20,7 +20,12 @@ const banner = (link_title: string, link_type: string, link_type_value: string) 
 });
 
 const node = {
-  children: [banner("Diskon", "category", "45"), banner("Gaun", "product", "1001"), banner("Rumah", "category", "60")],
+  children: [
+    banner("Diskon", "category", "45"),
+    banner("Gaun", "product", "1001"),
+    banner("Rumah", "category", "60"),
+    banner("Gajian", "page", "mobile-gajian-page"),
+  ],
 };
 
 const Tabs = createBottomTabNavigator();
@@ -116,4 +121,12 @@ test.each([
   await fireEvent.press(screen.getByRole("button", { name: "Gaun" }));
   await act(settled);
   expect([screenInFront(), showErrorAlert.mock.calls]).toEqual([route, alerts]);
+});
+
+test("a banner with the name of a content page opens that page", async () => {
+  const { sent } = await openHome({ "POST rest/V1/page-builder/cms-page/mobile-gajian-page": {} });
+  await swipeTo(3);
+  await fireEvent.press(screen.getByRole("button", { name: "Gajian" }));
+  await act(settled);
+  expect(sent(/mobile-gajian-page/)).toHaveLength(1);
 });

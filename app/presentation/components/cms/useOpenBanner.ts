@@ -2,6 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { useSend } from "../../../data/useSend";
 import type { CMSItemSlide } from "../../../domain/catalog/CMSItem";
 import { linkPath } from "../../../integrations/linkPath";
+import { MainNavigator } from "../../../integrations/MainNavigator";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { openListing, openNothing } from "../../../routing/openListing";
@@ -13,8 +14,11 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 export function useOpenBanner() {
   const openProduct = useOpenProductById();
   return ({ link_type, link_type_value = "", link_title = "" }: CMSItemSlide) => {
-    if (link_type === "category" || link_type === "page") {
-      openListing({ nameCategory: link_title, catId: Number(link_type_value), isFromBanner: true });
+    const catId = Number(link_type_value);
+    // Editors name a category by its number here, and a content page by its name.
+    if (link_type === "page" && Number.isNaN(catId)) MainNavigator.openCMSPage(link_type_value);
+    else if (link_type === "category" || link_type === "page") {
+      openListing({ nameCategory: link_title, catId, isFromBanner: true });
     } else if (link_type === "product") openProduct(link_type_value);
     else redirectUrl(link_type_value);
   };
