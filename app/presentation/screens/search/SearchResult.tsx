@@ -22,12 +22,13 @@ import { useLasting } from "../../components/listing/useLasting";
 import { useListing } from "../../components/listing/useListing";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
 import { BAR_HEIGHT, SortAndFilterBar } from "../../components/product/SortAndFilterBar";
+import { useOpenProduct } from "../../components/product/useOpenProduct";
 import { HeaderSearchResult } from "./HeaderSearchResult";
 import { HeaderShoppingCart } from "./HeaderShoppingCart";
 import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
 import { newSearch, type SearchResultParams } from "./openResults";
 import { reportResultsOpened, reportSeenResults } from "./searchReports";
-import { useOpenFoundProduct } from "./useOpenFoundProduct";
+import type { OpenFoundProduct } from "./useOpenFoundProduct";
 import { useSearchBanner } from "./useSearchBanner";
 
 /** The products for a keyword. */
@@ -64,7 +65,9 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
   const { state, shown, isLoading, hasFailed, load, show, loadMore, ...listing } = useListing(() =>
     openingState(params),
   );
-  const { open, isBusy: isOpening } = useOpenFoundProduct();
+  const { open, isBusy: isOpening } = useOpenProduct();
+  // Reports count the presses of the search page alone.
+  const openProposed = useCallback<OpenFoundProduct>(({ id }) => open(id), [open]);
   const isBusy = useLasting(listing.isBusy || isOpening);
   // The back end counts on the question, though nothing here shows its answer.
   useLoad(getFeatureCategory, catId);
@@ -97,7 +100,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         <KlevuSearchNotFoundView
           isResultPage
           searchKeyword={keywordSearch}
-          onPressProduct={open}
+          onPressProduct={openProposed}
           onApplyTextSuggestSearch={onSearch}
         />
         <Loading loading={isBusy} />
