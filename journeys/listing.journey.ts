@@ -3,7 +3,7 @@
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
-import { nextRequests, scrollUntil } from "./waits.ts";
+import { nextFrames, nextRequests, scrollUntil } from "./waits.ts";
 
 /** 30 blouses: a page and a half. */
 const blouses = "/category/30111";
@@ -15,11 +15,18 @@ const end = (page: Page) => page.getByText("Semua barang sudah ditampilkan.");
 /** What a screen reader says of a card: name and price. Only those near the window are in the page. */
 const cards = (page: Page) => button(page, /, Rp [\d.]+$/);
 
-async function hasRisingPrices(page: Page) {
-  await page.getByText("Sedang Proses").waitFor({ state: "detached" });
-  const labels = await cards(page).evaluateAll((all) => all.map((card) => card.getAttribute("aria-label") ?? ""));
-  const prices = labels.map((label) => Number(label.replace(/.*Rp /, "").replaceAll(".", "")));
-  return prices.length > 2 && prices.every((price, place) => price >= (prices[place - 1] ?? 0));
+const pricesOf = (page: Page) =>
+  cards(page).evaluateAll((all) =>
+    all.map((card) => Number(card.getAttribute("aria-label")?.replace(/.*Rp /, "").replaceAll(".", ""))),
+  );
+
+/** The cards follow the label of the order a little later. */
+async function seeRisingPrices(page: Page) {
+  const isRising = (prices: number[]) =>
+    prices.length > 2 && prices.every((price, place) => price >= (prices[place - 1] ?? 0));
+  for (const end = Date.now() + 10_000; !isRising(await pricesOf(page)); await nextFrames(page)) {
+    assert.ok(Date.now() < end, `The prices stay in another order: ${await pricesOf(page)}`);
+  }
 }
 
 async function asked({ requests }: Shop) {
@@ -65,13 +72,13 @@ journey("A chosen order holds for all pages", async (shop) => {
   await Promise.all([page.waitForResponse(/price_asc/), page.getByRole("radio", { name: "Harga Terendah" }).click()]);
   await button(page, "Urutkan: Harga Terendah").waitFor();
   await page.getByRole("heading", { name: "Urutkan" }).waitFor({ state: "detached" });
-  assert.ok(await hasRisingPrices(page));
+  await seeRisingPrices(page);
 
   await more(page).scrollIntoViewIfNeeded();
   await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
   await more(page).click();
   await end(page).waitFor();
-  assert.ok(await hasRisingPrices(page));
+  await seeRisingPrices(page);
   const orders = (await asked(shop)).map((query) => [query.p, query.product_list_order]);
   assert.deepEqual(orders, [
     ["1", "relevance"],
