@@ -40,8 +40,13 @@ export async function holdBack(page: Page, address: string): Promise<() => Promi
   });
   return async () => {
     assert.ok(held, `Nobody has asked for ${address}.`);
+    const isHeld = (request: Request) => request === held;
+    const end = Promise.race([
+      page.waitForEvent("requestfinished", isHeld),
+      page.waitForEvent("requestfailed", isHeld),
+    ]);
     release.resolve();
-    await (await held.response())?.finished();
+    await end;
     await nextFrames(page);
   };
 }
