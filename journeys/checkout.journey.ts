@@ -103,7 +103,9 @@ journey("Nothing but the sum on the button is paid: a new one is told first", as
   await page.getByText("Total: Rp 2.487.000").waitFor();
   assert.equal((await requests("POST", "rest/V1/carts/mine/payment-information")).length, 0);
 
-  await payButton(shop).click();
+  // The keyboard is still where it was.
+  await page.waitForFunction(() => document.activeElement?.textContent === "Bayar sekarang");
+  await page.keyboard.press("Enter");
   await page.getByText("Menunggu Pembayaran").waitFor();
   await page.getByText("Rp 2.487.000").first().waitFor();
 });

@@ -8,6 +8,11 @@ import { journey } from "./journey.ts";
 const add = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
 const option = (page: Page, name: string) => page.getByRole("dialog").getByRole("radio", { name, exact: true });
 
+const isUncovered = (button: Element) => {
+  const { x, y, width, height } = button.getBoundingClientRect();
+  return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+};
+
 const sizesOf = ({ variants, sizes }: Product, color: string) =>
   sizes.filter((size) => variants.some((one) => one.size === size && one.color.label === color && one.stock > 0));
 
@@ -79,11 +84,8 @@ journey("A refused product leaves the way into the cart open", async ({ page, ne
   await told("Stok tidak cukup.");
   await add(page).click();
   await told("Produk Berhasil Ditambahkan ke Keranjang");
-  const takesTaps = await page.getByRole("button", { name: "Ke Keranjang" }).evaluate((button) => {
-    const { x, y, width, height } = button.getBoundingClientRect();
-    return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
-  });
-  assert.ok(takesTaps, "The message lies over the page.");
+  const isFree = await page.getByRole("button", { name: "Ke Keranjang" }).evaluate(isUncovered);
+  assert.ok(isFree, "The message lies over the page.");
 });
 
 journey("A product that is opened from the cart has its vouchers, unless it is no longer sold", async (shop) => {
@@ -147,6 +149,12 @@ journey("The page offers coupons to copy, and says what the product costs per mo
   await copy("HEMAT25").focus();
   await page.keyboard.press("Shift+Tab");
   assert.ok(await add(page).evaluate((button) => button === document.activeElement));
+  // Nothing that it comes to stays under them, or beside the window.
+  await page.getByRole("heading", { name: "Kamu Mungkin Suka" }).waitFor();
+  for (let stop = 0; stop < 12; stop++) {
+    await page.keyboard.press("Tab");
+    assert.ok(await page.locator(":focus").evaluate(isUncovered), `Stop ${stop}`);
+  }
   // The pictures go round and round, but the key passes each of them once.
   const [first = "", ...others] = ["1", "2", "3", "4"].map((place) => `${product?.name} ${place}`);
   await page.getByRole("button", { name: first, exact: true }).focus();

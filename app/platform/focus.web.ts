@@ -14,6 +14,27 @@ const hasFocus = () => document.activeElement !== document.body && isInReach(doc
 let trail: WeakRef<Element>[] = [];
 document.addEventListener("focusin", ({ target }) => {
   trail = [new WeakRef(target as Element), ...trail.slice(0, 1)];
+  watchRest(target as Element);
+});
+
+/** A button that is switched off while its request runs loses the focus, and gets it back unless that has gone elsewhere. */
+const rest = new MutationObserver(([change]) => giveBack(change?.target));
+
+function watchRest(element: Element) {
+  rest.disconnect();
+  rest.observe(element, { attributeFilter: ["disabled"] });
+}
+
+function giveBack(node: unknown) {
+  // A field would bring up the phone's keyboard.
+  if (!(node instanceof HTMLButtonElement) || document.activeElement !== document.body) return;
+  node.focus({ preventScroll: true });
+  watchRest(node);
+}
+
+/** Browsers are content with the edge of what the Tab key comes to; the rest of it would stay beside its row. */
+document.addEventListener("keyup", ({ key }) => {
+  if (key === "Tab") document.activeElement?.scrollIntoView({ block: "nearest", inline: "nearest" });
 });
 
 /** No page is announced at the start: the browser has just named the shop. */
@@ -30,6 +51,16 @@ function focusHeading(): boolean {
 
 /** Each layer stands in a part of its own beside the shop. The uppermost is last. */
 const layers: (Element | undefined)[] = [];
+
+/** A layer gives the focus back to what had it when it came. That was nothing if its button was switched off by then. */
+function whenGone(part: Element, run: () => void) {
+  const page = new MutationObserver(() => {
+    if (part.isConnected) return;
+    page.disconnect();
+    run();
+  });
+  page.observe(document.body, { childList: true });
+}
 
 function followLayers() {
   for (const part of document.body.children) {
@@ -63,11 +94,13 @@ export const focus: Focus = {
 
   coverPage(layer) {
     const part = [...document.body.children].find((child) => child.contains(asElement(layer) ?? null));
+    const [left] = trail;
     layers.push(part);
     followLayers();
     return () => {
       layers.splice(layers.lastIndexOf(part), 1);
       followLayers();
+      if (part) whenGone(part, () => giveBack(left?.deref()));
     };
   },
 };
