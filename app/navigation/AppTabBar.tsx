@@ -36,29 +36,31 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   };
 
   return (
-    <View accessibilityRole="tablist" accessibilityLabel={getString("mainMenu")} style={styles.bar}>
-      {tabs.map((tab) => {
-        const isSelected = tab.stack === selectedStack;
-        const Icon = isSelected ? tab.selected : tab.unselected;
-        const color = isSelected ? appColor.Hex.HexE1001E : appColor.Hex.Hex535353;
-        const label = tab.stack === Routes.MoreStack && !isSignedIn ? getString("guestTab") : tab.label;
-        return (
-          <Touchable
-            key={tab.stack}
-            accessibilityRole="tab"
-            aria-selected={isSelected}
-            accessibilityLabel={label}
-            style={styles.tab}
-            onPress={() => press(tab)}
-          >
-            <Icon width={22} height={22} fill={color} />
-            <TextPrimary fontSize={appDimension.Font.Tiny} color={color}>
-              {label}
-            </TextPrimary>
-            {isSelected && <appImage.Icons.HighlightSelectedSVG position="absolute" style={styles.marker} />}
-          </Touchable>
-        );
-      })}
+    <View role="navigation">
+      <View accessibilityRole="tablist" accessibilityLabel={getString("mainMenu")} style={styles.bar}>
+        {tabs.map((tab) => {
+          const isSelected = tab.stack === selectedStack;
+          const Icon = isSelected ? tab.selected : tab.unselected;
+          const color = isSelected ? appColor.Hex.HexE1001E : appColor.Hex.Hex535353;
+          const label = tab.stack === Routes.MoreStack && !isSignedIn ? getString("guestTab") : tab.label;
+          return (
+            <Touchable
+              key={tab.stack}
+              accessibilityRole="tab"
+              aria-selected={isSelected}
+              accessibilityLabel={label}
+              style={styles.tab}
+              onPress={() => press(tab)}
+            >
+              <Icon width={22} height={22} fill={color} />
+              <TextPrimary fontSize={appDimension.Font.Tiny} color={color}>
+                {label}
+              </TextPrimary>
+              {isSelected && <appImage.Icons.HighlightSelectedSVG position="absolute" style={styles.marker} />}
+            </Touchable>
+          );
+        })}
+      </View>
     </View>
   );
 }

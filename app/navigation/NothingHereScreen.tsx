@@ -10,7 +10,7 @@ import { getString } from "../theme/getString";
 /** Where a link leads whose product, brand or category the shop doesn't have. */
 export const NothingHereScreen = () => (
   <View style={styles.page}>
-    <TextPrimary fontSize={appDimension.Font.Medium} style={styles.text}>
+    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} style={styles.text}>
       {getString("nothingHere")}
     </TextPrimary>
     <BlackButton

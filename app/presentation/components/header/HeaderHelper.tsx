@@ -87,6 +87,7 @@ export const HeaderHelper = {
   makeHiddenHeaderOptions: (): Header => ({ headerShown: false, gestureEnabled: false }),
   makeBasicHeader: (title: string, options?: Header): Header => ({
     ...defaultHeaderConfig,
+    title,
     headerTitle: textTitle(title),
     ...options,
   }),
@@ -144,6 +145,7 @@ export const HeaderHelper = {
   makeProductListingHide: (): Header => ({ ...noTitle, headerLeft: nothing, headerStyle: headerHide }),
   makeFilterSreenHeader: (title: string): Header => ({
     ...filerHeaderConfig,
+    title,
     headerTitle: textTitle(title),
     gestureEnabled: false,
   }),

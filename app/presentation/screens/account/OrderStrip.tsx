@@ -28,7 +28,6 @@ export function OrderStrip() {
         return (
           <Touchable
             key={status}
-            accessibilityLabel={`${status}, ${total_count}`}
             style={styles.group}
             onPress={() => NavigationController.navigate(Routes.OrderListing, { orderStatusInfo: group })}
           >

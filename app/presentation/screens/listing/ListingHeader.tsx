@@ -29,9 +29,11 @@ export function ListingHeader({ title, picture, isPictureComing, total, children
       )}
       {children}
       <View style={styles.line}>
-        <BaseText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-          {title}
-        </BaseText>
+        {title !== "" && (
+          <BaseText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            {title}
+          </BaseText>
+        )}
         {total !== undefined && <BaseText style={styles.count}>{count}</BaseText>}
       </View>
     </View>

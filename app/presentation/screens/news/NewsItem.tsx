@@ -32,7 +32,7 @@ export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
           {name}
         </TextPrimary>
         <TextPrimary color={appColor.Hex.Hex686868}>{written}</TextPrimary>
-        <NewsDescriptionView html={short_content} />
+        <NewsDescriptionView name={name} html={short_content} />
         <Touchable accessibilityRole="link" style={styles.more} hitSlop={10} onPress={open}>
           <TextPrimary fontWeight="500" style={styles.link}>
             {getString("readOn")}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
 import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -12,6 +12,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { SpokenTitle } from "../../components/header/SpokenTitle";
 import { LoginTab } from "../../components/member/LoginTab";
 import { useSignIn } from "../../components/member/useSignIn";
 import { RegisterTab } from "./RegisterTab";
@@ -24,7 +25,7 @@ const forms = [
 ];
 
 /** The one place where shoppers sign in or become members. */
-export function AuthenticationScreen({ route: { params = {} } }: ScreenProps<"Authen">) {
+export function AuthenticationScreen({ navigation, route: { params = {} } }: ScreenProps<"Authen">) {
   const [active, setActive] = useState<Form>(
     params.type === AUTHEN_TYPE.LOGIN ? AUTHEN_TYPE.LOGIN : AUTHEN_TYPE.REGISTER,
   );
@@ -32,6 +33,10 @@ export function AuthenticationScreen({ route: { params = {} } }: ScreenProps<"Au
     goOnAfterSignIn(params);
     DropDownHolder.showSuccessAlert(greeting);
   });
+
+  // The tabs name the form for those who see them.
+  const title = getString(active === AUTHEN_TYPE.LOGIN ? "signIn" : "register");
+  useLayoutEffect(() => navigation.setOptions({ title, headerTitle: SpokenTitle }), [navigation, title]);
 
   const begin = useEffectEvent(() => {
     InsiderGateway.isUserRegistering(true);

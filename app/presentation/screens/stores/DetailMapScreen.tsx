@@ -47,7 +47,9 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
       >
         <TextPrimary>{phone}</TextPrimary>
       </Line>
-      {description ? <HtmlView html={MainDescriptionHtml(description)} style={styles.description} /> : null}
+      {description ? (
+        <HtmlView label={name} html={MainDescriptionHtml(description)} style={styles.description} />
+      ) : null}
     </ScrollView>
   );
 }

@@ -37,7 +37,9 @@ export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Prop
         ) : (
           <TextPrimary>{NONE}</TextPrimary>
         )}
-        {description ? <HtmlView html={MainDescriptionHtml(description)} style={styles.description} /> : null}
+        {description ? (
+          <HtmlView label={displayName} html={MainDescriptionHtml(description)} style={styles.description} />
+        ) : null}
         <View style={styles.buttons}>
           <IconButton
             icon={appImage.Icons.StoreDirectionIcon}
