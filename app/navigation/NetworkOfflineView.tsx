@@ -32,6 +32,6 @@ const styles = StyleSheet.create({
     height: 24,
     lineHeight: 24,
     textAlign: "center",
-    backgroundColor: appColor.Hex.Hex777777,
+    backgroundColor: appColor.Hex.Hex717272,
   },
 });

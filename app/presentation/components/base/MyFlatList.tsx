@@ -41,7 +41,7 @@ function separator(type: Props<never>["separatorType"], size?: number) {
 
 const styles = StyleSheet.create({
   list: { width: "100%" },
-  line: { width: "100%", backgroundColor: appColor.Hex.Hex777777 },
+  line: { width: "100%", backgroundColor: appColor.Hex.Hex717272 },
   loadMore: { width: "100%", padding: appDimension.Spacing.Medium },
 });
 

@@ -27,10 +27,10 @@ export const Timeline = ({ entries, color = appColor.Black }: Props) => (
               <TextPrimary fontWeight="600" color={place === 0 ? color : appColor.Black} style={styles.title}>
                 {title}
               </TextPrimary>
-              <TextPrimary color={appColor.Hex.Hex777777}>{time}</TextPrimary>
+              <TextPrimary color={appColor.Hex.Hex717272}>{time}</TextPrimary>
             </View>
             {Boolean(text) && (
-              <TextPrimary numberOfLines={2} color={appColor.Hex.Hex777777}>
+              <TextPrimary numberOfLines={2} color={appColor.Hex.Hex717272}>
                 {text}
               </TextPrimary>
             )}

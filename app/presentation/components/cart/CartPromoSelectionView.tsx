@@ -218,7 +218,7 @@ const Voucher = ({ offer, isChosen, isShutOut, onPress }: VoucherProps) => (
 const Note = ({ icon, text }: { icon: Picture; text?: string }) => (
   <View style={styles.note}>
     <ImageRenderer source={icon} />
-    <TextPrimary color={appColor.Hex.Hex777777} style={styles.noteText}>
+    <TextPrimary color={appColor.Hex.Hex717272} style={styles.noteText}>
       {text}
     </TextPrimary>
   </View>

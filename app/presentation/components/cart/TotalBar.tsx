@@ -31,9 +31,9 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isBusy && styles.old}>
             {total}
           </TextPrimary>
-          {isBusy && <ActivityIndicator size="small" color={appColor.Hex.Hex777777} />}
+          {isBusy && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} />}
         </View>
-        <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Oct.Oct00000080}>
+        <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
           {tax}
         </TextPrimary>
       </View>

@@ -9,7 +9,7 @@ export type BaseTextInputProps = ComponentProps<typeof TextInput>;
 export function BaseTextInput({ style, ...rest }: BaseTextInputProps) {
   return (
     <TextInput
-      placeholderTextColor={appColor.Hex.Hex777777}
+      placeholderTextColor={appColor.Hex.Hex717272}
       {...rest}
       allowFontScaling={false}
       style={[styles.plain, poppins(style)]}

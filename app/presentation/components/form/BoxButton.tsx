@@ -47,7 +47,7 @@ export function BoxButton(props: Props) {
         >
           <TextPrimary
             fontSize={appDimension.Font.Medium}
-            color={value ? appColor.Black : appColor.Hex.Hex777777}
+            color={value ? appColor.Black : appColor.Hex.Hex717272}
             numberOfLines={1}
             style={styles.value}
           >

@@ -1,3 +1,4 @@
+import { appColor } from "../../../theme/appColor";
 import { TextPrimary } from "../base/TextPrimary";
 
 type Props = {
@@ -11,7 +12,7 @@ type Props = {
 /** What is wrong with the field above. */
 export const FieldError = ({ text, id, isLive = true }: Props) =>
   text ? (
-    <TextPrimary id={id} color="red" accessibilityLiveRegion={isLive ? "polite" : "none"}>
+    <TextPrimary id={id} color={appColor.Hex.HexEB0029} accessibilityLiveRegion={isLive ? "polite" : "none"}>
       {text}
     </TextPrimary>
   ) : null;

@@ -73,7 +73,7 @@ export function PhoneField<Values extends FormValues>({
         onDialCode={editable ? (dialCode) => change(dialled({ ...form.getValues()[name], dialCode })) : undefined}
         value={value.number}
         placeholder={isFocused ? undefined : placeholder}
-        placeholderTextColor={marks ? "red" : appColor.Hex.Hex777777}
+        placeholderTextColor={marks ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
         maxLength={WRITTEN_LENGTH}
         editable={editable}
         onFocus={() => setFocused(true)}

@@ -45,7 +45,7 @@ export function RadButtonGender({ ref, marks, isSelect, onPress, disabled = fals
             <TextPrimary
               fontSize={appDimension.Font.Medium}
               fontWeight={isChosen ? "700" : "400"}
-              color={isChosen ? appColor.Black : appColor.Hex.Hex777777}
+              color={isChosen ? appColor.Black : appColor.Hex.Hex717272}
             >
               {label}
             </TextPrimary>

@@ -32,7 +32,7 @@ export function SendButton<Values extends FormValues>({ form, title, ...box }: P
         <TextPrimary
           fontSize={appDimension.Font.Medium}
           fontWeight="600"
-          color={isFilled ? appColor.White : appColor.Hex.Hex777777}
+          color={isFilled ? appColor.White : appColor.Hex.Hex717272}
         >
           {title}
         </TextPrimary>

@@ -80,7 +80,7 @@ export function TextInputOptimize({
           {...rest}
           value={value}
           placeholder={isFocused ? undefined : (hint ?? placeholder)}
-          placeholderTextColor={marks ? "red" : appColor.Hex.Hex777777}
+          placeholderTextColor={marks ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
           maxLength={maxLength}
           onChangeText={change}
           onFocus={(event) => {

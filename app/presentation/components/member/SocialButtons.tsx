@@ -35,7 +35,7 @@ export function SocialButtons({ onPress }: Props) {
       </View>
       <View style={styles.divider}>
         <View style={styles.line} />
-        <TextPrimary color={appColor.Hex.Hex777777}>{getString("or")}</TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex717272}>{getString("or")}</TextPrimary>
         <View style={styles.line} />
       </View>
     </>

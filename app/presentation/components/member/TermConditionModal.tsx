@@ -46,7 +46,7 @@ function Agreement({ exchange: { isAgreed, agree, readTerms } }: { exchange: Exc
     <View style={styles.agreement}>
       <TickBox label={WHAT_IS_AGREED} isTicked={isAgreed} onChange={change} />
       <Touchable accessibilityRole="link" style={styles.link} onPress={readTerms}>
-        <TextPrimary color={appColor.Hex.Hex777777}>
+        <TextPrimary color={appColor.Hex.Hex717272}>
           {AGREE}
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
             {getString("exchangeTermCondition")}

@@ -60,7 +60,7 @@ export function ListCard({ band, date, number = "", status, product, count, tota
       )}
       <View style={styles.head}>
         <View style={styles.number}>
-          <TextPrimary color={appColor.Hex.Hex777777}>{date.toUpperCase()}</TextPrimary>
+          <TextPrimary color={appColor.Hex.Hex717272}>{date.toUpperCase()}</TextPrimary>
           <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600">
             {number}
           </TextPrimary>

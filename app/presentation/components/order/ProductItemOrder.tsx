@@ -50,7 +50,7 @@ export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: O
 }
 
 const Before = ({ price }: { price: string }) => (
-  <TextPrimary fontSize={appDimension.Font.TinyX} color={appColor.Hex.Hex777777} style={styles.before}>
+  <TextPrimary fontSize={appDimension.Font.TinyX} color={appColor.Hex.Hex717272} style={styles.before}>
     {price}
   </TextPrimary>
 );

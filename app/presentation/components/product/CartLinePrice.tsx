@@ -40,7 +40,7 @@ export function CartLinePrice({ line }: { line: ProductRecord }) {
 }
 
 const Before = ({ price }: { price: string }) => (
-  <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex9F9FA2} style={styles.struck}>
+  <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272} style={styles.struck}>
     {price}
   </TextPrimary>
 );

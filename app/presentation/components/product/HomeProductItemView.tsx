@@ -63,7 +63,7 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
           <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>
             {brand}
           </TextPrimary>
-          <TextPrimary numberOfLines={1} style={styles.name}>
+          <TextPrimary numberOfLines={1} color={appColor.Hex.Hex717272}>
             {product.name}
           </TextPrimary>
           <Price helper={helper} price={price} />
@@ -87,7 +87,7 @@ function Price({ helper, price }: { helper: ProductHelper; price: string }) {
       </TextPrimary>
       {hasDiscount && (
         <View style={styles.before}>
-          <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex9F9FA2} style={styles.struck}>
+          <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272} style={styles.struck}>
             {basePrice}
           </TextPrimary>
           <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEF3354}>
@@ -129,7 +129,6 @@ const styles = StyleSheet.create({
   texts: { paddingHorizontal: Large, paddingTop: 4, paddingBottom: Medium },
   // It may be told later than the rest, which then stands still.
   brand: { minHeight: 18, lineHeight: 18 },
-  name: { opacity: 0.5 },
   before: { flexDirection: "row", gap: 4 },
   struck: { textDecorationLine: "line-through" },
 });

@@ -62,7 +62,7 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
           {line.name}
         </TextPrimary>
         {options !== "" && (!viewOnly || checkoutOnly) && (
-          <TextPrimary numberOfLines={1} color={isOutOfStock ? color : appColor.Hex.Hex777777}>
+          <TextPrimary numberOfLines={1} color={isOutOfStock ? color : appColor.Hex.Hex717272}>
             {options}
           </TextPrimary>
         )}
@@ -70,7 +70,7 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
           <View style={isOutOfStock && styles.faded}>
             <CartLinePrice line={line} />
             {!viewOnly && stockLeft && <TextPrimary color={appColor.Hex.HexEB0029}>{stockLeft}</TextPrimary>}
-            {viewOnly && <TextPrimary color={appColor.Hex.Hex777777}>{quantity}</TextPrimary>}
+            {viewOnly && <TextPrimary color={appColor.Hex.Hex717272}>{quantity}</TextPrimary>}
           </View>
           {!viewOnly && !isGift && <Controls {...changes} line={line} isOutOfStock={isOutOfStock} />}
         </View>

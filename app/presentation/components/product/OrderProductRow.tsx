@@ -36,8 +36,8 @@ export function OrderProductRow({ product, extra, children, onPress }: Props) {
         )}
         <TextPrimary numberOfLines={2}>{name}</TextPrimary>
         {children}
-        {options !== "" && <TextPrimary color={appColor.Hex.Hex777777}>{options}</TextPrimary>}
-        {Boolean(extra) && <TextPrimary color={appColor.Hex.Hex777777}>{extra}</TextPrimary>}
+        {options !== "" && <TextPrimary color={appColor.Hex.Hex717272}>{options}</TextPrimary>}
+        {Boolean(extra) && <TextPrimary color={appColor.Hex.Hex717272}>{extra}</TextPrimary>}
       </View>
     </>
   );

@@ -219,7 +219,7 @@ const styles = StyleSheet.create({
     fontSize: Font.Mini,
     fontWeight: "700",
     textTransform: "uppercase",
-    color: appColor.Hex.Hex818181,
+    color: appColor.Hex.Hex717272,
   },
   promotions: { marginTop: 8, flexGrow: 0 },
   promotion: { fontSize: Font.Mini, lineHeight: 12, fontWeight: "600", color: appColor.Black },

@@ -17,7 +17,7 @@ export function AppInfoView() {
   return (
     <TextPrimary
       fontSize={appDimension.Font.MiniX}
-      color={appColor.Hex.Hex777777}
+      color={appColor.Hex.Hex717272}
       style={{ textAlign: "center", marginVertical: 24 }}
     >
       {text}

@@ -132,7 +132,7 @@ function Greeting({ customer: { firstname = "", lastname = "" } }: { customer: C
         <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Large} fontWeight="600">
           {greeting}
         </TextPrimary>
-        <TextPrimary color={appColor.Hex.Hex777777}>{getString("viewProfile")}</TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex717272}>{getString("viewProfile")}</TextPrimary>
       </View>
       <appImage.Icons.ChevronRightSVG />
     </Touchable>

@@ -29,7 +29,7 @@ export function NewsletterRow({ customer: { extension_attributes } }: { customer
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
           {TITLE}
         </TextPrimary>
-        <TextPrimary color={appColor.Hex.Hex777777}>{getString("newLetterSignUp")}</TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex717272}>{getString("newLetterSignUp")}</TextPrimary>
       </View>
       <BlackSwitch
         accessibilityLabel={TITLE}

@@ -64,7 +64,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.list}>
         {addresses.length === 0 && (
-          <TextPrimary fontSize={appDimension.Font.Medium} color={appColor.Hex.Hex777777} style={styles.empty}>
+          <TextPrimary fontSize={appDimension.Font.Medium} color={appColor.Hex.Hex717272} style={styles.empty}>
             {getString("addAddress")}
           </TextPrimary>
         )}

@@ -58,7 +58,7 @@ export function MidCheckoutScreen() {
         onPress={change}
       >
         <TextField form={form} name="email" kind="email" label={getString("email")} maxLength={320} />
-        <TextPrimary color={appColor.Hex.Hex777777} style={styles.guide}>
+        <TextPrimary color={appColor.Hex.Hex717272} style={styles.guide}>
           {getString("textGuide")}
         </TextPrimary>
         <SendButton form={form} title={getString("continueGuest").toUpperCase()} marginTop={16} />
@@ -91,7 +91,7 @@ const Choice = ({ title, note, isOpen, onPress, children }: ChoiceProps) => (
       <RadioMark isChosen={isOpen} />
       <View>
         <TextPrimary fontWeight="600">{title}</TextPrimary>
-        <TextPrimary color={appColor.Hex.Hex777777}>{note}</TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex717272}>{note}</TextPrimary>
       </View>
     </Touchable>
     <View style={isOpen ? styles.form : styles.closed}>{children}</View>

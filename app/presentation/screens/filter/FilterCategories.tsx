@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
   mark: { width: 24, alignItems: "center" },
   texts: { flex: 1, paddingVertical: Spacing.Small, paddingRight: Spacing.Large },
   title: { fontSize: Font.Medium, color: appColor.Black },
-  summary: { fontSize: Font.Small, color: appColor.Hex.Hex777777 },
+  summary: { fontSize: Font.Small, color: appColor.Hex.Hex717272 },
   arrow: { width: 56, alignItems: "center", justifyContent: "center" },
 });

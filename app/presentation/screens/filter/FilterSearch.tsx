@@ -18,7 +18,7 @@ export function FilterSearch({ label, text, onChange }: Props) {
       <BaseTextInput
         accessibilityLabel={placeholder}
         placeholder={placeholder}
-        placeholderTextColor={appColor.Hex.Hex9F9FA2}
+        placeholderTextColor={appColor.Hex.Hex717272}
         value={text}
         maxLength={20}
         autoCorrect={false}

@@ -49,7 +49,7 @@ export function FlashSaleTabs({ filterGroups, turn = "now", onChange, onNextTurn
         {sale.turns.map(({ time, title }, place) => {
           const own = TURNS[place] ?? "now";
           const isActive = own === turn;
-          const color = isActive ? appColor.Black : appColor.Hex.Hex9F9FA2;
+          const color = isActive ? appColor.Black : appColor.Hex.Hex717272;
           return (
             <Touchable
               key={own}

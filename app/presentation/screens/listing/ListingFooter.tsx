@@ -32,5 +32,5 @@ const styles = StyleSheet.create({
     fontSize: appDimension.Font.Medium,
     color: appColor.Black,
   },
-  end: { textAlign: "center", fontSize: appDimension.Font.Small, color: appColor.Hex.Hex7A7A7A },
+  end: { textAlign: "center", fontSize: appDimension.Font.Small, color: appColor.Hex.Hex717272 },
 });

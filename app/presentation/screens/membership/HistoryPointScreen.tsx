@@ -47,7 +47,7 @@ export function HistoryPointScreen() {
 
 const Movement = ({ transaction }: { transaction: LoyaltyTransaction }) => (
   <View style={styles.row}>
-    <TextPrimary color={appColor.Hex.Hex777777}>{wibAsStored(transaction.transaction_date, "HH:mm [WIB]")}</TextPrimary>
+    <TextPrimary color={appColor.Hex.Hex717272}>{wibAsStored(transaction.transaction_date, "HH:mm [WIB]")}</TextPrimary>
     <View style={styles.line}>
       <TextPrimary fontWeight="700">{getString("kelvantiRewardPoint")}</TextPrimary>
       <TextPrimary fontWeight="700" color={appColor.Hex.HexE5002B}>

@@ -62,7 +62,7 @@ export function InformationProductReturn({ lines, choice, problem, onChange }: P
           width={WIDTH}
           onValue={(text) => onChange({ ...choice, quantity: text })}
         />
-        <TextPrimary fontSize={appDimension.Font.TinyX} color={appColor.Hex.Hex777777} marginTop={4}>
+        <TextPrimary fontSize={appDimension.Font.TinyX} color={appColor.Hex.Hex717272} marginTop={4}>
           {[getString("currentNumberProduct"), available].join(" ")}
         </TextPrimary>
       </View>

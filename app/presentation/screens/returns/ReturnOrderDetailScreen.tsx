@@ -59,7 +59,7 @@ function Status({ order }: { order: ReturnRecord }) {
   return (
     <View style={styles.status}>
       <View style={styles.statusTexts}>
-        <TextPrimary color={appColor.Hex.Hex777777}>{getString("submissionStatus")}</TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex717272}>{getString("submissionStatus")}</TextPrimary>
         <TextPrimary
           fontSize={appDimension.Font.Large}
           fontWeight="600"

@@ -31,7 +31,7 @@ export const CartReview = memo(function CartReview({ itemReview }: { itemReview:
           <StarReview stars={starsOf(itemReview)} />
           <TextPrimary>{nickname}</TextPrimary>
         </View>
-        <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex777777}>
+        <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
           {wib(review_created_at, "D MMMM YYYY")}
         </TextPrimary>
       </View>

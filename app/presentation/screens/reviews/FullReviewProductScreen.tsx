@@ -31,7 +31,7 @@ export function FullReviewProductScreen({ route: { params } }: ScreenProps<"Full
           {getString("ulasan")}
         </TextPrimary>
         <StarReview stars={starsOfAverage(summary_rate)} />
-        <TextPrimary color={appColor.Hex.Hex777777}>{count}</TextPrimary>
+        <TextPrimary color={appColor.Hex.Hex717272}>{count}</TextPrimary>
       </View>
       <PagedList
         pages={reviews}

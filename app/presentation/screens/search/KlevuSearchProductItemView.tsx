@@ -46,7 +46,7 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
             {selling}
           </TextPrimary>
           {isReduced && (
-            <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex777777} style={styles.struck}>
+            <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272} style={styles.struck}>
               {rupiah(price)}
             </TextPrimary>
           )}

@@ -151,7 +151,7 @@ function Total({ keyword, total }: { keyword: string; total: number }) {
   return (
     <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.total}>
       {title}
-      <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex777777}>
+      <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex717272}>
         {count}
       </TextPrimary>
     </TextPrimary>

@@ -127,7 +127,7 @@ function ResendButton({ secondsLeft, isBusy, resend }: ResendProps) {
       disable={isWaiting}
       colorButton={isWaiting ? appColor.Hex.HEXF7F7F7 : appColor.Hex.HexE5002B}
       borderColor={appColor.Transparent}
-      colorTitle={isWaiting ? appColor.Hex.Hex777777 : appColor.White}
+      colorTitle={isWaiting ? appColor.Hex.Hex717272 : appColor.White}
       titleWeight="600"
       onPress={resend}
     />

@@ -107,7 +107,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
           discount={product.extension_attributes.coupon_item_label}
         />
       ) : (
-        <TextPrimary fontSize={appDimension.Font.Mini} fontWeight="700" color={appColor.Hex.Hex7A7A7A}>
+        <TextPrimary fontSize={appDimension.Font.Mini} fontWeight="700" color={appColor.Hex.Hex717272}>
           {getString("outOfStock").toUpperCase()}
         </TextPrimary>
       )}

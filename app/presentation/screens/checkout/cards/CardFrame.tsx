@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
   frame: { gap: 16, padding: 12, borderWidth: 1, borderRadius: 12, borderColor: appColor.Hex.HexD4D5D9 },
   head: { flexDirection: "row", alignItems: "center", gap: 8 },
   title: { flex: 1 },
-  mark: { fontSize: appDimension.Font.Mini, fontWeight: "600", textAlign: "right", color: appColor.Hex.Hex777777 },
+  mark: { fontSize: appDimension.Font.Mini, fontWeight: "600", textAlign: "right", color: appColor.Hex.Hex717272 },
 });

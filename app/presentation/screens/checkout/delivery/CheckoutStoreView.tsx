@@ -88,7 +88,7 @@ function MoreStores() {
             {SIGN}
           </TextPrimary>
         </Touchable>
-        <TextPrimary color={appColor.Hex.Hex777777} style={styles.outlets}>
+        <TextPrimary color={appColor.Hex.Hex717272} style={styles.outlets}>
           {getString("moreOutlet")}
         </TextPrimary>
       </View>
