@@ -19,8 +19,8 @@ import { FinalGuide } from "./FinalGuide";
 import { FinalInformationView } from "./FinalInformationView";
 import { MadeOrderView } from "./MadeOrderView";
 import { OrderSummary } from "./OrderSummary";
-import { usePurchaseReport } from "./purchaseReport";
 import { useFinalOrder } from "./useFinalOrder";
+import { usePurchaseReport } from "./usePurchaseReport";
 import { useWayBack } from "./useWayBack";
 
 /**

@@ -1,11 +1,10 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useAppSelector } from "../../../../data/store";
 import type { Order } from "../../../../domain/order/orderRecords";
 import type { Instructions } from "../../../../domain/payment/instructions";
 import { PAYMENT_METHOD_CODE, PAYMENT_TYPE } from "../../../../domain/payment/paymentMethods";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { selectCustomer } from "../../../../state/customer";
-import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
@@ -13,7 +12,7 @@ import { FinalNotifEmailView } from "./FinalNotifEmailView";
 import { NoticeBox } from "./NoticeBox";
 import { PaymentBox } from "./PaymentBox";
 import { PointsStrip } from "./PointsStrip";
-import { ResultSign } from "./ResultSign";
+import { ResultCard } from "./ResultCard";
 
 type Props = {
   order: Order;
@@ -35,11 +34,7 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
   const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   return (
-    <View style={styles.card}>
-      <ResultSign state={state} />
-      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.LargeX} fontWeight="600" style={styles.text}>
-        {getString(isChecking ? "checkingPayment" : titles[state])}
-      </TextPrimary>
+    <ResultCard state={state} title={getString(isChecking ? "checkingPayment" : titles[state])}>
       {isBill && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
       )}
@@ -60,20 +55,8 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
       {state !== "failed" && <PointsStrip order={order} />}
       {isBill && <PaymentBox order={order} instructions={instructions} />}
       {isBill && <NoticeBox transferred={code === PAYMENT_METHOD_CODE.BANK_TRANSFER ? order : undefined} />}
-    </View>
+    </ResultCard>
   );
 }
 
-const { Medium, Large, LargeXX } = appDimension.Spacing;
-
-const styles = StyleSheet.create({
-  card: {
-    alignItems: "center",
-    gap: Medium,
-    paddingVertical: LargeXX,
-    paddingHorizontal: Large,
-    borderRadius: 16,
-    backgroundColor: appColor.White,
-  },
-  text: { textAlign: "center" },
-});
+const styles = StyleSheet.create({ text: { textAlign: "center" } });

@@ -6,7 +6,6 @@ import { rupiah } from "../../../../domain/rupiah";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
-import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
 import { BlackButton } from "../../../components/base/BlackButton";
@@ -14,7 +13,7 @@ import { TextPrimary } from "../../../components/base/TextPrimary";
 import { DetailRow } from "../../../components/order/OrderParts";
 import { FinalNotifEmailView } from "./FinalNotifEmailView";
 import { PaymentBox } from "./PaymentBox";
-import { ResultSign } from "./ResultSign";
+import { ResultCard } from "./ResultCard";
 
 type Props = {
   placed: PlacedOrder;
@@ -34,11 +33,7 @@ export function MadeOrderView({ placed, isLoading, isLoginMissing, onRetry }: Pr
     ? (["orderMadeSignIn", "signIn", signIn] as const)
     : (["orderMadeUnread", "tryAgain", onRetry] as const);
   return (
-    <View style={styles.card}>
-      <ResultSign state="waiting" />
-      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.LargeX} fontWeight="600" style={styles.text}>
-        {getString("orderMade")}
-      </TextPrimary>
+    <ResultCard state="waiting" title={getString("orderMade")}>
       <TextPrimary style={styles.text}>{getString(isLoading ? "orderMadeLoading" : text)}</TextPrimary>
       <View style={styles.facts}>
         <DetailRow label={getString("referenceNumber")} value={String(orderId ?? "")} />
@@ -50,7 +45,7 @@ export function MadeOrderView({ placed, isLoading, isLoginMissing, onRetry }: Pr
       {!isLoading && (
         <BlackButton title={getString(action)} height={44} borderRadius={22} style={styles.button} onPress={act} />
       )}
-    </View>
+    </ResultCard>
   );
 }
 
@@ -58,18 +53,8 @@ export function MadeOrderView({ placed, isLoading, isLoginMissing, onRetry }: Pr
 const signIn = () =>
   NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => {} });
 
-const { Medium, Large, LargeXX } = appDimension.Spacing;
-
 const styles = StyleSheet.create({
-  card: {
-    alignItems: "center",
-    gap: Medium,
-    paddingVertical: LargeXX,
-    paddingHorizontal: Large,
-    borderRadius: 16,
-    backgroundColor: appColor.White,
-  },
   text: { textAlign: "center" },
-  facts: { alignSelf: "stretch", gap: Medium },
+  facts: { alignSelf: "stretch", gap: appDimension.Spacing.Medium },
   button: { paddingHorizontal: 32 },
 });

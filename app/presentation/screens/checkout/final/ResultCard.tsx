@@ -1,0 +1,34 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { PaymentState } from "../../../../domain/payment/paymentState";
+import { appColor } from "../../../../theme/appColor";
+import { appDimension } from "../../../../theme/appDimension";
+import { TextPrimary } from "../../../components/base/TextPrimary";
+import { ResultSign } from "./ResultSign";
+
+type Props = { state: PaymentState; title: string; children: ReactNode };
+
+/** What has become of an order: at a glance, in a word, and then in detail. */
+export const ResultCard = ({ state, title, children }: Props) => (
+  <View style={styles.card}>
+    <ResultSign state={state} />
+    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.LargeX} fontWeight="600" style={styles.title}>
+      {title}
+    </TextPrimary>
+    {children}
+  </View>
+);
+
+const { Medium, Large, LargeXX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: "center",
+    gap: Medium,
+    paddingVertical: LargeXX,
+    paddingHorizontal: Large,
+    borderRadius: 16,
+    backgroundColor: appColor.White,
+  },
+  title: { textAlign: "center" },
+});
