@@ -4,11 +4,9 @@ import type { Order } from "../../../../domain/order/orderRecords";
 import type { Instructions } from "../../../../domain/payment/instructions";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
-import { appImage } from "../../../../theme/appImage";
 import { getString } from "../../../../theme/getString";
-import { TextPrimary } from "../../../components/base/TextPrimary";
-import { Touchable } from "../../../components/base/Touchable";
 import { PaymentGuideView } from "../../../components/payment/PaymentGuideView";
+import { FoldingHead } from "../FoldingHead";
 
 type Props = { order: Order; instructions: Instructions };
 
@@ -16,28 +14,14 @@ type Props = { order: Order; instructions: Instructions };
 export function FinalGuide({ order, instructions }: Props) {
   const [isOpen, setOpen] = useState(false);
   if (!instructions.guide) return null;
-  const Arrow = isOpen ? appImage.Icons.ChevronUpSVG : appImage.Icons.ChevronDownSVG;
   return (
     <View style={styles.card}>
-      <Touchable
-        accessibilityLabel={getString("paymentGuide")}
-        aria-expanded={isOpen}
-        style={styles.head}
-        onPress={() => setOpen(!isOpen)}
-      >
-        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700">
-          {getString("paymentGuide")}
-        </TextPrimary>
-        <Arrow />
-      </Touchable>
+      <FoldingHead title={getString("paymentGuide")} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
       {isOpen && <PaymentGuideView order={order} instructions={instructions} />}
     </View>
   );
 }
 
-const { Large } = appDimension.Spacing;
-
 const styles = StyleSheet.create({
-  card: { paddingHorizontal: Large, borderRadius: 16, backgroundColor: appColor.White },
-  head: { flexDirection: "row", justifyContent: "space-between", alignItems: "center", minHeight: 52 },
+  card: { paddingHorizontal: appDimension.Spacing.Large, borderRadius: 16, backgroundColor: appColor.White },
 });

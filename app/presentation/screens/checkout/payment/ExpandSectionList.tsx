@@ -1,15 +1,12 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { PAYMENT_SECTION, type PaymentMethod, type PaymentSection } from "../../../../domain/payment/paymentMethods";
 import { appColor } from "../../../../theme/appColor";
-import { appDimension } from "../../../../theme/appDimension";
-import { appImage } from "../../../../theme/appImage";
 import { getString } from "../../../../theme/getString";
 import { SlideIn } from "../../../components/base/SlideIn";
-import { TextPrimary } from "../../../components/base/TextPrimary";
-import { Touchable } from "../../../components/base/Touchable";
 import { getWindowHeight } from "../../../components/base/windowSize";
 import { BottomSheet } from "../../../components/feedback/BottomSheet";
 import { Notice } from "../../../components/feedback/Notice";
+import { FoldingHead } from "../FoldingHead";
 import { MethodOption } from "./MethodOption";
 import { isSameMethod, keyOf, type OrderCosts, obstacleOf } from "./methodRules";
 
@@ -40,20 +37,9 @@ export const ExpandSectionList = ({
     <ScrollView style={styles.list} contentContainerStyle={styles.content}>
       {sections.map(({ sectionTitle, sectionData }) => {
         const isOpen = sectionTitle === openSection;
-        const Arrow = isOpen ? appImage.Icons.ChevronUpSVG : appImage.Icons.ChevronDownSVG;
         return (
           <View key={sectionTitle} style={styles.section}>
-            <Touchable
-              accessibilityLabel={sectionTitle}
-              aria-expanded={isOpen}
-              style={styles.head}
-              onPress={() => onOpenSection(sectionTitle)}
-            >
-              <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.title}>
-                {sectionTitle}
-              </TextPrimary>
-              <Arrow />
-            </Touchable>
+            <FoldingHead title={sectionTitle} isOpen={isOpen} onPress={() => onOpenSection(sectionTitle)} />
             {isOpen && (
               <SlideIn from="bottom">
                 <View accessibilityRole="radiogroup" accessibilityLabel={sectionTitle}>
@@ -84,6 +70,4 @@ const styles = StyleSheet.create({
   list: { maxHeight: getWindowHeight() * 0.7 },
   content: { paddingHorizontal: 16, paddingBottom: 24 },
   section: { borderTopWidth: 1, borderColor: appColor.Hex.HexE5E5E5 },
-  head: { flexDirection: "row", alignItems: "center", gap: 8, minHeight: 52 },
-  title: { flex: 1 },
 });
