@@ -14,10 +14,9 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { selectCountryCode, selectCustomer, updateProfile } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { AddButton } from "../../components/base/AddButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { Touchable } from "../../components/base/Touchable";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
@@ -82,16 +81,11 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
         ))}
       </ScrollView>
       <View style={styles.bar}>
-        <Touchable
+        <AddButton
+          title={getString("addNewAddress")}
           disabled={disableAddNew}
-          style={[styles.add, disableAddNew && styles.disabled]}
           onPress={() => openForm({ makeDefautlAddress: addresses.length === 0 })}
-        >
-          <appImage.Icons.AddSVG />
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
-            {getString("addNewAddress")}
-          </TextPrimary>
-        </Touchable>
+        />
       </View>
       <ModalDelete
         addressBookListing
@@ -131,14 +125,4 @@ const styles = StyleSheet.create({
   list: { paddingBottom: appDimension.Spacing.LargeXX },
   empty: { marginTop: 96, textAlign: "center" },
   bar: { padding: appDimension.Spacing.Medium, borderTopWidth: 1, borderTopColor: appColor.Hex.HexF3F3F3 },
-  add: {
-    height: 44,
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: appDimension.Spacing.Small,
-    borderWidth: 1,
-    borderColor: appColor.Black,
-  },
-  disabled: { borderWidth: 0, opacity: 0.5, backgroundColor: appColor.Hex.HexD4D5D9 },
 });

@@ -9,11 +9,9 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { selectCustomer } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { AddButton } from "../../components/base/AddButton";
 import { BlackButton } from "../../components/base/BlackButton";
-import { TextPrimary } from "../../components/base/TextPrimary";
-import { Touchable } from "../../components/base/Touchable";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
 import { Loading } from "../../components/feedback/Loading";
 import { GreyBand } from "../../components/order/OrderParts";
@@ -61,10 +59,12 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
           />
         ))}
         {choices.length < lines.length && (
-          <Touchable disabled={!isReady} style={[styles.add, !isReady && styles.quiet]} onPress={request.addChoice}>
-            <appImage.Icons.AddSVG />
-            <TextPrimary fontWeight="600">{getString("tambahProdukLainnya").toUpperCase()}</TextPrimary>
-          </Touchable>
+          <AddButton
+            title={getString("tambahProdukLainnya").toUpperCase()}
+            disabled={!isReady}
+            style={styles.add}
+            onPress={request.addChoice}
+          />
         )}
       </ScrollView>
       <View style={styles.bar}>
@@ -80,22 +80,12 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
   );
 }
 
-const { Small, Large, LargeXX } = appDimension.Spacing;
+const { Large, LargeXX } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { paddingBottom: LargeXX },
   facts: { gap: Large, padding: Large },
-  add: {
-    height: 44,
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: Small,
-    marginHorizontal: Large,
-    borderWidth: 1,
-    borderColor: appColor.Black,
-  },
-  quiet: { opacity: 0.4 },
+  add: { marginHorizontal: Large },
   bar: { ...bottomPanel, padding: Large },
 });

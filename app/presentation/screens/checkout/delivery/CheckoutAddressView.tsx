@@ -2,18 +2,15 @@ import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../../data/store";
 import { attributeValue } from "../../../../domain/catalog/attributeValue";
 import { ALIAS_KEY, linesOf } from "../../../../domain/member/address";
-import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Address } from "../../../../domain/member/memberRecords";
 import { chooseAddress } from "../../../../routing/chooseAddress";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import { selectCountryCode, selectCustomer } from "../../../../state/customer";
-import { appColor } from "../../../../theme/appColor";
-import { appDimension } from "../../../../theme/appDimension";
-import { appImage } from "../../../../theme/appImage";
 import { getString } from "../../../../theme/getString";
+import { AddButton } from "../../../components/base/AddButton";
 import { TextPrimary } from "../../../components/base/TextPrimary";
-import { Touchable } from "../../../components/base/Touchable";
+import { useSignedIn } from "../../../components/base/useSignedIn";
 import { FieldError } from "../../../components/form/FieldError";
 import { ProfileMissing } from "../../../components/member/ProfileMissing";
 import { CardLink } from "../CardLink";
@@ -23,23 +20,21 @@ type Props = { address?: Address; problem?: string; onChange: (address: Address)
 
 /** Where the order goes to. Members pick from their book, guests fill in the one address of the order. */
 export function CheckoutAddressView({ address, problem, onChange }: Props) {
+  const isMember = useSignedIn();
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
   const add = () => NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
   if (!address) {
     return (
       <ChildContainerView title={getString("shippingAddress")}>
-        {CustomerHelper.isSignedIn() && !hasProfile ? (
+        {isMember && !hasProfile ? (
           <View style={styles.waiting}>
             <ProfileMissing />
           </View>
         ) : (
           <>
             <TextPrimary>{getString("addAddress")}</TextPrimary>
-            <Touchable style={styles.add} onPress={add}>
-              <appImage.Icons.AddSVG />
-              <TextPrimary fontWeight="600">{getString("addFirstAddress")}</TextPrimary>
-            </Touchable>
+            <AddButton title={getString("addFirstAddress")} style={styles.add} onPress={add} />
           </>
         )}
       </ChildContainerView>
@@ -63,14 +58,5 @@ export function CheckoutAddressView({ address, problem, onChange }: Props) {
 const styles = StyleSheet.create({
   waiting: { minHeight: 120 },
   lines: { lineHeight: 20 },
-  add: {
-    minHeight: 44,
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: appDimension.Spacing.Small,
-    borderWidth: 1,
-    borderColor: appColor.Black,
-    borderRadius: 22,
-  },
+  add: { borderRadius: 22 },
 });
