@@ -678,8 +678,6 @@ export const appString = {
   Hapus_Semua: "Hapus Semua",
   filterTitle: "Filter",
   chatService: "Chat Customer Service",
-  endsIn: "Berakhir dalam ",
-  beginsIn: "Akan dimulai dalam",
   applyFilter: "Terapkan Filter",
   selectedBrands: "Brand Terpilih",
   Filter_Terpilih: "Filter Terpilih",

@@ -31,7 +31,7 @@ export type CartOwner = "known" | "awaited" | "incomplete";
 export function cartStanding(
   cart: SliceState<CartRecord>,
   totals: SliceState<CartRecord>,
-  owner: CartOwner = "known",
+  owner: CartOwner,
 ): CartStanding {
   if (owner === "awaited") return "waiting";
   const standing = standingOf(cart, totals);

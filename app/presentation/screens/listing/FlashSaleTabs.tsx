@@ -66,7 +66,7 @@ export function FlashSaleTabs({ filterGroups, turn = "now", onChange, onNextTurn
       </View>
       {timeLeft > 0 && (
         <View style={styles.bar}>
-          <BaseText style={styles.text}>{getString(turn === "now" ? "endsIn" : "beginsIn")}</BaseText>
+          <BaseText style={styles.text}>{getString(turn === "now" ? "Ends_in" : "Starts_in")}</BaseText>
           <appImage.Icons.ClockSVG width={16} height={16} stroke={appColor.White} />
           <CountTimerView
             timeLeft={timeLeft}

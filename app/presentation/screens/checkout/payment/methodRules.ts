@@ -45,7 +45,7 @@ export const lowBalanceText = ({ code }: PaymentMethod): StringKey =>
   code === OVO ? "invalidOvoPayment" : "invalidBalance";
 
 /** As it stands below the name of a method. */
-export const minimumText = ({ minimumValue = 0 }: PaymentMethod) =>
+const minimumText = ({ minimumValue = 0 }: PaymentMethod) =>
   `${getString("minValue")} ${CurrencyHelper.formatPrice(minimumValue)}`;
 
 export const balanceText = ({ balanceAmount }: PaymentMethod) => `${getString("balance")} : ${rupiah(balanceAmount)}`;

@@ -14,7 +14,7 @@ export function useMethodSaving(cartId = "", chosen: PaymentMethod | undefined, 
   const [isUnsaved, setUnsaved] = useState(false);
   const newest = useRef<Selection>(undefined);
 
-  /** Who goes back to a method that is still being saved sends nothing anew, though another one follows it. */
+  /** What is still on its way isn't sent again: after A, B and A the cart would keep B if the newest didn't follow. */
   const endWithNewest = (sent: Selection, accept: () => void) => {
     if (!newest.current || JSON.stringify(sent) === JSON.stringify(newest.current)) accept();
     else send(newest.current);
