@@ -77,11 +77,11 @@ export function optionsOf({ field, values }: FilterItemModel, chosen: readonly F
 }
 
 function toOption({ value, title, count, child = [] }: FilterItemValueModel, chosen: readonly FilterChoice[]) {
-  const option = { value: String(value), title: read(title), count };
+  const option = { value, title: read(title), count };
   // A category without any below it may name itself.
-  const below = child.filter((one) => one.title && String(one.value) !== option.value);
+  const below = child.filter((one) => one.title && one.value !== value);
   if (below.length === 0) return { ...option, children: [] };
-  const children = below.map((one) => ({ ...one, value: String(one.value), title: read(one.title), children: [] }));
+  const children = below.map((one) => ({ ...one, title: read(one.title), children: [] }));
   const missing = chosen.filter(
     ({ parent, value }) => parent === option.value && !children.some((one) => one.value === value),
   );

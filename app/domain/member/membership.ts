@@ -1,3 +1,4 @@
+import { recordOf } from "../../gateway/transformClass";
 import { attributeValue } from "../catalog/attributeValue";
 import type { CodeValue } from "../catalog/catalogRecords";
 
@@ -12,11 +13,11 @@ export function membershipOf(attributes: CodeValue[] | undefined) {
   return {
     isDiamond: read("trader_ranking") === typeCard.diamondCard,
     /** Empty until the member has a card. */
-    cardNumber: String(read("card_number")),
+    cardNumber: read("card_number"),
     points: read("balance_point"),
     /** To be spent until the upper tier, in rupiah. */
     missing: Math.max(0, Number(read("spend_limit")) - Number(read("spend_amount"))),
     /** Points can be exchanged for a voucher. */
-    canExchange: read("show_exchange_button") === "true" || Number(read("show_exchange_button")) === 1,
+    canExchange: recordOf(read("show_exchange_button"), false) === true,
   };
 }

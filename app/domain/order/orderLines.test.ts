@@ -33,10 +33,10 @@ test("a gift of the same article is not taken for the line that was paid for", (
 });
 
 test("what is still to be sent is what the parcels leave, and no line is taken for another one", () => {
-  const items = [line(5, { sku: "B", parent_item_id: null as never }), line(2, { parent_item_id: 1, qty_ordered: 3 })];
-  const unnumbered = { order_item_id: null as never, sku: "A" };
+  const items = [line(5, { sku: "B" }), line(2, { parent_item_id: 1, qty_ordered: 3 })];
+  const unnumbered = { sku: "A" };
   const shipments = [{ items: [{ ...unnumbered, price: 9, qty: 1 }] }];
-  const [, rest] = shown(order(items, { shipments, remainder_item: [unnumbered, { order_item_id: null as never }] }));
+  const [, rest] = shown(order(items, { shipments, remainder_item: [unnumbered, {}] }));
   expect(rest?.rows).toEqual(["2x 2"]);
 });
 

@@ -50,19 +50,16 @@ export function orderSections(order: Order): OrderSection[] {
   /** What the parcels leave of a line. Without a sensible number all of it. */
   const piecesLeft = (item: UnsentItem) => {
     const line = findLine(lines, item);
-    const inParcels = sent.filter((one) => findLine(lines, one) === line).map((one) => piecesOf(one) ?? 0);
-    const left = inParcels.reduce((rest, pieces) => rest - pieces, line?.qty_ordered ?? 0);
+    const ofLine = sent.filter((one) => findLine(lines, one) === line);
+    const left = ofLine.reduce((rest, one) => rest - (piecesOf(one) ?? 0), line?.qty_ordered ?? 0);
     return left > 0 ? left : undefined;
   };
-  const unsent = (items: readonly UnsentItem[] = []): OrderSection[] =>
-    items.length > 0
-      ? [
-          {
-            title: capitalized(items[0]?.item_status_label),
-            rows: items.flatMap((item) => rowOf(item, piecesLeft(item))),
-          },
-        ]
-      : [];
+  const unsent = (items: readonly UnsentItem[] = []): OrderSection[] => {
+    const [first] = items;
+    if (!first) return [];
+    const rows = items.flatMap((item) => rowOf(item, piecesLeft(item)));
+    return [{ title: capitalized(first.item_status_label), rows }];
+  };
 
   const parcels = (shipments ?? []).map((shipment): OrderSection => {
     const items = shipment.items ?? [];
@@ -79,8 +76,8 @@ export function orderSections(order: Order): OrderSection[] {
 }
 
 /** Parcels and returns may name a variant by its product's line. A line without a product above it has no number for it. */
-export const isMeant = ({ item_id, parent_item_id }: OrderItem, lineId?: number | null) =>
-  Boolean(lineId) && [item_id, parent_item_id].includes(lineId ?? undefined);
+export const isMeant = ({ item_id, parent_item_id }: OrderItem, lineId?: number) =>
+  Boolean(lineId) && [item_id, parent_item_id].includes(lineId);
 
 /** The article number alone would take a free gift for the same article that was paid for. */
 const findLine = (lines: readonly OrderItem[], { order_item_id, sku }: ShipmentItem | UnsentItem) =>
