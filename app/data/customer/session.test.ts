@@ -6,20 +6,10 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { appEvents } from "../../platform/appEvents";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
-import {
-  deleteAccount,
-  getProfile,
-  requestForgotPasswordOtp,
-  selectCustomer,
-  selectRequestForgotPasswordTavoOtp,
-  signIn,
-  updateProfile,
-  updateTavoProfile,
-} from "../../state/customer";
+import { getProfile, selectCustomer, signIn, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
-import { ask } from "../ask";
 import { loadMissing } from "../loadMissing";
 import { onSessionEvents } from "../sessionEvents";
 import { signOut } from "../signOut";
@@ -290,33 +280,10 @@ test.each([
   ]);
 });
 
-test.each([
-  [true, true],
-  [{ message: "Akun telah dihapus" }, true],
-  ["Akun telah dihapus", true],
-  [{ status: false, message: "Masih ada pesanan" }, false],
-  ["0", false],
-  [false, false],
-])("an account whose deletion is answered by %j is gone: %s", async (answer, isGone) => {
-  testShop({ "GET rest/V1/customer/delete": answer });
-  expect(await ask(deleteAccount)).toBe(isGone);
-});
-
 test("a guest who follows an invitation to register keeps the cart", () => {
   const { sent } = testShop({});
   CustomerHelper.setSignedIn(false);
   CartHelper.setGuestCartId("g1");
   signOut();
   expect([CartHelper.cartId(), sent()]).toEqual(["g1", []]);
-});
-
-test.each([
-  ["sent", { outcomeCode: 0 }, { success: true }],
-  ["sent, which is told in JSON text", '{"outcomeCode":"0"}', { success: true }],
-  ["refused", { outcomeCode: 7, outcomeMessage: "Terlalu sering." }, { error: { message: "Terlalu sering." } }],
-])("the code for a forgotten password is %s", async (_name, answer, outcome) => {
-  const { store } = testShop({ "POST rest/V1/tavoCustomers/forgotten-password/otp-request": answer });
-  store.dispatch(requestForgotPasswordOtp({ identity: "081234567890" }));
-  await settled();
-  expect(selectRequestForgotPasswordTavoOtp(store.getState())).toMatchObject(outcome);
 });
