@@ -9,11 +9,13 @@ export const TokenType = {
 /** Key of the shop's configuration record on the device. */
 export const StoreConfig = "store_config";
 
-/** Keys of `MemoryGateway` (until the application ends) and of `StorageGateway` (on the device). */
+/**
+ * Keys of `MemoryGateway` (until the application ends) and of `StorageGateway` (on the device). What each holds in
+ * memory is said in `memoryRecord.ts`.
+ */
 export const MEMORY_GATEWAY = {
   // In memory
   LOGIN_KEY: "LOGIN_KEY",
-  /** Quote id of the cart loaded last, a guest's too: a sign-in merges that cart into the member's. */
   QUOTE_ID_KEY: "QUOTE_ID_KEY",
   APP_ID: "APP_ID",
   COLOR_ATTRIBUTE_KEY: "COLOR_ATTRIBUTE_KEY",
@@ -21,15 +23,10 @@ export const MEMORY_GATEWAY = {
   USER_CARD_NUMBER: "USER_CARD_NUMBER",
   ALL_CATEGORIES: "ALL_CATEGORIES",
   CATEGORY_TREE: "CATEGORY_TREE",
-  /** `{enable}` */
   FACEBOOK_ENABLE: "FACEBOOK_ENABLE",
   DEVICE_ID: "DEVICE_ID",
   GUEST_ENTRY: "GUEST_ENTRY",
-  GA_ITEM_BRAND: "GA_ITEM_BRAND",
-  DEFAULT_KLEVU_RESULT_DATA: "DEFAULT_KLEVU_RESULT_DATA",
-  /** `{enable}`, the answer to the tracking question, such as "authorized". */
   APPLE_TRACKING_TRANSPARENCY: "APPLE_TRACKING_TRANSPARENCY",
-  /** Whether the last product was opened from popular brands rather than from a listing. */
   BRAND_POPULAR_CLICK: "BRAND_POPULAR_CLICK",
 
   // In memory and on the device
@@ -54,6 +51,8 @@ export const MEMORY_GATEWAY = {
   DEFAULT_SORT_DATA: "DEFAULT_SORT_DATA",
 
   // Not in use
+  GA_ITEM_BRAND: "GA_ITEM_BRAND",
+  DEFAULT_KLEVU_RESULT_DATA: "DEFAULT_KLEVU_RESULT_DATA",
   PRODUCT_LABELS: "PRODUCT_LABELS",
   IS_ACTIVATE_GOPAY: "IS_ACTIVATE_GOPAY",
   SECURE_OVO_DATA: "SECURE_OVO_DATA",

@@ -7,13 +7,13 @@ import { type End, sendFor } from "./flowRunner";
 /** The member has signed out meanwhile: nobody waits for the steps that follow. */
 export const REPLACED = Symbol("replaced");
 
-/** One step of a function that `useSend` runs: gives the answer, or rejects with the back end's error. */
+/** Sends a change from a function of several steps: gives the answer, or rejects with the back end's error. */
 export const ask = <Args extends unknown[], Payload, Result>(
   request: Request<Args, Payload, Result>,
   ...args: Args
 ): Promise<Result> => answerTo<Result>(request(...args), false);
 
-/** For code that stands outside the screens: the answer comes to the caller alone. */
+/** The same for what is only read: the answer comes to the caller alone, not to the slices. */
 export const read = <Args extends unknown[], Payload, Result>(
   request: Request<Args, Payload, Result>,
   ...args: Args

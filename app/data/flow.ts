@@ -42,7 +42,10 @@ export type Flow = {
   run: (action: Action, task: Task) => Promise<readonly Action[]>;
 };
 
-/** Without a queue the policy is one among the sender's own requests of this kind. In a queue each waits for its turn. */
+/**
+ * Without a queue the policy is one among the sender's own requests of this kind. In a queue it is one among all that
+ * stands there, and each waits for its turn unless another policy is named.
+ */
 type PolicyOption<Payload> = { policy?: Policy | ((payload: Payload) => Policy); queue?: Queue };
 
 type FlowOptions<Payload, Result> = PolicyOption<Payload> & {

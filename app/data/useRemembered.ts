@@ -7,8 +7,8 @@ export type PageMemory = { isOpen: boolean; values: Map<unknown, unknown> };
 export const PageMemoryContext = createContext<PageMemory | undefined>(undefined);
 
 /**
- * State that is still there when its page is drawn again, under a name or a record that no other part of the page uses. A part that the page
- * itself has taken away begins anew, as usual.
+ * State that is still there when its page is drawn again, under a name or a record that no other part of the page uses.
+ * A part that the page itself has taken away begins anew, as usual.
  */
 export function useRemembered<Value>(
   name: unknown,

@@ -10,4 +10,4 @@ export function readJson<Value>(text: string | null | undefined): Value | undefi
 }
 
 /** Such a text in the form of its record: the back end writes it no better than its answers. */
-export const readRecord = <Shape>(text: string | null | undefined, shape: Shape) => recordOf(readJson(text), shape);
+export const readJsonAs = <Shape>(text: string | null | undefined, shape: Shape) => recordOf(readJson(text), shape);

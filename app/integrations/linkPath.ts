@@ -2,7 +2,7 @@ import { settings } from "../config/settings";
 import { getAppConfig } from "../gateway/AppConfig";
 
 /** Only the application itself opens links that begin so. */
-export const OWN_SCHEME = "kelvanti://";
+const OWN_SCHEME = "kelvanti://";
 
 /** The shop stands at its back end's address and at the public one; they can be the same. */
 const ownAddresses = () => [getAppConfig().endpoint, settings.webAddress];

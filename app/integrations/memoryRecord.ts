@@ -28,8 +28,9 @@ declare module "../gateway/MemoryGateway" {
 
     // The cart
     [MEMORY_GATEWAY.CART]: Cart;
-    /** Quote id of the cart loaded last, a guest's too: a sign-in merges that cart into the member's. */
+    /** The number of the cart loaded last, a guest's too. */
     [MEMORY_GATEWAY.QUOTE_ID_KEY]: string;
+    /** Only where the device could not keep it. */
     [MEMORY_GATEWAY.GUEST_CART_ID_KEY]: number | string;
 
     // The catalogue

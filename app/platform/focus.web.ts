@@ -52,7 +52,6 @@ function focusHeading(): boolean {
 /** Each layer stands in a part of its own beside the shop. The uppermost is last. */
 const layers: (Element | undefined)[] = [];
 
-/** A layer gives the focus back to what had it when it came. That was nothing if its button was switched off by then. */
 function whenGone(part: Element, run: () => void) {
   const page = new MutationObserver(() => {
     if (part.isConnected) return;
@@ -100,6 +99,7 @@ export const focus: Focus = {
     return () => {
       layers.splice(layers.lastIndexOf(part), 1);
       followLayers();
+      // A layer gives the focus back itself, but not to a button that was switched off when the layer came.
       if (part) whenGone(part, () => giveBack(left?.deref()));
     };
   },

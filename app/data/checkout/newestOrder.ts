@@ -1,14 +1,16 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
+import { amountToPay } from "../../domain/payment/seenOrder";
+import type { PlacedOrder } from "../../routing/routeParams";
 import { CustomerRepository } from "../customer/CustomerRepository";
 
 /** The member's newest order, when it costs as much as the one whose number nobody has told. Guests have no list. */
-export async function newestOrder({ total, guestEmail }: { total?: number; guestEmail?: string }) {
+export async function newestOrder({ total, guestEmail }: PlacedOrder): Promise<OrderId | undefined> {
   if (guestEmail) return undefined;
   const own = { customer_id: Number(CustomerHelper.userId()) };
   const newest = await CustomerRepository.create()
     .orderListing(1, 1, own)
     .catch(() => undefined);
   const order = newest?.items?.[0];
-  return order && Math.round(Number(order.grand_total)) === total ? (order.entity_id as OrderId) : undefined;
+  return order && amountToPay(order) === total ? order.entity_id : undefined;
 }

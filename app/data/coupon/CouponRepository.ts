@@ -2,28 +2,27 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { couponRecord } from "../../domain/cart/Coupon";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClassArray } from "../../gateway/transformClass";
 import { cartResource, noCart } from "../cart/cartResource";
 import { get, put, remove, repository } from "../repository";
 
 const resource = MagentoResource.Coupon;
 
+const readOffers = (offers: ResourceDescriptor) => transformClassArray(get(offers), couponRecord);
+
 export const CouponRepository = repository({
   getSuggestionCoupons: (productId: string | number) =>
-    transformClassArray(
-      get(
-        CustomerHelper.isSignedIn()
-          ? resource.GetSuggestionCouponsMine(productId)
-          : resource.GetGuestSuggestionCoupons(productId),
-      ),
-      couponRecord,
+    readOffers(
+      CustomerHelper.isSignedIn()
+        ? resource.GetSuggestionCouponsMine(productId)
+        : resource.GetGuestSuggestionCoupons(productId),
     ),
 
   getCartSuggestionCoupons() {
-    if (CustomerHelper.isSignedIn())
-      return transformClassArray(get(resource.GetCartSuggestionCouponsMine()), couponRecord);
+    if (CustomerHelper.isSignedIn()) return readOffers(resource.GetCartSuggestionCouponsMine());
     const quoteId = CartHelper.quoteId();
-    return quoteId ? transformClassArray(get(resource.GetGuestCartSuggestionCoupons(quoteId)), couponRecord) : noCart();
+    return quoteId ? readOffers(resource.GetGuestCartSuggestionCoupons(quoteId)) : noCart();
   },
 
   /** Takes all codes that the cart is to hold, joined by ",", and gives the applied ones in the same form. */

@@ -14,7 +14,7 @@ export const GeneralRepository = repository({
     return configs.map((config) => ({ ...config, answered_at: Date.now() }));
   },
   getAttributeSet: () =>
-    transformClass(get(resource.GetAttributeSet(getAppConfig().attributeSetId)), [AttributeOptions]),
+    transformClassArray(get(resource.GetAttributeSet(getAppConfig().attributeSetId)), AttributeOptions),
   getColorAttributeSet: () => transformClassArray(get(resource.GetColorAttributeSet()), OptionLabel),
   getProvinces: () => transformClassArray(get(resource.GetProvinces()), province),
   getCities: (regionId: string | number) => transformClassArray(get(resource.GetCities(regionId)), city),

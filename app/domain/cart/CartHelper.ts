@@ -49,7 +49,7 @@ export class CartHelper {
     MemoryGateway.set(MEMORY_GATEWAY.QUOTE_ID_KEY, id);
   }
 
-  /** Id of the cart loaded last, also a guest's: after a sign-in the back end merges that one into the member's cart. */
+  /** Number of the cart loaded last. A guest's cart has one too, beside the id that `guestCartId` gives. */
   static quoteId(): string {
     return MemoryGateway.get(MEMORY_GATEWAY.QUOTE_ID_KEY) ?? "";
   }

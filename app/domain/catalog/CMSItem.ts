@@ -71,8 +71,10 @@ const countdown = {
 };
 export type Countdown = RecordOf<typeof countdown>;
 
+const product: ProductRecord = new Product();
+
 /** What a node lacks, the same for all. */
-const absent = { button, options, image, heading, text, slide, product: new Product() as ProductRecord, countdown };
+const absent = { button, options, image, heading, text, slide, product, countdown };
 
 export class CMSItem {
   static readonly members = () => ({
@@ -91,7 +93,7 @@ export class CMSItem {
   heading: CMSItemHeading = heading;
   text: CMSItemText = text;
   slide: CMSItemSlide = slide;
-  product = absent.product;
+  product: ProductRecord = product;
   countdown: Countdown = countdown;
   /** Row of the marketing service that the node shows. */
   recommendation = "";

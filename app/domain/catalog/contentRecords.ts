@@ -85,7 +85,6 @@ export const recommendation = {
   metadata: { title: "" },
   queryResults: [{ records: [keyedBy("sku", { sku: "" })] }],
 };
-export type Recommendation = RecordOf<typeof recommendation>;
 
 /** Products that the search service shows beside another one. */
 export const productGroup = { title: "", products: [Product] };

@@ -15,7 +15,6 @@ const orderAddress = {
   postcode: "",
   telephone: "",
 };
-export type OrderAddress = RecordOf<typeof orderAddress>;
 
 /** The catalogue's record of a bought product, as it was when it was bought. */
 const boughtProduct = {

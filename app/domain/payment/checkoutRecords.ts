@@ -75,7 +75,6 @@ export type SelectedPayment = RecordOf<typeof selectedPayment>;
 
 /** Where the payment of a placed order goes on. */
 export const paymentInfo = { is_show3ds: false, redirect_url: "" };
-export type ProviderAnswer = RecordOf<typeof paymentInfo>;
 
 export const kredivoOption = keyedBy("id", { id: "", title: "", interest_rate: "", message: "" });
 export type KredivoPaymentOption = RecordOf<typeof kredivoOption>;
@@ -130,7 +129,6 @@ export type OvoLinking = {
 };
 
 export const walletAnswer = keyedBy("status", { status: false, response: "", message: "" });
-export type WalletAnswer = RecordOf<typeof walletAnswer>;
 
 export const webViewAnswer = keyedBy("status", { status: false, web_view_url: "", message: "" });
 export type WebViewAnswer = RecordOf<typeof webViewAnswer>;
