@@ -53,7 +53,7 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
               onPress={() => press(tab)}
             >
               <Icon width={22} height={22} fill={color} />
-              <TextPrimary fontSize={appDimension.Font.Tiny} color={color}>
+              <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} color={color}>
                 {label}
               </TextPrimary>
               {isSelected && <appImage.Icons.HighlightSelectedSVG position="absolute" style={styles.marker} />}

@@ -61,7 +61,7 @@ export const TextButtonWithIcon = memo(function TextButtonWithIcon({
         {Icon && <Icon />}
       </View>
       <View style={alignStartTitle ? styles.titleAtStart : styles.title}>
-        <TextPrimary color={colorTitle} fontSize={fontSizeTitle} fontWeight={fontWeightTitle}>
+        <TextPrimary numberOfLines={1} color={colorTitle} fontSize={fontSizeTitle} fontWeight={fontWeightTitle}>
           {title}
         </TextPrimary>
       </View>

@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     paddingBottom: appDimension.Spacing.Medium + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
   },
   total: { flexShrink: 1 },
-  line: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small },
   old: { flexShrink: 1, opacity: 0.4 },
   button: { paddingHorizontal: appDimension.Spacing.LargeXX },
