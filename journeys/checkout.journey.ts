@@ -5,27 +5,20 @@ import { products } from "../backend/catalog/products.ts";
 import { checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { fillAddress } from "./fillAddress.ts";
 import { journey, type Shop } from "./journey.ts";
+import { chooseMethod, openCheckout } from "./openCheckout.ts";
 
 /** Has neither colours nor sizes. */
 const simple = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
-
-async function openCheckout({ page, signIn }: Shop) {
-  await signIn();
-  await page.goto("/cart");
-  await page.getByRole("button", { name: "Belanja Sekarang" }).click();
-  await page.getByText("Lihat Detail Pesanan").waitFor();
-}
 
 /** While anything is missing or being worked out, nothing can be paid. */
 const payButton = ({ page }: Shop, disabled = false) => page.getByRole("button", { name: "Bayar sekarang", disabled });
 
 journey("A member pays by virtual account, and knows the number and the deadline", async (shop) => {
   const { page, requests } = shop;
-  await openCheckout(shop);
+  await shop.signIn();
+  await openCheckout(page);
   await page.getByText("Alamat Pengiriman").waitFor();
-  await page.getByText("Pilih Metode Lain").click();
-  await page.getByRole("button", { name: "Transfer Virtual Account" }).click();
-  await page.getByRole("radio", { name: "BCA Virtual Account" }).click();
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await payButton(shop, true).waitFor();
   await payButton(shop).dblclick();
   await page.getByText("Menunggu Pembayaran").waitFor();
@@ -40,7 +33,8 @@ journey("A member pays by virtual account, and knows the number and the deadline
 
 journey("An order is collected in a store, and paid with the store's address", async (shop) => {
   const { page, requests } = shop;
-  await openCheckout(shop);
+  await shop.signIn();
+  await openCheckout(page);
   await page.getByText("Alamat Pengiriman").waitFor();
   await page.getByRole("radio", { name: "Click & Collect" }).click();
   await page.getByText("Pilih Toko").waitFor();
@@ -68,7 +62,8 @@ journey("An order is collected in a store, and paid with the store's address", a
 
 journey("Points lower the sum; refused ones go back, and so do those of who leaves", async (shop) => {
   const { page, requests, next } = shop;
-  await openCheckout(shop);
+  await shop.signIn();
+  await openCheckout(page);
   await payButton(shop).waitFor();
   await page.getByText("Pakai Rp 0").waitFor();
   const points = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
@@ -90,10 +85,9 @@ journey("Points lower the sum; refused ones go back, and so do those of who leav
 
 journey("Nothing but the sum on the button is paid: a new one is told first", async (shop) => {
   const { page, requests } = shop;
-  await openCheckout(shop);
-  await page.getByText("Pilih Metode Lain").click();
-  await page.getByRole("button", { name: "Transfer Virtual Account" }).click();
-  await page.getByRole("radio", { name: "BCA Virtual Account" }).click();
+  await shop.signIn();
+  await openCheckout(page);
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   // The choice is saved, and the sum is read after it.
   await payButton(shop, true).waitFor();
   await payButton(shop).waitFor();
@@ -118,7 +112,7 @@ journey("Points can pay for all of an order", async (shop) => {
     await page.request.delete(`/rest/V1/carts/mine/items/${item_id}`, { headers });
   }
   await page.request.post("/rest/V1/carts/mine/items", { headers, data: { cartItem: { sku: simple?.sku, qty: 1 } } });
-  await openCheckout(shop);
+  await openCheckout(page);
   await payButton(shop).waitFor();
   await page.getByRole("switch").click();
   await page.getByText("Total: Rp 0").waitFor();
@@ -131,7 +125,8 @@ journey("Points can pay for all of an order", async (shop) => {
 
 journey("The order goes to the address picked or added last, whatever else changes in the book", async (shop) => {
   const { page, requests, next } = shop;
-  await openCheckout(shop);
+  await shop.signIn();
+  await openCheckout(page);
   await page.getByText("Jl. Melati No. 12").waitFor();
   await payButton(shop).waitFor();
   await next({ method: "POST", path: "rest/V1/carts/mine/shipping-information", status: 500 });
@@ -201,9 +196,7 @@ journey("A guest orders with an e-mail address and finds the order again", async
   const placements = async () =>
     (await requests("POST", "rest/V1/guest-carts/")).filter(({ path }) => path.endsWith("payment-information"));
   await checkOutAsGuest(page);
-  await page.getByText("Pilih Metode Lain").click();
-  await page.getByRole("button", { name: "Transfer Virtual Account" }).click();
-  await page.getByRole("radio", { name: "BCA Virtual Account" }).click();
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   const pay = page.getByRole("button", { name: "Bayar sekarang" });
   await pay.click();
   await page.getByText(/^Anda harus menyetujui Syarat/).waitFor();

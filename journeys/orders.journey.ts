@@ -4,12 +4,9 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
 import type { Shop } from "./openShop.ts";
+import { button, text } from "./visible.ts";
 import { holdBack, nextRequests, scrollUntil } from "./waits.ts";
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", typeof name === "string" ? { name, exact: true } : { name }).filter({ visible: true });
-const text = (page: Page, words: string | RegExp) =>
-  page.getByText(words, typeof words === "string" ? { exact: true } : {}).filter({ visible: true });
 const goBack = (page: Page) => button(page, "Kembali").click();
 
 /** Opens the list of a group of the member's orders. */

@@ -17,12 +17,12 @@ const bank = (bank_code: string) => ({ method: "midtrans_bank_transfer", extensi
 journey("The shop proposes a way to pay once; the shopper's own choice is there again after a break", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await openCheckout(shop);
+  await openCheckout(page);
   await page.getByText("BCA Virtual Account").waitFor();
-  await chooseMethod(shop, "Transfer Virtual Account", "Mandiri");
+  await chooseMethod(page, "Transfer Virtual Account", "Mandiri");
   await page.getByText("Mandiri Virtual Account").waitFor();
   await page.getByRole("button", { name: "Kembali" }).click();
-  await openCheckout(shop);
+  await openCheckout(page);
   await page.getByText("Mandiri Virtual Account").waitFor();
   assert.deepEqual(await choices(shop), [bank("bca"), bank("mandiri")]);
 });
@@ -30,15 +30,15 @@ journey("The shop proposes a way to pay once; the shopper's own choice is there 
 journey("A saved card stays chosen, and never goes out with another card's code", async (shop) => {
   const { page, signIn, requests } = shop;
   await signIn();
-  await openCheckout(shop);
-  await chooseMethod(shop, CARDS, /^Kartu Kredit/);
+  await openCheckout(page);
+  await chooseMethod(page, CARDS, /^Kartu Kredit/);
   const number = page.getByLabel("Nomor Kartu");
   await number.click();
   await number.pressSequentially("4811111111111114");
   assert.equal(await number.inputValue(), "4811 1111 1111 1114");
   await page.getByLabel("CVV").fill("999");
 
-  await chooseMethod(shop, CARDS, /4321/);
+  await chooseMethod(page, CARDS, /4321/);
   await page.getByText("**** **** **** 4321").waitFor();
   // The sum that follows a choice must not bring another one back.
   await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).waitFor();
@@ -54,8 +54,8 @@ journey("A saved card stays chosen, and never goes out with another card's code"
 journey("A card's mistakes stand at its boxes; none of it is kept by the browser", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await openCheckout(shop);
-  await chooseMethod(shop, CARDS, /^Kartu Kredit/);
+  await openCheckout(page);
+  await chooseMethod(page, CARDS, /^Kartu Kredit/);
   await page.getByLabel("Nomor Kartu").fill("4811 1111 1111 1115");
   await page.getByLabel("Bulan", { exact: true }).fill("9");
   await page.getByText("Periksa kembali nomor kartu Anda").waitFor();
@@ -70,14 +70,14 @@ journey("A card's mistakes stand at its boxes; none of it is kept by the browser
 journey("A plan belongs to the order's sum, and goes with its method", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await openCheckout(shop);
-  await chooseMethod(shop, "PayLater & Cicilian", /Kredivo/);
+  await openCheckout(page);
+  await chooseMethod(page, "PayLater & Cicilian", /Kredivo/);
   await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
   await page.getByText("Bunga 2,6% per bulan").first().waitFor();
   await page.getByRole("radio", { name: /3 bulan/ }).click();
   await page.getByRole("button", { name: /3 bulan/ }).waitFor();
-  await chooseMethod(shop, "PayLater & Cicilian", /Atome/);
-  await chooseMethod(shop, "PayLater & Cicilian", /Kredivo/);
+  await chooseMethod(page, "PayLater & Cicilian", /Atome/);
+  await chooseMethod(page, "PayLater & Cicilian", /Kredivo/);
   await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).waitFor();
 });
 
@@ -87,10 +87,10 @@ journey("A choice that can't be saved says so, and is saved by another press", a
   const proposed = page.waitForResponse(
     (answer) => answer.request().method() === "PUT" && answer.url().endsWith("selected-payment-method"),
   );
-  await openCheckout(shop);
+  await openCheckout(page);
   await proposed;
   await next({ method: "PUT", path: "rest/V1/carts/mine/selected-payment-method", status: 500 });
-  await chooseMethod(shop, "Transfer Virtual Account", "BNI");
+  await chooseMethod(page, "Transfer Virtual Account", "BNI");
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor();
   await page.getByRole("button", { name: "Coba Lagi" }).click();
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor({ state: "detached" });
@@ -104,8 +104,8 @@ journey("An empty wallet is told of before paying, and one that isn't linked lea
   const body = { status: true, response: JSON.stringify({ payment_options: [wallet] }) };
   await next({ path: "rest/V2/account/get-pay-account-app", times: 20, body });
   await signIn();
-  await openCheckout(shop);
-  await chooseMethod(shop, "Pembayaran Instan", /GoPay/);
+  await openCheckout(page);
+  await chooseMethod(page, "Pembayaran Instan", /GoPay/);
   await page.getByText("Saldo : Rp 1.000").waitFor();
   await page.getByText(/^Saldo GoPay kamu tidak cukup/).waitFor();
 
@@ -117,8 +117,8 @@ journey("An empty wallet is told of before paying, and one that isn't linked lea
 journey("Who collects the order can't pay at the door: another way to pay takes the place", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await openCheckout(shop);
-  await chooseMethod(shop, "Pembayaran di Gerai Retail", /COD/);
+  await openCheckout(page);
+  await chooseMethod(page, "Pembayaran di Gerai Retail", /COD/);
   await page.getByText("Bayar pesanan Anda pada saat barang diterima").waitFor();
   await page.getByText("Click & Collect").click();
   await page.getByText("Kelvanti Kebayoran").click();

@@ -9,11 +9,11 @@ import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
 
 /** From a full cart to the press on "pay"; `prepare` types what the method needs. */
-async function payWith(shop: Shop, section: string, method: string | RegExp, prepare?: () => Promise<unknown>) {
-  await openCheckout(shop);
-  await chooseMethod(shop, section, method);
+async function payWith({ page }: Shop, section: string, method: string | RegExp, prepare?: () => Promise<unknown>) {
+  await openCheckout(page);
+  await chooseMethod(page, section, method);
   await prepare?.();
-  await shop.page.getByRole("button", { name: "Bayar sekarang" }).dblclick();
+  await page.getByRole("button", { name: "Bayar sekarang" }).dblclick();
 }
 
 const INSTANT = "Pembayaran Instan";
@@ -177,9 +177,7 @@ journey("A reload while the order is placed leads back to the order, also when i
 
 journey("A guest who comes back from ShopeePay sees the paid order", async ({ page }) => {
   await checkOutAsGuest(page);
-  await page.getByText("Pilih Metode Lain").click();
-  await page.getByRole("button", { name: INSTANT }).click();
-  await page.getByRole("radio", { name: /ShopeePay/ }).click();
+  await chooseMethod(page, INSTANT, /ShopeePay/);
   await page.getByRole("checkbox").click();
   await page.getByRole("button", { name: "Bayar sekarang" }).click();
   await page.getByRole("textbox").fill("123456");

@@ -3,10 +3,9 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
+import { button } from "./visible.ts";
 import { scrollUntil } from "./waits.ts";
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", typeof name === "string" ? { name, exact: true } : { name }).filter({ visible: true });
 const heading = (page: Page, name: string) => page.getByRole("heading", { name }).filter({ visible: true });
 const clearance = (page: Page) => page.getByRole("tab", { name: "Clearance sale" });
 

@@ -6,12 +6,8 @@ import { products } from "../backend/catalog/products.ts";
 import { fillAddress } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
 import type { Shop } from "./openShop.ts";
+import { button, text } from "./visible.ts";
 import { holdBack } from "./waits.ts";
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", typeof name === "string" ? { name, exact: true } : { name }).filter({ visible: true });
-const text = (page: Page, words: string | RegExp) =>
-  page.getByText(words, typeof words === "string" ? { exact: true } : {}).filter({ visible: true });
 
 const send = (page: Page) => button(page, "KIRIM");
 const isGrey = (page: Page) => send(page).isDisabled();
