@@ -2,6 +2,7 @@ import type { Ref } from "react";
 import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { Boundary } from "../feedback/Boundary";
 
 type Props<Item> = FlatListProps<Item> & {
   separatorType?: "line" | "space";
@@ -13,9 +14,12 @@ type Props<Item> = FlatListProps<Item> & {
   inputRef?: Ref<FlatList<Item>>;
 };
 
-/** The list of most screens. Whatever a caller sets itself goes before the settings here. */
+/**
+ * The list of most screens. Whatever a caller sets itself goes before the settings here. A row that can't be drawn leaves
+ * the others alone.
+ */
 export function MyFlatList<Item>(props: Props<Item>) {
-  const { separatorType, separatorSize, isLoadMore = false, initNumRender, inputRef, ...rest } = props;
+  const { separatorType, separatorSize, isLoadMore = false, initNumRender, inputRef, renderItem, ...rest } = props;
   return (
     <FlatList
       ref={inputRef}
@@ -29,6 +33,7 @@ export function MyFlatList<Item>(props: Props<Item>) {
       ListFooterComponent={isLoadMore ? loadMore : undefined}
       extraData={isLoadMore}
       {...rest}
+      renderItem={renderItem && ((row) => <Boundary subject={row.item}>{renderItem(row)}</Boundary>)}
     />
   );
 }

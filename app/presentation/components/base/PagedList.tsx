@@ -3,7 +3,6 @@ import { ActivityIndicator, type FlatListProps, StyleSheet, View } from "react-n
 import type { Pages } from "../../../data/usePages";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
-import { Boundary } from "../feedback/Boundary";
 import { EmptyView } from "../feedback/EmptyView";
 import { PageFailure } from "../feedback/PageFailure";
 import { MyFlatList } from "./MyFlatList";
@@ -19,13 +18,7 @@ type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFoot
 };
 
 /** The list of `usePages`: it loads on at its end, says when a page has failed, and offers it again. */
-export function PagedList<Item>({
-  pages,
-  placeholder = spinner,
-  empty = <EmptyView />,
-  renderItem,
-  ...list
-}: Props<Item>) {
+export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyView />, ...list }: Props<Item>) {
   const { items, isLoading, error, isEnd, loadMore, reload } = pages;
   if (items.length === 0) {
     if (isLoading) return placeholder;
@@ -37,7 +30,6 @@ export function PagedList<Item>({
       refreshControl={<PullToRefresh refreshing={false} onRefresh={reload} />}
       onEndReached={loadMore}
       {...list}
-      renderItem={(row) => <Boundary subject={row.item}>{renderItem?.(row)}</Boundary>}
       ListFooterComponent={
         isEnd ? undefined : <ListEnd isLoading={isLoading} hasFailed={error !== undefined} onRetry={loadMore} />
       }

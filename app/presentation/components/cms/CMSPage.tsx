@@ -7,7 +7,6 @@ import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../base/MyFlatList";
 import { PullToRefresh } from "../base/PullToRefresh";
 import { getWindowWidth } from "../base/windowSize";
-import { Boundary } from "../feedback/Boundary";
 import { BannerSlider } from "./BannerSlider";
 import { HomeRow } from "./HomeRow";
 import { HomeRowPromo } from "./HomeRowPromo";
@@ -45,9 +44,7 @@ export const CMSPage = memo(function CMSPage(props: Props) {
       data={parts}
       keyExtractor={(_part, index) => String(index)}
       renderItem={({ item: part }) => (
-        <Boundary subject={part}>
-          <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} onSaleEnd={onRefresh} />
-        </Boundary>
+        <Part part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} onSaleEnd={onRefresh} />
       )}
       ListHeaderComponent={header}
       initNumRender={FIRST_SCREEN}
