@@ -1,40 +1,16 @@
-import { useCallback, useEffect, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
-import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
-import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useEffect, useState } from "react";
+import { useAppDispatch } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
-import type { Coupon } from "../../../domain/cart/Coupon";
-import { includesCode, isShutOut, sortedVouchers, toggledVoucher, withTyped } from "../../../domain/cart/voucherChoice";
+import type { CartRecord } from "../../../domain/cart/CartHelper";
 import { isUnanswered } from "../../../gateway/isUnanswered";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
-import { GTMGateway } from "../../../integrations/GTMGateway";
 import { appEvents } from "../../../platform/appEvents";
 import { getCartTotals } from "../../../state/cart";
-import {
-  addCouponToCart,
-  deleteCouponFromCart,
-  getCartSuggestionCoupons,
-  selectGetCartSuggestionCoupons,
-} from "../../../state/coupon";
-import { appColor } from "../../../theme/appColor";
-import { appDimension } from "../../../theme/appDimension";
-import { appImage } from "../../../theme/appImage";
-import type { Picture } from "../../../theme/Drawing";
+import { addCouponToCart, deleteCouponFromCart } from "../../../state/coupon";
 import { getString } from "../../../theme/getString";
-import { BlackButton } from "../base/BlackButton";
-import { ImageRenderer } from "../base/ImageRenderer";
-import { TextPrimary } from "../base/TextPrimary";
-import { Touchable } from "../base/Touchable";
-import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { AlertMessage } from "../feedback/AlertMessage";
-import { BottomSheet } from "../feedback/BottomSheet";
 import { DropDownHolder } from "../feedback/DropDownHolder";
-import { Loading } from "../feedback/Loading";
-import { PageFailure } from "../feedback/PageFailure";
-import { BaseTextInput } from "../form/BaseTextInput";
-import { FieldError } from "../form/FieldError";
-import { useFieldError } from "../form/useFieldError";
+import { VoucherSheet } from "./VoucherSheet";
 
 type Props = {
   isOpen: boolean;
@@ -58,23 +34,21 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss, onPromoChange 
     onPromoChange?.();
     close();
   };
-  const showProblem = {
-    error(error: APIError) {
-      // The cart may have its new vouchers all the same, and cost less.
-      if (isUnanswered(error)) dispatch(getCartTotals());
-      const text = error.message || getString("notDone");
-      if (isOpen) setProblem(text);
-      else DropDownHolder.showErrorAlert(text);
-    },
+  const fail = (error: APIError) => {
+    // The cart may have its new vouchers all the same, and cost less.
+    if (isUnanswered(error)) dispatch(getCartTotals());
+    const text = error.message || getString("notDone");
+    if (isOpen) setProblem(text);
+    else DropDownHolder.showErrorAlert(text);
   };
   const addition = useSend(addCouponToCart, {
     success() {
       finish();
       AlertMessage.showSuccessMessage(getString("promoApplied"));
     },
-    ...showProblem,
+    error: fail,
   });
-  const removal = useSend(deleteCouponFromCart, { success: finish, ...showProblem });
+  const removal = useSend(deleteCouponFromCart, { success: finish, error: fail });
   if (!isOpen) return null;
   return (
     <VoucherSheet
@@ -88,169 +62,3 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss, onPromoChange 
     />
   );
 }
-
-type SheetProps = Pick<Props, "cart"> & {
-  problem: string;
-  onProblem: (problem: string) => void;
-  isBusy: boolean;
-  onApply: (codes: string) => void;
-  onRemove: () => void;
-  onClose: () => void;
-};
-
-function VoucherSheet({ cart, problem, onProblem, isBusy, onApply, onRemove, onClose }: SheetProps) {
-  const applied = new CartHelper(cart).appliedSpecificCoupon;
-  const dispatch = useAppDispatch();
-  const offered = useAppSelector(selectGetCartSuggestionCoupons);
-  const offers = sortedVouchers(offered.data, applied);
-  const load = useCallback(() => void dispatch(getCartSuggestionCoupons()), [dispatch]);
-  // What was offered when the cart opened can be missing or out of date.
-  useEffect(load, [load]);
-  const [chosen, setChosen] = useState<readonly string[]>(applied);
-  const [text, setText] = useState("");
-  // Copied codes often end with a blank.
-  const typed = text.trim();
-  const { marks, error } = useFieldError(problem || undefined, true);
-
-  const apply = (codes: readonly string[]) => {
-    const all = codes.join(",");
-    const { CartPage } = GAEventCategory;
-    GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, all, "Cart Screen");
-    onApply(all);
-  };
-  const applyTyped = () => {
-    const codes = withTyped(typed, offers, chosen);
-    if (codes) apply(codes);
-    else onProblem(getString("voucherNotCombined"));
-  };
-
-  return (
-    <BottomSheet title={getString("promo").toUpperCase()} onClose={onClose}>
-      <View style={styles.entry}>
-        <BaseTextInput
-          {...marks}
-          accessibilityLabel={getString("enterPromoCode")}
-          placeholder={getString("enterPromoCode")}
-          autoCapitalize="characters"
-          autoCorrect={false}
-          value={text}
-          style={styles.input}
-          onChangeText={(next) => {
-            setText(next);
-            if (next === "") onProblem("");
-          }}
-          onSubmitEditing={() => typed && applyTyped()}
-        />
-        <BlackButton
-          title={getString("apply")}
-          width={Math.max(getWindowWidth() / 4.3, 92)}
-          height={44}
-          borderRadius={22}
-          disabled={typed === ""}
-          onPress={applyTyped}
-        />
-      </View>
-      <View style={styles.problem}>
-        <FieldError {...error} />
-      </View>
-      <ScrollView style={styles.list} contentContainerStyle={styles.content}>
-        {offers.length > 0 && (
-          <TextPrimary accessibilityRole="header" fontWeight="700">
-            {getString("selectVoucher")}
-          </TextPrimary>
-        )}
-        {offers.map((offer) => (
-          <Voucher
-            key={offer.code}
-            offer={offer}
-            isChosen={includesCode(chosen, offer.code)}
-            isShutOut={isShutOut(offer, offers, chosen)}
-            onPress={() => setChosen(toggledVoucher(offer, chosen, applied))}
-          />
-        ))}
-        {offers.length === 0 && !offered.isFetching && <NoVouchers hasFailed={Boolean(offered.error)} onRetry={load} />}
-      </ScrollView>
-      <BlackButton
-        title={getString(chosen.length > 0 ? "usePromo" : "withoutPromo")}
-        height={44}
-        borderRadius={20}
-        marginHorizontal={16}
-        onPress={() => (chosen.length > 0 ? apply(chosen) : onRemove())}
-      />
-      <View style={styles.foot} />
-      <Loading notFull loading={isBusy || (offered.isFetching && offers.length === 0)} />
-    </BottomSheet>
-  );
-}
-
-const NoVouchers = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>
-  hasFailed ? (
-    <PageFailure onRetry={onRetry} />
-  ) : (
-    <View style={styles.empty}>
-      <appImage.Icons.EmptyCoupon />
-      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
-        {getString("noVouchers")}
-      </TextPrimary>
-    </View>
-  );
-
-type VoucherProps = { offer: Coupon; isChosen: boolean; isShutOut: boolean; onPress: () => void };
-
-const Voucher = ({ offer, isChosen, isShutOut, onPress }: VoucherProps) => (
-  <Touchable
-    accessibilityRole="checkbox"
-    accessibilityLabel={offer.title || offer.code}
-    aria-checked={isChosen}
-    disabled={isShutOut}
-    style={[styles.voucher, isChosen && styles.chosen, isShutOut && styles.shutOut]}
-    onPress={onPress}
-  >
-    <View style={styles.texts}>
-      <TextPrimary fontWeight="600">{offer.title || offer.code}</TextPrimary>
-      {Boolean(offer.description) && <Note icon={appImage.Icons.Commerce} text={offer.description} />}
-      {isShutOut && <Note icon={appImage.Icons.InfoCart} text={getString("voucherError")} />}
-    </View>
-    {isChosen && <appImage.Icons.VoucherCheckIconSVG />}
-  </Touchable>
-);
-
-const Note = ({ icon, text }: { icon: Picture; text?: string }) => (
-  <View style={styles.note}>
-    <ImageRenderer source={icon} />
-    <TextPrimary color={appColor.Hex.Hex717272} style={styles.noteText}>
-      {text}
-    </TextPrimary>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  entry: { flexDirection: "row", gap: 8, paddingHorizontal: 16 },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    height: 44,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 22,
-    borderColor: appColor.Black,
-  },
-  problem: { minHeight: 24, paddingHorizontal: 24 },
-  list: { height: getWindowHeight() * 0.45 },
-  content: { padding: 16, gap: 12 },
-  empty: { alignItems: "center", gap: 12, marginTop: 16 },
-  voucher: {
-    flexDirection: "row",
-    alignItems: "center",
-    padding: 16,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: appColor.Hex.HexD4D5D9,
-  },
-  chosen: { borderWidth: 2, borderColor: appColor.Hex.Hex11B443 },
-  shutOut: { opacity: 0.5 },
-  texts: { flex: 1, gap: 4 },
-  note: { flexDirection: "row", gap: 8 },
-  noteText: { flex: 1 },
-  foot: { height: 16 },
-});
