@@ -23,8 +23,6 @@ import { startUp } from "./startUp";
 import { UpdateDialog } from "./UpdateDialog";
 import { useUpdateCheck } from "./useUpdateCheck";
 
-const SHOP = "Kelvanti";
-
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appColor.White } };
 
 /** The browser's Back button goes back like the phone's key, which the navigation hears by itself. */
@@ -36,9 +34,10 @@ function goBack(): boolean {
 
 /** Titles stand in capitals above the page; a screen reader would spell some of them. */
 function documentTitle({ title }: { title?: string } = {}): string {
-  if (!title) return SHOP;
+  const shop = getString("kelvanti");
+  if (!title) return shop;
   const isLoud = title === title.toUpperCase();
-  return `${isLoud ? title.charAt(0) + title.slice(1).toLowerCase() : title} | ${SHOP}`;
+  return `${isLoud ? title.charAt(0) + title.slice(1).toLowerCase() : title} | ${shop}`;
 }
 
 /** The navigation, and above it whatever any part of the shop may show. */

@@ -23,6 +23,7 @@ const PLAIN: RowForm = {};
 export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = false, onSaleEnd }: Props) {
   const recent = useAppSelector((state) => (form.isRecentProducts ? selectRecentProducts(state) : undefined));
   const recentProducts = recent?.data?.recently_products;
+  // The end of a sale has the row planned anew, without the sale.
   const [endedAt, setEndedAt] = useState(0);
   const parts = useMemo(
     () => planRow(row, form, { now: Math.max(endedAt, Date.now()), recentProducts }),
