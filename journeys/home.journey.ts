@@ -77,8 +77,7 @@ for (const { name, ...trouble } of troubles) {
     // The device keeps it within the next second.
     await page.waitForFunction(() => JSON.stringify(localStorage).includes("Terlaris Minggu Ini"));
     await next({ method: "POST", path: homePage, times: 9, ...trouble });
-    await page.goto("/");
-    await page.waitForRequest((request) => request.url().includes(homePage));
+    await Promise.all([page.waitForRequest(`**/${homePage}`), page.goto("/")]);
     await heading(page).waitFor();
   });
 }

@@ -216,8 +216,7 @@ journey("A keyword can bring a banner, whatever its link looks like", async (sho
   const { page, next } = shop;
   const [bannerImg, redirectUrl] = ["/media/banner/batik.png", "kelvanti://brands?disc=50%"];
   await next({ path: "klevu-js-v1", body: { klevu_banner: [{ showForTerms: ["Batik"], bannerImg, redirectUrl }] } });
-  await openSearch(shop);
-  await page.waitForResponse(/klevu-js-v1/).catch(() => undefined);
+  await Promise.all([page.waitForResponse(/klevu-js-v1/), openSearch(shop)]);
   await search(page, "batik");
   await total(page, "batik").waitFor();
   await button(page, "batik, banner").click();
@@ -236,8 +235,7 @@ journey("The search of the category pages shows the first products for what is t
 
   // Nothing is called missing while one of the two answers is on its way.
   await next({ path: results, body: { items: [], total_count: 0 }, delay: 1500 });
-  await type(page, "qqqq");
-  await page.waitForResponse(/search\/ajax\/suggest/);
+  await Promise.all([page.waitForResponse(/search\/ajax\/suggest/), type(page, "qqqq")]);
   assert.equal(await page.getByText("tidak dapat ditemukan").count(), 0);
   await page.getByText('"qqqq" tidak dapat ditemukan').waitFor();
 

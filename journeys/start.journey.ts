@@ -82,8 +82,7 @@ journey("A payment's link that nobody waits for leaves a guest's cart alone, and
 journey("An optional update is offered once, a compulsory one until it is made", async ({ page, next }) => {
   const openWith = async (version: string, isForceUpdate = false) => {
     await next({ path: "rest/V1/check-update/android", body: JSON.stringify({ version, isForceUpdate }) });
-    await page.goto("/");
-    await page.waitForResponse(/check-update/);
+    await Promise.all([page.waitForResponse(/check-update/), page.goto("/")]);
     await tab(page, "Beranda").waitFor({ state: "attached" });
   };
   const offer = page.getByText("Versi Terbaru Telah tersedia");
