@@ -61,7 +61,9 @@ export function useCartWatch(sumUp: () => void): () => Promise<void> {
 
   const { data, error } = useAppSelector(selectGetCartTotals);
   const wasFilled = useNewest(data?.items.length ? true : undefined);
-  const isGone = useIsFocused() && !isOrdering && wasFilled && error?.status === 404;
+  // A member who has just signed in may have had no cart: the guest's goods are on their way.
+  const isSettled = !useIsCartChanging() && !isOrdering;
+  const isGone = useIsFocused() && isSettled && wasFilled && error?.status === 404;
   useEffect(() => {
     if (!isGone) return;
     DropDownHolder.showErrorAlert(getString("cartClosed"));

@@ -1,8 +1,10 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { settled, signInDevice, testShop } from "../../../data/testShop";
+import { inTurn, refusal, settled, signInDevice, testShop } from "../../../data/testShop";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { appState } from "../../../platform/appState";
-import { mergeCart, updateCartItem } from "../../../state/cart";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import { getCartTotals, mergeCart, updateCartItem } from "../../../state/cart";
 import { addCouponToCart } from "../../../state/coupon";
 import { getProfile } from "../../../state/customer";
 import { useCheckout } from "./useCheckout";
@@ -92,4 +94,31 @@ test("the address that a member picked is not the next one's", async () => {
   expect(result.current.address?.city).toBe("Bandung");
   for (const isSignedIn of [false, true]) await act(async () => CustomerHelper.setSignedIn(isSignedIn));
   expect(result.current.address).toBeUndefined();
+});
+
+test("a cart that isn't found leads back to its page, but not while a guest's goods are on their way into it", async () => {
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReturnValue();
+  const missing = refusal(404, "No such entity.");
+  let merged = () => {};
+  const { store, wrapper } = testShop({
+    [SUM]: {},
+    "GET rest/V2/carts/mine/totals": inTurn({ items: [{ items: [] }] }, missing),
+    "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 1 }] },
+    "PUT rest/V1/carts/mine/merge/42": () => new Promise((end) => (merged = () => end(true))),
+  });
+  CustomerHelper.setSignedIn(true);
+  await renderHook(() => useCheckout(), { wrapper });
+  const after = (step: () => void) =>
+    act(async () => {
+      step();
+      await settled();
+    });
+  await after(() => store.dispatch(getCartTotals()));
+  await after(() => {
+    store.dispatch(mergeCart({ customerId: 1, storeId: 1, cartId: "g1" }));
+    store.dispatch(getCartTotals.failure({ status: 404 }));
+  });
+  expect(navigate).not.toHaveBeenCalled();
+  await after(() => merged());
+  expect(navigate).toHaveBeenCalledWith(Routes.Cart);
 });
