@@ -17,7 +17,7 @@ type Props = {
   onPressSuggestion: (categoryId: number) => void;
 };
 
-const OR = "atau";
+const OR = getString("or").toLowerCase();
 
 /** Lines that belong together: those of a bundle offer, those that are sold out, or all others. */
 export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...lineActions }: Props) {
