@@ -54,6 +54,9 @@ journey("A guest registers, mistypes the code once, and is a member", async ({ p
   await page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu").waitFor();
   assert.equal((await requests("POST", "rest/V1/tavoCustomers")).length, 0);
 
+  await page.getByRole("link", { name: "Kebijakan Privasi" }).press("Enter");
+  await page.getByRole("heading", { name: "KEBIJAKAN PRIVASI" }).waitFor();
+  await page.goBack();
   await page.getByRole("checkbox").click();
   await button(page, "DAFTAR").click();
   await page.getByText("VERIFIKASI OTP").waitFor();
