@@ -1,5 +1,12 @@
-import type { Ref } from "react";
-import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from "react-native";
+import { type Ref, useMemo } from "react";
+import {
+  ActivityIndicator,
+  FlatList,
+  type FlatListProps,
+  type ListRenderItemInfo,
+  StyleSheet,
+  View,
+} from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { Boundary } from "../feedback/Boundary";
@@ -20,6 +27,11 @@ type Props<Item> = FlatListProps<Item> & {
  */
 export function MyFlatList<Item>(props: Props<Item>) {
   const { separatorType, separatorSize, isLoadMore = false, initNumRender, inputRef, renderItem, ...rest } = props;
+  // The same function for the same caller's: with another one the list would draw all its rows anew.
+  const drawRow = useMemo(
+    () => renderItem && ((row: ListRenderItemInfo<Item>) => <Boundary subject={row.item}>{renderItem(row)}</Boundary>),
+    [renderItem],
+  );
   return (
     <FlatList
       ref={inputRef}
@@ -33,7 +45,7 @@ export function MyFlatList<Item>(props: Props<Item>) {
       ListFooterComponent={isLoadMore ? loadMore : undefined}
       extraData={isLoadMore}
       {...rest}
-      renderItem={renderItem && ((row) => <Boundary subject={row.item}>{renderItem(row)}</Boundary>)}
+      renderItem={drawRow}
     />
   );
 }
