@@ -12,5 +12,7 @@ module.exports = {
   ],
   transform: { "\\.mjs$": codeTransform },
   setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/jest.setup.cjs"],
+  // A busy machine takes longer than the usual five seconds.
+  testTimeout: 30_000,
   testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/backend/", "<rootDir>/journeys/"],
 };

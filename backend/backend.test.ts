@@ -73,7 +73,7 @@ test("a listing holds the products of a brand and a size, page after page in the
   const prices = items.map(({ extension_attributes }) => Number(extension_attributes.final_price));
   assert.deepEqual(
     prices,
-    prices.toSorted((one, other) => one - other),
+    [...prices].sort((one, other) => one - other),
   );
 });
 

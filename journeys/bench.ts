@@ -13,7 +13,7 @@ const rounds = 5;
 const slowdown = 4;
 const frame = 1000 / 60;
 
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
+const median = (values: number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
 async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
   const page = await openPhone(browser, address);

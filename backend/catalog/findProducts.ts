@@ -93,7 +93,7 @@ export function findProducts(keyword: string): Product[] {
   const meant = wordsOf(keyword).map((typed) => new Set(wordsMeant(typed)));
   return products.filter((product) => {
     const words = productWords.get(product);
-    return meant.every((choices) => words && !choices.isDisjointFrom(words));
+    return meant.every((choices) => words && [...choices].some((word) => words.has(word)));
   });
 }
 

@@ -7,7 +7,7 @@ test("sizes are offered from the smallest to the largest, and their chart says w
   const numbered = products.filter(({ sizes }) => sizes.every(({ label }) => /^\d\d$/.test(label)) && sizes.length > 0);
   for (const { name, sizes } of numbered) {
     const labels = sizes.map(({ label }) => label);
-    assert.deepEqual(labels, labels.toSorted(), name);
+    assert.deepEqual(labels, [...labels].sort(), name);
   }
   const chartOf = (kind: string) => sizeChart(numbered.find(({ name }) => name.startsWith(kind)) ?? assert.fail(kind));
   assert.match(chartOf("Jeans"), /Lingkar pinggang.*<td>28<\/td><td>71<\/td>/);

@@ -52,7 +52,7 @@ test("a faithful customer has orders in every state, and pages of them", async (
   const ids = pages.flatMap(({ items }) => items.map(({ entity_id }) => entity_id));
   assert.deepEqual(
     ids,
-    ids.toSorted((one, other) => other - one),
+    [...ids].sort((one, other) => other - one),
   );
 });
 

@@ -35,7 +35,7 @@ const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 function walletsOf(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
   const linked = linkedWallets(account);
   const state = (wallet: string) => {
-    const { active, balance } = linked.findLast(({ name }) => name === wallet) ?? {};
+    const { active, balance } = linked.filter(({ name }) => name === wallet).at(-1) ?? {};
     return { active, balanceAmount: balance?.value, balanceCurrency: balance?.currency };
   };
   const ovo = ovoOf(account);

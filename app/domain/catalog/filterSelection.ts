@@ -28,7 +28,8 @@ export const filteredBrand = (groups: readonly FilterItemModel[], id?: string) =
   groups
     .filter(({ field }) => field === "brand")
     .flatMap(({ values }) => values)
-    .findLast(({ value }) => value === id);
+    .filter(({ value }) => value === id)
+    .at(-1);
 
 type Listing = {
   /** The brand is what the listing is about. */

@@ -61,7 +61,7 @@ export function isSameAddress(address: Address, other: AnyAddress): boolean {
 const rank = ({ default_shipping }: Address) => [false, true, null].indexOf(default_shipping ?? null);
 
 export const inBookOrder = (addresses: readonly Address[]): Address[] =>
-  addresses.toSorted((one, other) => rank(one) - rank(other));
+  [...addresses].sort((one, other) => rank(one) - rank(other));
 
 /** A province, city or district, as a choice. */
 export type Place = {

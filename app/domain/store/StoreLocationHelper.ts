@@ -74,7 +74,7 @@ export const StoreLocationHelper = {
 
   /** Whether a store with special hours today is open now; nothing when today is a day like any other. */
   processSpecialOpeningHour(daysOff?: string[] | null): boolean | undefined {
-    const today = daysOff?.findLast(StoreLocationHelper.isMatchWithToDay);
+    const today = daysOff?.filter(StoreLocationHelper.isMatchWithToDay).at(-1);
     return today === undefined ? undefined : StoreLocationHelper.getSpecialOpeningHour(today);
   },
 

@@ -29,7 +29,7 @@ export function limitedOffers(product: ProductRecord, config: ShopConfig | undef
 
 /** From the shortest to the longest. */
 export const kredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
-  plans.toSorted((one, other) => one.tenure - other.tenure);
+  [...plans].sort((one, other) => one.tenure - other.tenure);
 
 /** What is paid how often, as in "3 bulan" and "Rp 50.000/bulan." */
 export type Payment = { period: string; amount: string };

@@ -34,7 +34,8 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
     address,
     pickAddress,
     choices,
-    change: (place: number, next: ReturnItemChoice) => setChoices((all) => all.with(place, next)),
+    change: (place: number, next: ReturnItemChoice) =>
+      setChoices((all) => all.map((choice, at) => (at === place ? next : choice))),
     addChoice: () => setChoices((all) => [...all, NO_ITEM_CHOSEN]),
     isReady: ready !== undefined,
     isBusy,

@@ -3,5 +3,5 @@ import type { SearchBanner } from "../../../domain/catalog/contentRecords";
 /** The banner that the shop shows to who searches exactly this; the last one counts. */
 export function findSearchBanner(banners: readonly SearchBanner[] = [], keyword: string): SearchBanner | undefined {
   const wanted = keyword.toLowerCase();
-  return banners.findLast(({ showForTerms }) => showForTerms?.some((term) => term.toLowerCase() === wanted));
+  return banners.filter(({ showForTerms }) => showForTerms?.some((term) => term.toLowerCase() === wanted)).at(-1);
 }
