@@ -30,12 +30,12 @@ function secretField({ secret }: Provider, isWrong: boolean) {
 ${isWrong ? '<p class="wrong" role="alert">Kode salah. Coba lagi.</p>' : ""}`;
 }
 
-export function providerPage(provider: Provider, path: string, query: PayQuery, order?: string) {
+export function providerPage(provider: Provider, name: string, query: PayQuery, order?: string) {
   const { wrong, ...kept } = query;
   const link = (paid: boolean, label: string) => {
     const values = new URLSearchParams({ ...(kept as Record<string, string>), paid: paid ? "1" : "" });
     const [kind, script] = [paid ? "main" : "", paid && provider.secret ? ` onclick="${takeCode}"` : ""];
-    return `<a class="${kind}" href="${path}/done?${plain(values.toString())}"${script}>${label}</a>`;
+    return `<a class="${kind}" href="/pay-done/${name}?${plain(values.toString())}"${script}>${label}</a>`;
   };
   const { accept = order ? "Bayar" : "Setuju", refuse = "Batal" } = provider;
   const note = "<p>Halaman contoh: tidak ada uang yang berpindah.</p>";

@@ -30,10 +30,11 @@ export function addPayPages(server: FastifyInstance, shopNow: () => Shop) {
     if (!provider) return reply.callNotFound();
     const order = orderById(shopNow(), Number(query.order));
     const amount = order && `Pesanan ${order.increment_id}: <b>Rp ${order.grand_total.toLocaleString("id-ID")}</b>`;
-    return reply.type(html).send(providerPage(provider, `/pay/${params.provider}`, query, amount));
+    return reply.type(html).send(providerPage(provider, params.provider, query, amount));
   });
 
-  server.get<Request>("/pay/:provider/done", ({ params, query }, reply) => {
+  // Apart from the pages: below "/pay/NAME/" each provider has addresses of its own.
+  server.get<Request>("/pay-done/:provider", ({ params, query }, reply) => {
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
     const { paid, code, ...kept } = query;

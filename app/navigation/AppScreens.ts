@@ -32,7 +32,22 @@ const filterHeader = () => HeaderHelper.makeFilterSreenHeader(getString("filterB
 
 const itemCard = (params: { itemCard: { entity_id: number } }) => params.itemCard.entity_id;
 
-export const AppScreens: { [Name in RouteName]?: AppScreen<Name> } = {
+/** Tabs hold pages, and links and reports know names that have none. */
+type Pageless =
+  | `${string}Stack`
+  | "Start"
+  | "BigSale"
+  | "CMS"
+  | "Wanita"
+  | "Pria"
+  | "Anak"
+  | "ChangePassword"
+  | "Notification"
+  | "Message";
+
+type Screens = { [Name in RouteName]?: AppScreen<Name> } & { [Name in Exclude<RouteName, Pageless>]: AppScreen<Name> };
+
+export const AppScreens: Screens = {
   // First screens of the tabs
   [Routes.Home]: { screen: () => HomeScreen, header: HeaderHelper.makeMainScreenHeader, title: "home" },
   [Routes.Catalog]: {

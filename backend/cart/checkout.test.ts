@@ -34,7 +34,9 @@ beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
 async function decide(address: string, code?: string) {
   const { pathname, search } = new URL(address, "http://toko.id");
   const end = code === undefined ? "&paid=" : `&paid=1&code=${code}`;
-  return String((await server.inject({ url: `${pathname}/done${search}${end}` })).headers.location);
+  return String(
+    (await server.inject({ url: `${pathname.replace("/pay/", "/pay-done/")}${search}${end}` })).headers.location,
+  );
 }
 
 test("an order is paid, waits or ends as the provider's page was left", async () => {

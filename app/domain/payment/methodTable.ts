@@ -41,6 +41,9 @@ type MethodRow = {
   emailNote?: StringKey;
 };
 
+/** Without a reader the shop would never notice what was paid on a provider's page. */
+type WholeRow = MethodRow & ({ paidOn?: "wallet" } | { paidOn: "page"; readResult: ResultReader });
+
 const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PAYMENT_METHOD_CODE;
 const { BANK_TRANSFER_MIDTRANS, BANK_TRANSFER, NOBU, CONVENIENCE_STORE, CASH_ON_DELIVERY } = PAYMENT_METHOD_CODE;
 const { BCAIcon, MandiriIcon, PermataIcon, BNIIcon, BRIIcon } = appImage.PaymentMethod;
@@ -115,7 +118,7 @@ const methodTable = {
     paidOn: "wallet",
     wallets: ["shopeeid", "shopeepay"],
   },
-} satisfies Record<string, MethodRow>;
+} satisfies Record<string, WholeRow>;
 
 type MethodTable = typeof methodTable;
 

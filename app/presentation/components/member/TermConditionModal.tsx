@@ -47,7 +47,7 @@ function Agreement({ exchange: { isAgreed, agree, readTerms } }: { exchange: Exc
       <TickBox label={WHAT_IS_AGREED} isTicked={isAgreed} onChange={change} />
       <Touchable accessibilityRole="link" style={styles.link} onPress={readTerms}>
         <TextPrimary color={appColor.Hex.Hex717272}>
-          {AGREE}
+          {`${getString("exchangeAgree")} `}
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
             {getString("exchangeTermCondition")}
           </TextPrimary>
@@ -57,8 +57,7 @@ function Agreement({ exchange: { isAgreed, agree, readTerms } }: { exchange: Exc
   );
 }
 
-const AGREE = `${getString("exchangeAgree")} `;
-const WHAT_IS_AGREED = AGREE + getString("exchangeTermCondition");
+const WHAT_IS_AGREED = `${getString("exchangeAgree")} ${getString("exchangeTermCondition")}`;
 
 const { Medium, Large, LargeXX } = appDimension.Spacing;
 

@@ -10,8 +10,6 @@ import { OrderProductRow } from "../product/OrderProductRow";
 import { useOpenProduct } from "../product/useOpenProduct";
 import { Chips } from "./OrderParts";
 
-const FREE = "FREE";
-
 /** A line of an order. */
 export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: OrderRow }) {
   const { price, before, discount, isFree, isGift } = linePrice(line);
@@ -27,7 +25,7 @@ export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: O
       <VoucherOrderItemView vouchers={vouchers} />
       {isFree ? (
         <>
-          <TextPrimary fontWeight="600">{FREE}</TextPrimary>
+          <TextPrimary fontWeight="600">FREE</TextPrimary>
           <Before price={price} />
         </>
       ) : (

@@ -5,8 +5,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 
-const FREE = "GRATIS";
-
 /** What a piece of a cart line costs: nothing, less than usual, or the usual price. */
 export function CartLinePrice({ line }: { line: ProductRecord }) {
   const { specialPrice, basePrice, hasDiscount, discountPercent } = new CartItemHelper(line);
@@ -16,7 +14,7 @@ export function CartLinePrice({ line }: { line: ProductRecord }) {
       <>
         <View style={styles.free}>
           <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" color={appColor.White}>
-            {FREE}
+            GRATIS
           </TextPrimary>
         </View>
         <Before price={specialPrice} />

@@ -66,14 +66,11 @@ type OfferProps = {
   onPress: (logo: Drawing) => void;
 };
 
-const BLANK = " ";
-
 const Offer = ({ Logo, plan, amount, isMonthly, onPress }: OfferProps) => (
   <Touchable style={styles.offer} onPress={() => onPress(Logo)}>
     <Logo />
     <TextPrimary style={styles.text}>
-      {plan}
-      {BLANK}
+      {`${plan} `}
       <TextPrimary fontWeight="700">{rupiah(amount)}</TextPrimary>
       {isMonthly && getString("per_month")}
     </TextPrimary>

@@ -35,7 +35,7 @@ export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Prop
             <TextPrimary style={styles.number}>{phone}</TextPrimary>
           </Touchable>
         ) : (
-          <TextPrimary>{NONE}</TextPrimary>
+          <TextPrimary>-</TextPrimary>
         )}
         {description ? (
           <HtmlView label={displayName} html={MainDescriptionHtml(description)} style={styles.description} />
@@ -71,7 +71,6 @@ const IconButton = ({ icon: Icon, label, onPress }: { icon: Drawing; label: stri
   </Touchable>
 );
 
-const NONE = "-";
 const GREEN = "#0A7D33";
 const { Tiny, Small, Medium, Large } = appDimension.Spacing;
 

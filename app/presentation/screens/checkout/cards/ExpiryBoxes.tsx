@@ -29,7 +29,7 @@ export function ExpiryBoxes({ date: { month, year } = EMPTY_CARD.expireDate, che
           onBlur={() => month.length === 1 && onChange({ month: month.padStart(2, "0") })}
           onSubmitEditing={() => yearBox.current?.focus()}
         />
-        <TextPrimary>{BETWEEN}</TextPrimary>
+        <TextPrimary>/</TextPrimary>
         <DigitBox
           {...look}
           ref={yearBox}
@@ -45,8 +45,6 @@ export function ExpiryBoxes({ date: { month, year } = EMPTY_CARD.expireDate, che
     </CardPart>
   );
 }
-
-const BETWEEN = "/";
 
 const styles = StyleSheet.create({
   boxes: { flexDirection: "row", alignItems: "center", gap: 8 },

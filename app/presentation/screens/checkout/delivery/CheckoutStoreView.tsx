@@ -69,8 +69,6 @@ const StoreRow = ({ store, isChosen, problem, onChoose }: RowProps) => (
   </View>
 );
 
-const SIGN = "!";
-
 /** A word on further stores, and on points for orders that are collected. */
 function MoreStores() {
   const [isOpen, setOpen] = useState(false);
@@ -85,7 +83,7 @@ function MoreStores() {
           onPress={() => setOpen(!isOpen)}
         >
           <TextPrimary fontWeight="700" color={appColor.White}>
-            {SIGN}
+            !
           </TextPrimary>
         </Touchable>
         <TextPrimary color={appColor.Hex.Hex717272} style={styles.outlets}>
