@@ -12,7 +12,12 @@ jest.mock("@react-native-community/datetimepicker", () => {
 
 test("a page that is drawn again leaves the wheels of the open dialog alone", async () => {
   const picker = () => (
-    <DatePicker isOpen texts={{ pick: "Pilih", cancel: "Batal" }} onPick={() => {}} onDismiss={() => {}} />
+    <DatePicker
+      isOpen
+      texts={{ name: "Tanggal", pick: "Pilih", cancel: "Batal" }}
+      onPick={() => {}}
+      onDismiss={() => {}}
+    />
   );
   const page = await render(picker());
   await page.rerender(picker());

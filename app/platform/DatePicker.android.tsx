@@ -9,12 +9,16 @@ export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <
  * with what it was opened with: the page behind it may be drawn again at any time.
  */
 function Dialog(props: Omit<DatePickerProps, "isOpen">) {
-  const [{ latest, texts, onPick, ...opened }] = useState(() => ({ ...props, value: props.value ?? new Date() }));
+  const [{ earliest, latest, texts, onPick, ...opened }] = useState(() => ({
+    ...props,
+    value: props.value ?? new Date(),
+  }));
   const [pick] = useState(() => (_event: unknown, picked: Date) => onPick(picked));
   return (
     <DateTimePicker
       {...opened}
       display="spinner"
+      minimumDate={earliest}
       maximumDate={latest}
       positiveButton={{ label: texts.pick }}
       negativeButton={{ label: texts.cancel }}

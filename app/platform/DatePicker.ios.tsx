@@ -13,6 +13,7 @@ export const DatePicker: typeof Contract = ({ isOpen, ...props }) => (
 function WheelSheet({
   mode,
   value,
+  earliest,
   latest,
   minuteInterval,
   texts,
@@ -38,6 +39,7 @@ function WheelSheet({
           display="spinner"
           locale="id-ID"
           themeVariant="light"
+          minimumDate={earliest}
           maximumDate={latest}
           minuteInterval={minuteInterval}
           onValueChange={(_event, next) => setChosen(next)}

@@ -6,9 +6,12 @@ export type DatePickerProps = {
   mode?: "date" | "time";
   /** What is chosen already. Without it the picker begins now. */
   value?: Date;
+  /** The first and the last day that can be picked. */
+  earliest?: Date;
   latest?: Date;
   minuteInterval?: 1 | 5 | 10 | 15 | 30;
-  texts: { pick: string; cancel: string };
+  /** `name` is what it asks for. */
+  texts: { name: string; pick: string; cancel: string };
   onPick: (value: Date) => void;
   onDismiss: () => void;
 };

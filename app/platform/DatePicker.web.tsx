@@ -1,47 +1,84 @@
-import { type CSSProperties, useEffect, useRef } from "react";
+import { type CSSProperties, type KeyboardEvent, useEffect, useRef, useState } from "react";
 import type { DatePicker as Contract } from "./DatePicker";
+import { isByTab } from "./focus.web";
 
-/** Unseen behind the field: only the browser's calendar, which opens beside it, is wanted. */
-const hidden: CSSProperties = { position: "absolute", inset: 0, opacity: 0, pointerEvents: "none", border: 0 };
+/** Lies over the field that opens it. It is seen only while the shopper types, and else lends the browser's calendar. */
+const cover: CSSProperties = {
+  position: "absolute",
+  inset: 0,
+  padding: "0 10px",
+  border: 0,
+  font: "14px Poppins-Regular, sans-serif",
+};
+const unseen: CSSProperties = { ...cover, opacity: 0, pointerEvents: "none" };
+
+/** A year of which only the first digits stand there would be an early one. */
+const EARLIEST = new Date(1900, 0);
 
 const twoDigits = (part: number) => String(part).padStart(2, "0");
 const toDay = (date: Date) => [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join("-");
 const toTime = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
 
 export const DatePicker: typeof Contract = (props) => {
-  const { isOpen, mode = "date", value, latest, minuteInterval = 1, texts, onPick, onDismiss } = props;
+  const { isOpen, mode = "date", value, earliest = EARLIEST, latest, minuteInterval = 1, texts } = props;
   const input = useRef<HTMLInputElement>(null);
+  const opener = useRef<HTMLElement>(null);
+  /** What is typed counts once the shopper leaves: until then it is half a date. */
+  const [isTyping, setTyping] = useState(false);
+  const isDay = mode === "date";
+  const shown = value ? (isDay ? toDay : toTime)(value) : "";
+
+  const show = () => {
+    if (input.current) input.current.value = shown;
+  };
+  useEffect(show, [shown]);
 
   useEffect(() => {
     if (!isOpen) return;
+    opener.current = document.activeElement as HTMLElement;
+    setTyping(isByTab());
     input.current?.focus();
-    input.current?.showPicker();
+    if (!isByTab()) input.current?.showPicker();
   }, [isOpen]);
 
-  const format = mode === "date" ? toDay : toTime;
-
   const pick = (text: string) => {
-    const day = mode === "date" ? text : toDay(value ?? new Date());
-    const time = mode === "date" ? "00:00" : text;
-    const picked = new Date(`${day}T${time}`);
+    const picked = new Date(isDay ? `${text}T00:00` : `${toDay(value ?? new Date())}T${text}`);
     // A cleared field has no day.
-    if (!Number.isNaN(picked.getTime())) onPick(picked);
+    if (!Number.isNaN(picked.getTime())) props.onPick(picked);
+  };
+  const leave = () => {
+    const typed = isTyping && input.current?.validity.valid && input.current.value;
+    if (typed) pick(typed);
+    else if (isOpen) props.onDismiss();
+    setTyping(false);
+    show();
+  };
+  const followKey = (event: KeyboardEvent<HTMLInputElement>) => {
+    const { key, currentTarget } = event;
+    if (key === "Escape") show();
+    if (key === "Escape" || (key === "Enter" && currentTarget.reportValidity())) opener.current?.focus();
+    // The same key would press the field that has the focus now.
+    if (key === "Escape" || key === "Enter") event.preventDefault();
+    else if (key !== "Tab") setTyping(true);
+    // The way on begins at what can be seen.
+    else if (!isTyping) opener.current?.focus();
   };
 
   return (
     <input
       ref={input}
       type={mode}
-      tabIndex={-1}
-      aria-hidden={!isOpen}
-      aria-label={texts.pick}
-      style={hidden}
-      // Browsers report no choice of what stands there already.
-      value={value ? format(value) : ""}
-      max={latest && (mode === "date" ? toDay(latest) : undefined)}
-      step={mode === "time" ? minuteInterval * 60 : undefined}
-      onChange={(event) => pick(event.target.value)}
-      onBlur={() => isOpen && onDismiss()}
+      tabIndex={isTyping ? 0 : -1}
+      aria-hidden={!isOpen && !isTyping}
+      aria-label={texts.name}
+      style={isTyping ? cover : unseen}
+      min={isDay ? toDay(earliest) : undefined}
+      max={latest && isDay ? toDay(latest) : undefined}
+      // Any minute can be typed.
+      step={isDay || isTyping ? "any" : minuteInterval * 60}
+      onChange={(event) => isTyping || pick(event.target.value)}
+      onKeyDown={followKey}
+      onBlur={leave}
     />
   );
 };

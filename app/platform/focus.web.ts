@@ -26,11 +26,29 @@ function watchRest(element: Element) {
 }
 
 function giveBack(node: unknown) {
+  if (!(node instanceof HTMLElement) || document.activeElement !== document.body) return;
   // A field would bring up the phone's keyboard.
-  if (!(node instanceof HTMLButtonElement) || document.activeElement !== document.body) return;
+  if (!(node instanceof HTMLButtonElement) && !isByTab()) return;
   node.focus({ preventScroll: true });
   watchRest(node);
 }
+
+/** Only who moves with the Tab key sees the focus framed, and nobody after a touch: `public/index.html`. */
+const { dataset } = document.documentElement;
+export const isByTab = () => dataset.tab !== undefined;
+document.addEventListener("pointerdown", () => delete dataset.tab, true);
+document.addEventListener(
+  "keydown",
+  ({ key }) => {
+    if (key === "Tab") dataset.tab = "";
+  },
+  true,
+);
+
+/** A field lets go at the Enter key. Who has no other way to it goes on there. */
+document.addEventListener("focusout", ({ target, relatedTarget }) => {
+  if (isByTab() && !relatedTarget) setTimeout(giveBack, 0, target);
+});
 
 /** Browsers are content with the edge of what the Tab key comes to; the rest of it would stay beside its row. */
 document.addEventListener("keyup", ({ key }) => {

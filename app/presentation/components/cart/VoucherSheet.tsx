@@ -78,6 +78,7 @@ export function VoucherSheet(props: Props) {
             setText(next);
             if (next === "") onProblem("");
           }}
+          submitBehavior="submit"
           onSubmitEditing={() => typed && applyTyped()}
         />
         <BlackButton

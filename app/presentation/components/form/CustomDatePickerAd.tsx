@@ -39,7 +39,7 @@ export function CustomDatePickerAd(props: Props) {
       value={lastMoment}
       latest={!datePick || dayjs().isSame(datePick, "day") ? new Date() : undefined}
       minuteInterval={minuteInterval}
-      texts={{ pick: getString("select"), cancel: getString("cancel") }}
+      texts={{ name: getString("select"), pick: getString("select"), cancel: getString("cancel") }}
       onPick={confirm}
       onDismiss={() => {
         onCancel?.();

@@ -45,7 +45,7 @@ export function ModalDatePicker<Values extends FormValues>({
         isOpen={isOpen}
         value={value ? dayjs(value).toDate() : undefined}
         latest={new Date()}
-        texts={{ pick: getString("select"), cancel: getString("cancel") }}
+        texts={{ name: label, pick: getString("select"), cancel: getString("cancel") }}
         onPick={pick}
         onDismiss={() => setOpen(false)}
       />

@@ -9,7 +9,14 @@ import { useField } from "../../components/form/useField";
 import type { ShopForm } from "../../components/form/useShopForm";
 import { pastTime, type TransferEntry } from "./transferReport";
 
-type Props = { form: ShopForm<TransferEntry>; currentMode: "date" | "time"; disabled: boolean; width: number };
+type Props = {
+  form: ShopForm<TransferEntry>;
+  currentMode: "date" | "time";
+  /** When there was something to pay. */
+  since?: Date;
+  disabled: boolean;
+  width: number;
+};
 
 const FIELDS = {
   date: { label: "transferDate", pattern: DateTimeFormat.FullDayOrder, placeholder: "DD/MM/YYYY" },
@@ -17,7 +24,7 @@ const FIELDS = {
 } as const;
 
 /** The day or the time of a transfer. */
-export function ModalDateTimeOrderPicker({ form, currentMode, ...look }: Props) {
+export function ModalDateTimeOrderPicker({ form, currentMode, since, ...look }: Props) {
   const { label, pattern, placeholder } = FIELDS[currentMode];
   const [isOpen, setOpen] = useState(false);
   const { ref, value, change } = useField<TransferEntry, string>({ form, name: currentMode });
@@ -44,8 +51,10 @@ export function ModalDateTimeOrderPicker({ form, currentMode, ...look }: Props) 
         isOpen={isOpen}
         mode={currentMode}
         value={value ? dayjs(value, pattern).toDate() : undefined}
+        earliest={since}
+        latest={currentMode === "date" ? new Date() : undefined}
         minuteInterval={5}
-        texts={{ pick: getString("select"), cancel: getString("cancel") }}
+        texts={{ name: getString(label), pick: getString("select"), cancel: getString("cancel") }}
         onPick={pick}
         onDismiss={() => setOpen(false)}
       />

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ask } from "../../../data/ask";
 import { useSend } from "../../../data/useSend";
+import { dayjs } from "../../../domain/dayjs";
 import type { PaymentConfirmationForm } from "../../../domain/member/accountRecords";
 import type { Order } from "../../../domain/order/orderRecords";
 import { addConfirmationPayment } from "../../../state/customer";
@@ -66,6 +67,7 @@ export function TransferForm({ order, onEnd, children }: Props) {
     isBusy,
   });
   const isFixed = isBusy || isAccepted;
+  const since = order.created_at ? dayjs.utc(order.created_at).toDate() : undefined;
   const title = getString("konfirmasi").toUpperCase();
   return (
     <FormPage
@@ -97,7 +99,7 @@ export function TransferForm({ order, onEnd, children }: Props) {
         marginTop={8}
       />
       <View style={styles.moment}>
-        <ModalDateTimeOrderPicker form={form} currentMode="date" disabled={isFixed} width={HALF} />
+        <ModalDateTimeOrderPicker form={form} currentMode="date" since={since} disabled={isFixed} width={HALF} />
         <ModalDateTimeOrderPicker form={form} currentMode="time" disabled={isFixed} width={HALF} />
       </View>
       <ReceivingBank form={form} isFixed={isFixed} />
