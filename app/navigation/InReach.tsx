@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
 import { type FocusPlace, focus } from "../platform/focus";
 import { outOfReach } from "../presentation/components/base/outOfReach";
+import { IsInFront } from "../presentation/components/feedback/Layer";
 
 type Props = Pick<ViewProps, "role" | "style"> & { children: ReactNode };
 
@@ -11,7 +12,7 @@ export function InReach({ children, ...view }: Props) {
   const isInFront = useIsFocused();
   return (
     <View {...outOfReach(!isInFront)} {...view}>
-      {children}
+      <IsInFront value={isInFront}>{children}</IsInFront>
     </View>
   );
 }

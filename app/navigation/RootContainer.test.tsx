@@ -7,11 +7,13 @@ import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
+import { device } from "../platform/device";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
 import { openCart } from "../presentation/components/header/openCart";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { getCMS } from "../state/home";
+import { getString } from "../theme/getString";
 import { RootContainer } from "./RootContainer";
 
 const { navigate, navigateWithReset, navigationRef } = NavigationController;
@@ -148,4 +150,24 @@ test("Android's keyboard covers nothing of the page, and the tabs make room for 
   await press("keyboardDidHide", 0);
   expect(covered()).toBe(0);
   expect(screen.getAllByRole("tab")).toHaveLength(5);
+});
+
+test("a link's page lies over an open dialog, one press of Back leads to its page again, and the next one closes it", async () => {
+  await openShop({ "GET rest/V1/customers/me": { id: 7 } });
+  await act(signInDevice);
+  jest.spyOn(device, "uniqueId").mockResolvedValue("D1");
+  const question = () => screen.queryByText(getString("deleteAccountWarning"));
+  const pressBack = () => act(() => DeviceEventEmitter.emit("hardwareBackPress"));
+
+  await act(() => navigate(Routes.MoreStack));
+  await userEvent.setup().press(await screen.findByText(getString("deleteAccount").toUpperCase()));
+  expect(question()).toBeOnTheScreen();
+  await act(() => navigate(Routes.Web, { html: "" }));
+  expect([routeShown(), question()]).toEqual(["WebScreen", null]);
+
+  await pressBack();
+  expect(routeShown()).toBe("CustomerInfo");
+  expect(question()).toBeOnTheScreen();
+  await pressBack();
+  expect([routeShown(), question()]).toEqual(["CustomerInfo", null]);
 });

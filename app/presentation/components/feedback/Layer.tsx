@@ -1,4 +1,13 @@
-import { type ReactNode, type Ref, useEffect, useEffectEvent, useRef, useState } from "react";
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from "react";
 import { type HostInstance, Modal, type ModalProps } from "react-native";
 import { back } from "../../../platform/back";
 import { focus } from "../../../platform/focus";
@@ -16,8 +25,16 @@ type Props = {
   children: ReactNode;
 };
 
-/** Lies over the whole window and keeps the page below from being used: dialogs, sheets and the sign of a long wait. */
-export function Layer({ name, isOpen = true, animationType = "fade", onClose, children }: Props) {
+/** False for a page that lies below another one, or in another tab. */
+export const IsInFront = createContext(true);
+
+/**
+ * Lies over the whole window and keeps the page below from being used: dialogs, sheets and the sign of a long wait. Where
+ * a link leads to another page, a layer that can be closed goes with its own, and is there again when the shopper returns.
+ */
+export function Layer({ name, isOpen: isWanted = true, animationType = "fade", onClose, children }: Props) {
+  const isInFront = useContext(IsInFront);
+  const isOpen = isWanted && (isInFront || !onClose);
   const hasTurn = useTurn(isOpen);
   const [queueAbove] = useState(createQueue);
   const content = useRef<HostInstance>(null);
