@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
+import { isUnanswered } from "../gateway/isUnanswered";
 import type { APIError } from "../gateway/ResourceDescriptor";
+import { appEvents } from "../platform/appEvents";
 import type { Request } from "../state/feature";
 import { sendFor } from "./flowRunner";
 import { useAppDispatch } from "./store";
@@ -14,7 +16,8 @@ type Maybe<Args> = { [Place in keyof Args]: Args[Place] | undefined };
 /**
  * What one screen reads for itself: it asks when it opens and whenever the arguments change, and shows no other
  * screen's answer. An undefined argument holds the request back. `reload` keeps what is shown until the answer comes,
- * and stays the same function, so that `useFocusEffect(reload)` asks once at the opening and once at each return.
+ * and stays the same function, so that `useFocusEffect(reload)` asks once at the opening and once at each return. What a
+ * lost connection has kept away comes once that is back.
  *
  *     const { data: order, error, isLoading, reload } = useLoad(getOrderById, orderId);
  */
@@ -27,7 +30,7 @@ export function useLoad<Args extends unknown[], Payload, Result>(
   const key = useRequestKey(request, args);
   const [loaded, setLoaded] = useRemembered<Loaded<Result>>(`${request.type} ${key}`, { isLoading: false });
   const isRemembered = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
-  const latest = useLatest({ key, ask: () => request(...(args as Args)) });
+  const latest = useLatest({ key, error: loaded.error, ask: () => request(...(args as Args)) });
   const justAsked = useRef<string>(undefined);
 
   const reload = useCallback(() => {
@@ -52,6 +55,12 @@ export function useLoad<Args extends unknown[], Payload, Result>(
     if (!isRemembered.current) reload();
     isRemembered.current = false;
   }, [key]);
+
+  const reloadUnanswered = useCallback(() => {
+    const { error } = latest.current;
+    if (error && isUnanswered(error)) reload();
+  }, [latest, reload]);
+  useEffect(() => appEvents.on("reconnection", reloadUnanswered), [reloadUnanswered]);
 
   const current: Loaded<Result> = loaded.key === key ? loaded : { isLoading: key !== undefined };
   return { data: current.data, error: current.error, isLoading: current.isLoading, reload };

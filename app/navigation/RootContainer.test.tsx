@@ -8,6 +8,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
 import { device } from "../platform/device";
+import { network } from "../platform/network";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
 import { openCart } from "../presentation/components/header/openCart";
 import { NavigationController } from "../routing/NavigationController";
@@ -20,6 +21,7 @@ const { navigate, navigateWithReset, navigationRef } = NavigationController;
 
 async function openShop(answers = {}) {
   const shop = testShop({ "GET rest/V1/customers/me": refusal(401), ...answers });
+  jest.spyOn(device, "uniqueId").mockResolvedValue("D1");
   await render(
     <Provider store={shop.store}>
       <RootContainer />
@@ -138,6 +140,22 @@ test("a page that could not be loaded says so, while a home page that is not ren
   expect(showErrorAlert.mock.calls).toEqual([["Sedang ramai"], ["Sedang ramai"]]);
 });
 
+test("the home page of a start without a connection comes once there is one", async () => {
+  const reports: ((isConnected: boolean) => void)[] = [];
+  jest.spyOn(network, "onChange").mockImplementation((report) => {
+    reports.push(report);
+    return () => {};
+  });
+  const answers = inTurn(refusal(503), { children: [] });
+  await openShop({ [`POST rest/V1/page-builder/cms-page/${CMS.HOME_PAGE_ID}`]: answers });
+  const failure = () => screen.queryByText(getString("pageNotLoaded"));
+  await waitFor(() => expect(failure()).toBeOnTheScreen());
+  await act(() => {
+    for (const isConnected of [false, true]) for (const report of reports) report(isConnected);
+  });
+  await waitFor(() => expect(failure()).toBeNull());
+});
+
 test("Android's keyboard covers nothing of the page, and the tabs make room for it", async () => {
   await openShop();
   const press = (event: string, height: number) =>
@@ -155,7 +173,6 @@ test("Android's keyboard covers nothing of the page, and the tabs make room for 
 test("a link's page lies over an open dialog, one press of Back leads to its page again, and the next one closes it", async () => {
   await openShop({ "GET rest/V1/customers/me": { id: 7 } });
   await act(signInDevice);
-  jest.spyOn(device, "uniqueId").mockResolvedValue("D1");
   const question = () => screen.queryByText(getString("deleteAccountWarning"));
   const pressBack = () => act(() => DeviceEventEmitter.emit("hardwareBackPress"));
 

@@ -9,6 +9,7 @@ import type { AppStore } from "../data/store";
 import { dispatch } from "../gateway/dispatch";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { afterInteractions } from "../platform/afterInteractions";
+import { appEvents } from "../platform/appEvents";
 import { appState } from "../platform/appState";
 import { links } from "../platform/links";
 import { network } from "../platform/network";
@@ -58,7 +59,10 @@ export function startUp(store: AppStore, checkForUpdate: Check): () => void {
       refreshApi(checkForUpdate);
       loadMissing(store);
     }),
-    onReconnection(() => loadMissing(store)),
+    onReconnection(() => {
+      appEvents.emit("reconnection");
+      loadMissing(store);
+    }),
   ];
   void askPermissions();
   return () => {

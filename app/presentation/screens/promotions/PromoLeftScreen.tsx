@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { PromoRecord } from "../../../domain/catalog/contentRecords";
-import { getPromo, selectGetPromoBanner, selectGetPromoReducer } from "../../../state/promo";
+import { getPromo, getPromoBanner, selectGetPromoBanner, selectGetPromoReducer } from "../../../state/promo";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -47,7 +47,11 @@ export function PromoLeftScreen({ isOpen }: Props) {
     scrollToTop(next === type);
   };
 
-  if (promotions.length === 0 && error) return <PageFailure onRetry={() => void dispatch(getPromo())} />;
+  const load = () => {
+    dispatch(getPromo());
+    dispatch(getPromoBanner());
+  };
+  if (promotions.length === 0 && error) return <PageFailure onRetry={load} />;
   return (
     <>
       <FlatList
