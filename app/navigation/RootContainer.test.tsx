@@ -3,7 +3,6 @@ import { DeviceEventEmitter, StyleSheet } from "react-native";
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { inTurn, refusal, settled, signInDevice, testShop } from "../data/testShop";
-import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
@@ -54,13 +53,13 @@ test.each([
 });
 
 test("a sign-in begun in the cart leaves the cart there, and the member's home in the account tab", async () => {
-  await openShop();
+  await openShop({ "GET rest/V1/customers/me": { id: 7 } });
   await act(() => navigate(Routes.MoreStack));
   await act(() => navigate(Routes.cartStack));
   await act(() => navigate(Routes.Authen));
   expect([tabShown(), routeShown()]).toEqual(["CartStack", "Authen"]);
 
-  await act(() => CustomerHelper.setSignedIn(true));
+  await act(signInDevice);
   expect([tabShown(), routeShown()]).toEqual(["CartStack", "Authen"]);
   await act(() => navigateWithReset(Routes.Home));
   expect([tabShown(), routeShown()]).toEqual(["HomeStack", "Home"]);
