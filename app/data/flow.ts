@@ -1,6 +1,7 @@
 // What a request does, one row each: the back-end call, what it leaves in memory, and the requests that follow.
 
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
+import { untilNoWindow } from "../platform/inOneWindow";
 import type { Request } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
 
@@ -113,6 +114,9 @@ const isFullPage = (
   { pageSize = Number.POSITIVE_INFINITY }: { pageSize?: number },
 ) => (page.items?.length ?? 0) >= pageSize;
 
+/** Names an order's way from its last look at the cart to the answer. No window changes the cart meanwhile. */
+export const ORDERING = "order";
+
 /** A request of several steps, written out: it answers with its outcome and the requests that follow. */
 export function specialFlow<Args extends unknown[], Payload, Result>(
   request: Request<Args, Payload, Result>,
@@ -123,6 +127,9 @@ export function specialFlow<Args extends unknown[], Payload, Result>(
     request,
     queue,
     policy: (action) => (typeof policy === "string" ? policy : policy(action.payload as Payload)),
-    run: (action, task) => run(action.payload as Payload, task),
+    async run(action, task) {
+      if (queue === "cart") await task.wait(untilNoWindow(ORDERING));
+      return run(action.payload as Payload, task);
+    },
   };
 }

@@ -1,4 +1,4 @@
-// The order that has left the checkout. The device keeps it until it is paid or given up: a browser's tab goes to the
+// The orders that have left the checkout. The device keeps each until it is paid or given up: a browser's tab goes to the
 // payment provider itself, and a phone can end the application meanwhile.
 
 import { MEMORY_GATEWAY } from "../config/storageKeys";
@@ -14,44 +14,48 @@ const KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;
 const LIFE_MS = 24 * 60 * 60 * 1000;
 
 export type KeptOrder = PlacedOrder & {
-  /** The cart that was to become it. Only until the shop has answered with the order's id. */
+  /** The cart that has become it, or was to: until the shop answers, nothing else names the order. */
   cartId?: string;
   /** Whether the order's page stands, or stood: once it was left, the next start doesn't lead there again. */
   stage?: "open" | "left";
   since?: number;
 };
 
+type Named = Pick<KeptOrder, "orderId" | "cartId">;
+
+const isSame = (one: Named, other: Named) =>
+  (one.cartId !== undefined && one.cartId === other.cartId) ||
+  (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
+
+/** In its former place: the page of an older order can lie open below a newer one, or in another window. */
 export function keepCheckout(order: KeptOrder): void {
+  const kept = readAll();
+  const place = kept.findIndex((other) => isSame(other, order));
+  const entry = { ...withoutPerson(order), since: Date.now() };
+  if (place < 0) kept.unshift(entry);
+  else kept[place] = entry;
+  write(kept);
+}
+
+/** The newest order, or the newest of those that are meant. */
+export const readCheckout = (isMeant: (order: KeptOrder) => boolean = () => true): KeptOrder | undefined =>
+  readAll().find(isMeant);
+
+export const forgetCheckout = (order: Named): void => write(readAll().filter((other) => !isSame(other, order)));
+
+/** The newest first. */
+function readAll(): KeptOrder[] {
+  const kept = readJson<KeptOrder | KeptOrder[]>(keyValueStorage.getString(KEY)) ?? [];
+  return [kept].flat().filter(({ since }) => !since || Date.now() - since < LIFE_MS);
+}
+
+function write(orders: KeptOrder[]): void {
   try {
-    keyValueStorage.set(KEY, JSON.stringify({ ...withoutPerson(order), since: Date.now() }));
+    if (orders.length > 0) keyValueStorage.set(KEY, JSON.stringify(orders));
+    else keyValueStorage.remove(KEY);
   } catch {
     // A device that is full must not end a payment.
   }
-}
-
-/** For the order's page, which can lie open below a newer order: that one keeps its place. */
-export function keepShownOrder(order: KeptOrder): void {
-  if (isFree(order.orderId)) keepCheckout(order);
-}
-
-export function readCheckout(): KeptOrder | null {
-  const order = read();
-  if (!order?.since || Date.now() - order.since < LIFE_MS) return order;
-  forgetCheckout();
-  return null;
-}
-
-/** With an order's id only that one. */
-export function forgetCheckout(orderId?: PlacedOrder["orderId"]): void {
-  if (orderId === undefined || isFree(orderId)) keyValueStorage.remove(KEY);
-}
-
-const read = () => readJson<KeptOrder>(keyValueStorage.getString(KEY)) ?? null;
-
-/** Whether no other order is kept. */
-function isFree(orderId: PlacedOrder["orderId"]): boolean {
-  const kept = read();
-  return !kept || String(kept.orderId) === String(orderId);
 }
 
 /** Neither name, street and phone nor what a saved card or a wallet is paid with. */

@@ -14,7 +14,7 @@ import type { PlacedOrder } from "../routing/routeParams";
 import { sendOvoNotification } from "../state/checkout";
 import { getOrderById } from "../state/customer";
 import { getString } from "../theme/getString";
-import { forgetCheckout } from "./checkoutRecord";
+import { forgetCheckout, type KeptOrder } from "./checkoutRecord";
 import { asMember } from "./orderLinks";
 
 /** The page that tells by the order's status whether it is paid. */
@@ -28,15 +28,15 @@ export async function openOrder(
   placed: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {
-  const { orderId, guestEmail } = placed;
+  const { orderId, guestEmail, total: seenTotal } = placed;
   const order =
     guestEmail && orderId !== undefined
       ? await read(getOrderById, orderId, guestEmail).catch(() => undefined)
       : undefined;
   NavigationController.popToTop();
-  if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus });
+  if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus, seenTotal });
   else if (CustomerHelper.isSignedIn() && !guestEmail && orderId !== undefined) {
-    NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus });
+    NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus, seenTotal });
   } else NavigationController.navigate(Routes.CheckoutFinal, placed);
 }
 
@@ -44,9 +44,10 @@ export async function openOrder(
  * Where to look for an order whose number nobody has told: guests find it in their e-mail. `isMade`: it is known that
  * there is one.
  */
-export async function showOrders({ guestEmail: email }: PlacedOrder, isMade: boolean): Promise<void> {
+export async function showOrders(order: KeptOrder, isMade: boolean): Promise<void> {
+  const { guestEmail: email } = order;
   // One that is made only later is found at the next start.
-  if (isMade) forgetCheckout();
+  if (isMade) forgetCheckout(order);
   NavigationController.popToTop();
   if (email) {
     const notice = isMade ? "orderNumberInEmail" : "orderUnansweredGuest";
@@ -56,7 +57,7 @@ export async function showOrders({ guestEmail: email }: PlacedOrder, isMade: boo
 
 /** Follows the end of a provider's pages; `end` is their last address. */
 export async function endPayment(order: PlacedOrder, result: ProviderResult, end: string): Promise<void> {
-  forgetCheckout();
+  forgetCheckout(order);
   const refusal =
     order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO ? await confirmOvo(order, end) : REFUSALS[result];
   if (refusal === undefined) return showResult(order);

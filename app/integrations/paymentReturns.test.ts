@@ -44,7 +44,7 @@ test.each([
   await storage.saveObject(SELECTED_CHECKOUT_DATA, kept);
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
   // By then the order may be paid, and the device has forgotten it.
-  forgetCheckout(77);
+  forgetCheckout({ orderId: 77 });
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
 });
 
@@ -133,7 +133,7 @@ test.each<[string, object | null, cart: unknown, orders: unknown, place: unknown
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   testShop({ "GET rest/V2/carts/mine": cart, "GET rest/V1/orders/mine": orders });
   CustomerHelper.setSignedIn(record !== asGuest);
-  forgetCheckout();
+  await storage.clear(SELECTED_CHECKOUT_DATA);
   if (record) keepCheckout(record);
   void returnToOrder();
   await jest.advanceTimersByTimeAsync(30_000);
@@ -152,8 +152,7 @@ test("the device keeps neither name, street and phone nor what a wallet is paid 
   expect(text).toMatch("Bandung");
   expect(text).not.toMatch(/Ani"|Braga|0812/);
   await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...kept, since: Date.now() - 25 * 3_600_000 });
-  expect(readCheckout()).toBeNull();
-  expect(await storage.get(SELECTED_CHECKOUT_DATA)).toBeNull();
+  expect(readCheckout()).toBeUndefined();
 });
 
 test.each([

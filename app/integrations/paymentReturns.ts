@@ -25,37 +25,42 @@ const storage = new StorageGateway();
  */
 export async function returnFromPayment({ page }: Link): Promise<void> {
   const orderId = partAfter("payment-result", page);
-  const order = readCheckout() ?? returned;
-  const isMeant = orderId !== undefined && String(order?.orderId) === orderId;
-  if (isMeant) {
+  const isMeant = (order: KeptOrder) => String(order.orderId) === orderId;
+  const order = readCheckout(isMeant) ?? (returned && isMeant(returned) ? returned : undefined);
+  if (order) {
     returned = order;
     keepCheckout({ ...order, stage: "open" });
   }
   // The order is asked for in the name of a member or a guest.
   await CustomerHelper.checkSignedIn();
-  showResult(isMeant && order ? order : { orderId });
+  showResult(order ?? { orderId });
 }
 
 /** A provider's link can come twice: by then the order may be paid, and the device has forgotten it. */
-let returned: KeptOrder | null = null;
+let returned: KeptOrder | undefined;
+
+const isPaidBy =
+  (method: string) =>
+  ({ paymentMethod }: KeptOrder) =>
+    paymentMethod?.code === method;
 
 export async function returnFromPayLater(link: Link): Promise<void> {
   if (link.page.includes(LinkAction.paymentResult)) return returnFromPayment(link);
   if (!link.page.includes(LinkAction.paymentCancel)) return;
   appEvents.emit("failure", getString("paymentCanceled"));
-  const order = readCheckout();
-  if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.ATOME) return;
-  forgetCheckout();
+  const order = readCheckout(isPaidBy(PAYMENT_METHOD_CODE.ATOME));
+  if (!order) return;
+  forgetCheckout(order);
   await CustomerHelper.checkSignedIn();
   await openOrder(order);
 }
 
 /** OVO comes back with a code, which counts for the order that was to be paid with it, or else for a linking. */
 export async function returnFromOvo(link: Link): Promise<void> {
-  const order = readCheckout();
+  const order = readCheckout(isPaidBy(PAYMENT_METHOD_CODE.OVO));
   const isLinking = order?.stage && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
-  if (order?.paymentMethod?.code !== PAYMENT_METHOD_CODE.OVO || isLinking) return returnFromOvoLinking(link);
-  forgetCheckout();
+  if (!order || isLinking) return returnFromOvoLinking(link);
+  forgetCheckout(order);
   await CustomerHelper.checkSignedIn();
   await endPayment(order, "paid", link.text);
 }
@@ -65,16 +70,16 @@ export async function returnFromOvo(link: Link): Promise<void> {
  * or paid. Not every provider has a link back, and not every shopper takes it.
  */
 export async function returnToOrder(): Promise<void> {
-  const order = readCheckout();
-  if (!order || order.stage === "left") return;
+  const newest = readCheckout();
+  const order = readCheckout(({ stage }) => stage !== "left");
+  if (!order) return;
   await CustomerHelper.checkSignedIn();
   if (order.orderId !== undefined) return showResult(order);
 
   const isOpen = await staysOpen(order.cartId ?? "");
   // The shopper can have ordered again meanwhile.
-  const kept = readCheckout();
-  if (kept && kept.since !== order.since) return;
-  forgetCheckout();
+  if (readCheckout()?.since !== newest?.since) return;
+  forgetCheckout(order);
   // What was never ordered is still in the cart.
   if (isOpen) return;
   const orderId = isOpen === false ? await newestOrder(order) : undefined;

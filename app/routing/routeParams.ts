@@ -299,6 +299,8 @@ declare module "./Routes" {
     [Routes.OrderDetail]: ({ orderId: OrderId; order?: Order } | { orderId?: OrderId; order: Order }) & {
       /** The group of orders that the shopper came from. */
       activeStatus?: string;
+      /** What an order that has just been placed was to cost. */
+      seenTotal?: number;
     };
     /** The course of a return. */
     [Routes.StatusOrder]: { itemCard: ReturnRecord; isReturn: true };

@@ -52,7 +52,7 @@ export const checkout = feature("checkoutReducers", {
     "calculateTotalsInformationReducer",
     { reset: "CLEAR_TOTALS_INFORMATION" },
   ),
-  setPaymentInformation: memberRequest<{ cart_id: string; method: SelectedPayment }, unknown>(
+  setPaymentInformation: memberRequest<SelectedPayment, unknown>(
     "SET_PAYMENT_INFORMATION",
     "setPaymentInformationReducer",
   ),

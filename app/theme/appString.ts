@@ -693,9 +693,15 @@ export const appString = {
   exchangeUnknown: "Belum pasti apakah poin kamu sudah ditukar. Periksa poin kamu sebelum menukar lagi.",
   orderChanged:
     "Total pesananmu sekarang {{amount}}, karena isi keranjang atau harganya baru saja berubah. Periksa lagi, lalu bayar.",
+  orderSoldOut: "Ada barang yang baru saja habis. Tanpa barang itu total pesananmu {{amount}}.",
+  allSoldOut: "Semua barang di pesananmu baru saja habis.",
+  signedInMeanwhile: "Kamu baru saja masuk ke akunmu di jendela lain. Periksa pesananmu, lalu bayar.",
+  higherTotal: "Total pesanan ini {{amount}}, lebih tinggi dari {{seen}} yang kamu lihat saat memesan.",
   offlineOrder: "Tidak ada koneksi internet, jadi pesananmu belum dikirim. Coba lagi setelah tersambung.",
   cartClosed: "Keranjang ini sudah tidak aktif, mungkin karena sudah dipesan.",
   notMerged: "Barang yang kamu pilih sebelum masuk akun belum bisa dipindahkan ke keranjang ini.",
+  mergedToWishlist:
+    "Barang yang kamu pilih sebelum masuk akun tidak bisa masuk ke keranjang ini. Kami menyimpannya di wishlist kamu.",
   productGone: "Produk ini sudah tidak dijual.",
   noProducts: "Belum ada produk yang cocok. Coba kata kunci atau kategori lain, atau kurangi filternya.",
   allOf: "Semua {{name}}",

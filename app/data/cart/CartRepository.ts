@@ -10,9 +10,16 @@ import { cartResource, noCart } from "./cartResource";
 
 const resource = MagentoResource.Cart;
 
-function cartOrTotals(member: () => ResourceDescriptor, guest: (cartId: string) => ResourceDescriptor): Promise<Cart> {
-  if (!CustomerHelper.isSignedIn() && !CartHelper.hasCart()) return noCart();
-  return read(cartResource(member, guest));
+async function cartOrTotals(
+  member: () => ResourceDescriptor,
+  guest: (cartId: string) => ResourceDescriptor,
+): Promise<Cart> {
+  const isMember = CustomerHelper.isSignedIn();
+  if (!isMember && !CartHelper.hasCart()) return noCart();
+  const cart = read(cartResource(member, guest));
+  await cart.catch(() => {});
+  // Who has signed in or out meanwhile has another cart.
+  return CustomerHelper.isSignedIn() === isMember ? cart : cartOrTotals(member, guest);
 }
 
 const read = ({ Type, Path }: ResourceDescriptor): Promise<Cart> =>

@@ -7,25 +7,27 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { addItemToCart, getCart, getCartTotals, type NewCartItem } from "../../state/cart";
 import { specialFlow, type Task } from "../flow";
-import { addSurely } from "./addSurely";
 import { CartRepository } from "./CartRepository";
 import { readCart } from "./readCart";
+import { addSurely } from "./surely";
 
 export const addItemToCartEpic = specialFlow(
   addItemToCart,
-  async (item, { wait }) => {
+  async (item, task) => {
+    const { wait } = task;
     // Right after the start a member isn't known as one yet, and the product would lie in a cart of nobody's.
     if (await wait(new StorageGateway().get(TokenType.Customer))) await wait(CustomerHelper.checkSignedIn());
-    return [addItemToCart.success(await addToCart(item, wait)), getCart(), getCartTotals()];
+    return [addItemToCart.success(await addToCart(item, task)), getCart(), getCartTotals()];
   },
   // It waits for a cart that is on its way: in one of its own it would be lost.
   { queue: "cart" },
 );
 
 /** A cart that the back end has closed meanwhile is replaced, once. */
-async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartItem | undefined> {
+async function addToCart(item: NewCartItem, task: Task): Promise<CartItem | undefined> {
+  const { wait } = task;
   const repository = CartRepository.create();
-  const add = () => wait(addSurely(() => repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() })));
+  const add = () => addSurely(() => repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() }), task);
 
   const cartId = CartHelper.cartId();
   if (cartId) {
@@ -40,7 +42,7 @@ async function addToCart(item: NewCartItem, wait: Task["wait"]): Promise<CartIte
     const isMember = CustomerHelper.isSignedIn();
     const newId = await wait(repository.createCart());
     // Who has signed in meanwhile has another cart.
-    if (CustomerHelper.isSignedIn() !== isMember) return addToCart(item, wait);
+    if (CustomerHelper.isSignedIn() !== isMember) return addToCart(item, task);
     CartHelper.setCartId(newId);
     await readCart(wait);
   }

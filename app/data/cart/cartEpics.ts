@@ -6,6 +6,7 @@ import { CartRepository } from "./CartRepository";
 import { mergeCartEpic } from "./mergeCartEpic";
 import { readCart } from "./readCart";
 import { removeSoldOutLinesEpic } from "./removeSoldOutLinesEpic";
+import { lineNow, removeSurely, surely } from "./surely";
 
 const repository = CartRepository.create();
 
@@ -17,8 +18,16 @@ export const cartEpics = {
   getCartTotalsEpic: flow(getCartTotals, repository.getCartTotals, latest),
   createCartEpic: flow(createCart, repository.createCart, { before: CartHelper.setCartId, ...change }),
   addItemToCartEpic,
-  updateCartItemEpic: flow(updateCartItem, repository.updateCartItem, change),
-  deleteItemFromCartEpic: flow(deleteItemFromCart, repository.deleteItemFromCart, change),
+  updateCartItemEpic: flow(
+    updateCartItem,
+    (line) =>
+      surely(
+        () => repository.updateCartItem(line),
+        async () => (await lineNow(line.item_id))?.qty === line.qty,
+      ),
+    change,
+  ),
+  deleteItemFromCartEpic: flow(deleteItemFromCart, removeSurely, change),
   removeSoldOutLinesEpic,
   mergeCartEpic,
 };

@@ -5,7 +5,7 @@ import { getCartSuggestionCoupons } from "../../state/coupon";
 import { getWishlist } from "../../state/wishlist";
 import { specialFlow } from "../flow";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
-import { CartRepository } from "./CartRepository";
+import { removeSurely } from "./surely";
 
 export const removeSoldOutLinesEpic = specialFlow(
   removeSoldOutLines,
@@ -25,5 +25,5 @@ export const removeSoldOutLinesEpic = specialFlow(
 /** No line of a member leaves the cart before it has arrived in the wishlist. */
 async function removeLine({ item_id = 0, parent_sku, sku = "" }: SoldOutLine): Promise<void> {
   if (CustomerHelper.isSignedIn()) await WishlistRepository.create().addItemToWishlist(parent_sku || sku);
-  await CartRepository.create().deleteItemFromCart(item_id);
+  await removeSurely(item_id);
 }

@@ -1,12 +1,15 @@
+import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import { CheckoutHelper } from "../../domain/payment/CheckoutHelper";
 import { getCartTotals } from "../../state/cart";
 import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
+import { surely } from "../cart/surely";
 import { flow, specialFlow } from "../flow";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { orderCartEpic } from "./orderCartEpic";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
-import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
+import { NOWHERE, prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
 
 const repository = CheckoutRepository.create();
 
@@ -21,10 +24,11 @@ export const checkoutEpics = {
   // An older answer can still name a wallet that has been taken off since.
   getPayAccountEpic: flow(checkout.getPayAccount, repository.getPayAccount, { policy: "latest-wins" }),
   // Prices and vouchers can depend on the way to pay.
-  setPaymentInformationEpic: flow(checkout.setPaymentInformation, repository.setPaymentInformation, {
-    ...ofCart,
-    followUps: [getCartTotals, getCartSuggestionCoupons],
-  }),
+  setPaymentInformationEpic: flow(
+    checkout.setPaymentInformation,
+    (method) => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method }),
+    { ...ofCart, followUps: [getCartTotals, getCartSuggestionCoupons] },
+  ),
   // A checkout that was left can still be saving its choice.
   getUserSavedPaymentMethodEpic: flow(checkout.getUserSavedPaymentMethod, repository.getUserSavedPaymentMethod, ofCart),
   getKredivoPaymentOptionsEpic: flow(checkout.getKredivoPaymentOptions, () => repository.getKredivoPaymentOptions()),
@@ -45,7 +49,18 @@ export const checkoutEpics = {
     ofCart,
   ),
   getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
-  applyLoyaltyPointEpic: flow(checkout.applyLoyaltyPoint, (isUsed) => repository.applyLoyaltyPoint(isUsed), ofCart),
+  applyLoyaltyPointEpic: flow(
+    checkout.applyLoyaltyPoint,
+    (isUsed) =>
+      surely(
+        () => repository.applyLoyaltyPoint(isUsed),
+        async () => {
+          const totals = await repository.calculateTotalsInformation(NOWHERE);
+          return new CheckoutHelper(totals).hasTavoPointApplied() === isUsed;
+        },
+      ),
+    ofCart,
+  ),
   orderCartEpic,
   sendOvoNotificationEpic: flow(checkout.sendOvoNotification, repository.sendOvoNotification),
   getKredivoDetailEpic: flow(checkout.getKredivoDetail, repository.getKredivoDetail),

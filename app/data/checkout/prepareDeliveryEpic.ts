@@ -7,7 +7,9 @@ import { CheckoutRepository } from "./CheckoutRepository";
 import { PaymentManager } from "./PaymentManager";
 
 /** Stands in for the address that nobody has given yet. */
-const NOWHERE: TotalsInformation = { addressInformation: { address: { countryId: "ID", region: "", postcode: null } } };
+export const NOWHERE: TotalsInformation = {
+  addressInformation: { address: { countryId: "ID", region: "", postcode: null } },
+};
 
 /**
  * Estimate, saved delivery and sum belong together: nothing may be paid before all of them have succeeded. The estimate

@@ -1,3 +1,5 @@
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { includesCode } from "../../domain/cart/voucherChoice";
 import { getCartTotals } from "../../state/cart";
 import {
   addCouponToCart,
@@ -5,10 +7,18 @@ import {
   getCartSuggestionCoupons,
   getSuggestionCoupons,
 } from "../../state/coupon";
+import { CartRepository } from "../cart/CartRepository";
+import { surely } from "../cart/surely";
 import { flow } from "../flow";
 import { CouponRepository } from "./CouponRepository";
 
 const repository = CouponRepository.create();
+
+/** Whether these are the cart's vouchers. */
+async function hasJust(codes: readonly string[]): Promise<boolean> {
+  const { appliedCoupons } = new CartHelper(await CartRepository.create().getCartTotals());
+  return appliedCoupons.length === codes.length && codes.every((code) => includesCode(appliedCoupons, code));
+}
 
 // The discount stands in the cart's totals.
 const change = { queue: "cart", followUps: [getCartTotals] } as const;
@@ -20,11 +30,19 @@ export const couponEpics = {
   getCartSuggestionCouponsEpic: flow(getCartSuggestionCoupons, repository.getCartSuggestionCoupons, {
     policy: "latest-wins",
   }),
-  addCouponToCartEpic: flow(addCouponToCart, repository.addCouponToCart, change),
+  addCouponToCartEpic: flow(
+    addCouponToCart,
+    (codes) =>
+      surely(
+        () => repository.addCouponToCart(codes),
+        () => hasJust(codes.split(",")),
+      ),
+    change,
+  ),
   deleteCouponFromCartEpic: flow(
     deleteCouponFromCart,
     async () => {
-      await repository.deleteCouponFromCart();
+      await surely(repository.deleteCouponFromCart, () => hasJust([]));
     },
     change,
   ),

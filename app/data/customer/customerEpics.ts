@@ -1,5 +1,4 @@
 import { TokenType } from "../../config/storageKeys";
-import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { changedProfile } from "../../domain/member/changedProfile";
 import type { Order } from "../../domain/order/orderRecords";
 import { provenOrder } from "../../domain/order/provenOrder";
@@ -7,6 +6,7 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { getPayAccount } from "../../state/checkout";
 import * as customer from "../../state/customer";
 import { flow, listFlow, specialFlow } from "../flow";
+import { becomeMember } from "./becomeMember";
 import { CustomerRepository } from "./CustomerRepository";
 import { confirmTransfer } from "./confirmTransfer";
 import { getProfileEpic, noteProfile } from "./getProfileEpic";
@@ -16,7 +16,7 @@ const repository = CustomerRepository.create();
 
 /** Every way to sign in ends with the member's token; the requests that follow carry it already. */
 function startSession(token: string): void {
-  CustomerHelper.setSignedIn(true);
+  becomeMember();
   void new StorageGateway().saveString(TokenType.Customer, token).catch(() => {});
 }
 

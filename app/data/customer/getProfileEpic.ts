@@ -15,6 +15,7 @@ import { getWishlist } from "../../state/wishlist";
 import { specialFlow, type Task } from "../flow";
 import { sessionEvents } from "../sessionEvents";
 import { forgetMember } from "../signOut";
+import { becomeMember } from "./becomeMember";
 import { CustomerRepository } from "./CustomerRepository";
 
 /** Finds out whether the application runs for a member or a guest, and loads what either needs. */
@@ -58,7 +59,7 @@ const NO_MEMBER = { status: 401, message: "" };
 const loadAccount = () => [getWishlist(), getCardStore(), getOrderGroupsStatus(), getRecentViewProducts()];
 
 function welcome(customer: Customer): Action[] {
-  CustomerHelper.setSignedIn(true);
+  becomeMember();
   noteProfile(customer);
 
   const cartId = CartHelper.guestCartId();
@@ -79,8 +80,12 @@ export function noteProfile(customer: Customer): void {
 /** Only a refused token ends a sign-in: on a bad line a member stays one, though the profile is missing. */
 async function goOnWithout(error: APIError, wait: Task["wait"]): Promise<Action[]> {
   const isMember = error.status !== 401;
-  if (isMember) CustomerHelper.setUserId((await wait(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null))) ?? "");
-  else forgetMember();
-  CustomerHelper.setSignedIn(isMember);
+  if (isMember) {
+    CustomerHelper.setUserId((await wait(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null))) ?? "");
+    becomeMember();
+  } else {
+    forgetMember();
+    CustomerHelper.setSignedIn(false);
+  }
   return [getProfile.failure(error), getCart(), getCartTotals(), ...(isMember ? loadAccount() : [])];
 }

@@ -12,7 +12,7 @@ import {
   getReturnsGroupStatus,
   putReOrder,
 } from "../../state/order";
-import { addSurely } from "../cart/addSurely";
+import { addSurely } from "../cart/surely";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { flow, listFlow, specialFlow } from "../flow";
 import { OrderRepository } from "./OrderRepository";
@@ -42,10 +42,14 @@ export const orderEpics = {
     { policy: "drop-while-busy" },
   ),
   getQuantityRefundProductEpic: flow(getQuantityRefundProduct, repository.getQuantityRefundProduct),
-  reOrderEpic: flow(putReOrder, (orderId) => addSurely(() => repository.reOrder(orderId)), {
-    queue: "cart",
-    followUps: [getCart, getCartTotals],
-  }),
+  reOrderEpic: specialFlow(
+    putReOrder,
+    async (orderId, task) => {
+      const added = await addSurely(() => repository.reOrder(orderId), task);
+      return [putReOrder.success(added), getCart(), getCartTotals()];
+    },
+    { queue: "cart" },
+  ),
   getOrderReturnListingEpic: listFlow(
     getReturnOrderListing,
     async ({ currentPage, pageSize, queryOrder }) => {

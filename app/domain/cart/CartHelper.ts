@@ -82,6 +82,15 @@ export class CartHelper {
     return (blocks ?? []).flatMap((block) => (block.items ?? []).flatMap((group) => group.items ?? []));
   }
 
+  /** The lines that can still be ordered. */
+  static linesInStock(blocks: Partial<CartItem>[] = []): ProductRecord[] {
+    return CartHelper.getProductInCartItemList(blocks.filter(({ out_of_stock }) => !out_of_stock));
+  }
+
+  static soldOutLines(blocks: Partial<CartItem>[] = []): ProductRecord[] {
+    return CartHelper.getProductInCartItemList(blocks.filter(({ out_of_stock }) => out_of_stock));
+  }
+
   readonly cart: CartRecord;
 
   discountAmount = "";

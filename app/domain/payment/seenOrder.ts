@@ -3,12 +3,9 @@
 import { CartHelper, type CartRecord } from "../cart/CartHelper";
 import type { CheckoutTotals } from "./checkoutRecords";
 
-/** Tells one content of a cart from another: goods and vouchers. */
+/** Tells one content of a cart from another: the goods that can be ordered, and vouchers. */
 export const cartMark = ({ items, coupon_applied }: CartRecord = {}) =>
-  JSON.stringify([
-    CartHelper.getProductInCartItemList(items).map(({ item_id, qty }) => [item_id, qty]),
-    coupon_applied ?? [],
-  ]);
+  JSON.stringify([CartHelper.linesInStock(items).map(({ item_id, qty }) => [item_id, qty]), coupon_applied ?? []]);
 
 /** In whole rupiah. */
 export const amountToPay = (totals?: Pick<CheckoutTotals, "grand_total" | "base_grand_total">) =>

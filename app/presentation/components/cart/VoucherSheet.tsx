@@ -45,7 +45,9 @@ export function VoucherSheet(props: Props) {
   const load = useCallback(() => void dispatch(getCartSuggestionCoupons()), [dispatch]);
   // What was offered when the cart opened can be missing or out of date.
   useEffect(load, [load]);
-  const [chosen, setChosen] = useState<readonly string[]>(applied);
+  // As long as nothing is ticked, also after a change whose answer came late.
+  const [ticked, setChosen] = useState<readonly string[]>();
+  const chosen = ticked ?? applied;
   const [text, setText] = useState("");
   // Copied codes often end with a blank.
   const typed = text.trim();

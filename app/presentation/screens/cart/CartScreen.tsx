@@ -13,13 +13,13 @@ import { appDimension } from "../../../theme/appDimension";
 import { PullToRefresh } from "../../components/base/PullToRefresh";
 import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
 import { CartPromoView } from "../../components/cart/CartPromoView";
+import { CartQuestionView } from "../../components/cart/CartQuestionView";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { FieldScroll } from "../../components/form/FieldScroll";
-import { CartQuestionView } from "./CartQuestionView";
 import { CartSectionView } from "./CartSectionView";
-import { type CartSection, type CartStanding, freeShipping, getOutOfStockList } from "./cartRules";
+import { type CartSection, type CartStanding, freeShipping } from "./cartRules";
 import { EmptyCart } from "./EmptyCart";
 import { FreeShippingStrip } from "./FreeShippingStrip";
 import { SummaryPriceView } from "./SummaryPriceView";
@@ -36,7 +36,7 @@ export function CartScreen() {
   const changes = useCartChanges(cart, sections, load);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
-  const { scrollView, onLayout } = useCartScroll(getOutOfStockList(sections).length > 0);
+  const { scrollView, onLayout } = useCartScroll(CartHelper.soldOutLines(sections).length > 0);
   const [isPicking, setPicking] = useState(false);
   const hasLines = sections.length > 0;
   return (

@@ -5,6 +5,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { SoldOutHead } from "../../components/cart/SoldOutHead";
 import { ItemProductCartView } from "../../components/product/ItemProductCartView";
 import type { CartSection } from "./cartRules";
 
@@ -24,18 +25,7 @@ export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...li
   const { items = [], out_of_stock = false, complete_title, suggest_title, category_linked = 0 } = section;
   return (
     <View style={out_of_stock ? styles.soldOut : styles.card}>
-      {out_of_stock && (
-        <View style={styles.header}>
-          <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">
-            {getString("stockHabit")}
-          </TextPrimary>
-          <Touchable hitSlop={10} onPress={onRemoveAll}>
-            <TextPrimary fontWeight="700" color={appColor.Hex.HexEB0029}>
-              {getString("Hapus_Semua")}
-            </TextPrimary>
-          </Touchable>
-        </View>
-      )}
+      {out_of_stock && <SoldOutHead onRemoveAll={onRemoveAll} />}
       {items
         .flatMap((group) => group.items ?? [])
         .map((line) => (
@@ -68,7 +58,6 @@ const { Small, Medium } = appDimension.Spacing;
 const styles = StyleSheet.create({
   card: { borderRadius: 16, backgroundColor: appColor.White },
   soldOut: { gap: Small },
-  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   offer: { margin: Medium, marginTop: 0, paddingVertical: Small, paddingHorizontal: Medium, borderRadius: 8 },
   complete: { textAlign: "center", backgroundColor: appColor.Hex.HexE7F7EC },
   or: { marginBottom: Medium, textAlign: "center" },

@@ -1,7 +1,7 @@
 // What the cart shows, worked out from the back end's records. Its totals come in sections, sections in groups of lines.
 
 import type { CartItem } from "../../../domain/cart/Cart";
-import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import type { CartRecord } from "../../../domain/cart/CartHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { firstText } from "../../../domain/catalog/firstText";
 import { rupiah } from "../../../domain/rupiah";
@@ -47,14 +47,6 @@ function standingOf(cart: SliceState<CartRecord>, totals: SliceState<CartRecord>
   if (totals.isFetching && (hasLines || !totals.data)) return "waiting";
   return totals.data ? "empty" : "waiting";
 }
-
-const isOutOfStock = (section: CartSection) => section.out_of_stock === true;
-
-export const getOutOfStockList = (sections: CartSection[]) =>
-  CartHelper.getProductInCartItemList(sections.filter(isOutOfStock));
-
-export const getInStockList = (sections: CartSection[]) =>
-  CartHelper.getProductInCartItemList(sections.filter((section) => !isOutOfStock(section)));
 
 export type FreeShipping = { isReached: boolean; message: string };
 

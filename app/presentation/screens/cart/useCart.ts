@@ -1,9 +1,9 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
-import { useCallback, useEffect, useMemo, useRef } from "react";
+import { useCallback, useEffect, useEffectEvent, useMemo } from "react";
 import { useTakePointsBack } from "../../../data/checkout/ongoingOrder";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSession } from "../../../data/useSession";
-import type { Cart, CartItem } from "../../../domain/cart/Cart";
+import type { CartItem } from "../../../domain/cart/Cart";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -19,9 +19,9 @@ import {
 } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { getProfile, selectCustomer } from "../../../state/customer";
-import type { SliceState } from "../../../state/ReducerHelper";
 import { getString } from "../../../theme/getString";
 import { useSignedIn } from "../../components/base/useSignedIn";
+import { useClosedCart, useIsOwnerUnknown } from "../../components/cart/useClosedCart";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type CartOwner, cartStanding, getCartItems } from "./cartRules";
 
@@ -51,7 +51,7 @@ export function useCart() {
   const owner = useCartOwner();
   useVisitReport(lines.data?.items);
   useStaleSumAlert(totals.error?.message, sections.length > 0);
-  useGoneAlert(totals);
+  useClosedAlert();
 
   return {
     cart,
@@ -67,9 +67,10 @@ export function useCart() {
 function useCartOwner(): CartOwner {
   const session = useSession();
   const isMember = useSignedIn();
-  const { data, isFetching } = useAppSelector(selectCustomer);
+  const { data } = useAppSelector(selectCustomer);
+  const isOwnerUnknown = useIsOwnerUnknown();
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
-  if (!session || isMerging || (isFetching && !data)) return "awaited";
+  if (!session || isMerging || isOwnerUnknown) return "awaited";
   // Without the profile, or after a failed merge, what the member had as a guest still waits on the device.
   return isMember && (!data || CartHelper.guestCartId() !== "") ? "incomplete" : "known";
 }
@@ -90,16 +91,13 @@ function useStaleSumAlert(failure: string | undefined, hasLines: boolean) {
 }
 
 /** What another window or phone has ordered doesn't leave the page without a word. */
-function useGoneAlert({ data, error }: SliceState<Cart>) {
-  const session = useSession();
+function useClosedAlert() {
+  const isClosed = useClosedCart();
   const isFocused = useIsFocused();
-  const last = useRef<{ cart?: Cart; session?: string }>({});
+  const tell = useEffectEvent(() => {
+    if (isFocused) DropDownHolder.showErrorAlert(getString("cartClosed"));
+  });
   useEffect(() => {
-    const { cart, session: ofSession } = last.current;
-    if (data === cart) return;
-    last.current = { cart: data, session };
-    // What a guest had before signing in is another cart.
-    const isGone = error?.status === 404 && cart?.items.length && ofSession === session;
-    if (isGone && isFocused) DropDownHolder.showErrorAlert(getString("cartClosed"));
-  }, [data, error, session, isFocused]);
+    if (isClosed) tell();
+  }, [isClosed]);
 }

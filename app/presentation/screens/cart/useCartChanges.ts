@@ -10,12 +10,10 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { deleteItemFromCart, removeSoldOutLines, updateCartItem } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
+import type { CartQuestion } from "../../components/cart/CartQuestionView";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { reportCheckout, reportQuantity, reportRemoval } from "./cartEvents";
-import { type CartSection, getInStockList, getOutOfStockList } from "./cartRules";
-
-/** What the shopper is asked before lines leave the cart. */
-export type CartQuestion = { about: "line"; line: ProductRecord } | { about: "soldOut" } | { about: "checkout" };
+import type { CartSection } from "./cartRules";
 
 /** The changes that a shopper makes to the cart, and the way to the checkout. */
 export function useCartChanges(cart: CartRecord, sections: CartSection[], load: () => void) {
@@ -47,7 +45,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[], load: 
   const { send: removeSoldOut, isBusy: isRemoving } = useSend(removeSoldOutLines, {
     success: (failures) => {
       for (const message of failures) DropDownHolder.showErrorAlert(message);
-      goOn(failures.length === 0 && getInStockList(sections).length > 0);
+      goOn(failures.length === 0 && CartHelper.linesInStock(sections).length > 0);
     },
   });
 
@@ -71,7 +69,8 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[], load: 
 
   const checkOut = () => {
     reportCheckout(cart);
-    onward.current = getOutOfStockList(sections).length > 0 ? () => setQuestion({ about: "checkout" }) : openCheckout;
+    onward.current =
+      CartHelper.soldOutLines(sections).length > 0 ? () => setQuestion({ about: "checkout" }) : openCheckout;
     // The press may have ended the typing of a quantity.
     if (!isUpdating) goOn(true);
   };
@@ -80,7 +79,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[], load: 
     setQuestion(undefined);
     if (question?.about === "line") return removeLine(question.line);
     onward.current = question?.about === "checkout" ? openCheckout : undefined;
-    removeSoldOut(getOutOfStockList(sections));
+    removeSoldOut(CartHelper.soldOutLines(sections));
   };
 
   return {

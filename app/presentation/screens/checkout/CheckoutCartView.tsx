@@ -3,23 +3,40 @@ import { StyleSheet, View } from "react-native";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { SoldOutHead } from "../../components/cart/SoldOutHead";
 import { ItemProductCartView } from "../../components/product/ItemProductCartView";
 import { FoldingHead } from "./FoldingHead";
 
-/** What is ordered, to unfold. */
-export function CheckoutCartView({ cart }: { cart?: CartRecord }) {
+type Props = { cart?: CartRecord; onRemoveSoldOut: () => void };
+
+/** What is ordered, to unfold. What has sold out meanwhile is not, and stands apart until it leaves the cart. */
+export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const lines = CartHelper.getProductInCartItemList(cart?.items);
+  const soldOut = CartHelper.soldOutLines(cart?.items);
   return (
     <View>
       <View style={styles.head}>
         <FoldingHead title={getString("viewOrderDetail")} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
       </View>
-      {isOpen && lines.map((line) => <ItemProductCartView key={line.item_id} item={line} viewOnly checkoutOnly />)}
+      {isOpen &&
+        CartHelper.linesInStock(cart?.items).map((line) => (
+          <ItemProductCartView key={line.item_id} item={line} viewOnly checkoutOnly />
+        ))}
+      {soldOut.length > 0 && (
+        <View style={styles.soldOut}>
+          <SoldOutHead onRemoveAll={onRemoveSoldOut} />
+          {soldOut.map((line) => (
+            <ItemProductCartView key={line.item_id} item={line} isOutOfStock viewOnly checkoutOnly />
+          ))}
+        </View>
+      )}
     </View>
   );
 }
 
+const { Small, Large } = appDimension.Spacing;
+
 const styles = StyleSheet.create({
-  head: { paddingHorizontal: appDimension.Spacing.Large },
+  head: { paddingHorizontal: Large },
+  soldOut: { gap: Small, paddingHorizontal: Large, paddingBottom: Large },
 });

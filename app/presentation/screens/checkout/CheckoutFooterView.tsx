@@ -6,7 +6,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { TotalBar } from "../../components/cart/TotalBar";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
-import type { CheckoutPlace, Problem } from "./checkoutRules";
+import type { Problem } from "./checkoutRules";
 import type { CheckoutState } from "./useCheckout";
 
 type Props = {
@@ -15,7 +15,7 @@ type Props = {
   isWaiting: boolean;
   problem?: Problem;
   onPay: () => void;
-  onShow: (place: CheckoutPlace) => void;
+  onShow: (place: Problem["place"]) => void;
 };
 
 /** What is to pay, and the button for it: or else what is still missing, with the way there. */

@@ -8,6 +8,7 @@ import { useNewest } from "../../components/base/useNewest";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
 import { CartPromoView } from "../../components/cart/CartPromoView";
+import { CartQuestionView } from "../../components/cart/CartQuestionView";
 import { Loading } from "../../components/feedback/Loading";
 import { closeOnDrag } from "../../components/form/closeOnDrag";
 import { ThinLine } from "../../components/order/OrderParts";
@@ -27,6 +28,7 @@ import { usePaymentChoice } from "./payment/usePaymentChoice";
 import { TermsAndConditionView } from "./TermsAndConditionView";
 import { useCheckout } from "./useCheckout";
 import { usePlaces } from "./usePlaces";
+import { useSoldOut } from "./useSoldOut";
 import { useVisit } from "./useVisit";
 
 /** Where a cart becomes an order: where it goes, how it is paid, what it costs. */
@@ -45,7 +47,8 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
   const [hasTicked, setTicked] = useState(false);
   const [isMissed, setMissed] = useState(false);
   const hasAccepted = isMember || hasTicked;
-  const isWaiting = checkout.isBusy || choice.isBusy;
+  const soldOut = useSoldOut(cartTotals);
+  const isWaiting = checkout.isBusy || choice.isBusy || soldOut.isBusy;
 
   const pay = () => {
     choice.check();
@@ -96,7 +99,7 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
               <CheckoutPrice cart={cartTotals} totals={calculated} />
             </View>
             <ThinLine />
-            <CheckoutCartView cart={cartTotals} />
+            <CheckoutCartView cart={cartTotals} onRemoveSoldOut={soldOut.ask} />
           </View>
           <View onLayout={mark("terms")}>
             <TermsAndConditionView
@@ -113,9 +116,14 @@ export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
         isWaiting={isWaiting}
         problem={isWaiting ? undefined : problemBeforePaying({ ...checkout, ...choice })}
         onPay={pay}
-        onShow={show}
+        onShow={(place) => (place === "soldOut" ? soldOut.ask() : show(place))}
       />
       <CartPromoSelectionView isOpen={isPicking} cart={cartTotals} onDismiss={() => setPicking(false)} />
+      <CartQuestionView
+        question={soldOut.isAsking ? { about: "checkout" } : undefined}
+        onConfirm={soldOut.remove}
+        onCancel={soldOut.cancel}
+      />
       <Loading isLocking loading={payment.isBusy} />
     </KeyboardAvoidingView>
   );

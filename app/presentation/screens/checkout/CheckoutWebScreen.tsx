@@ -33,7 +33,7 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
   const finish = (result: ProviderResult, address: string) => end(() => endPayment(order, result, address));
   const giveUp = () =>
     end(async () => {
-      forgetCheckout();
+      forgetCheckout(order);
       await openOrder(order);
     });
   const close = useEffectEvent(() => {

@@ -30,8 +30,8 @@ export function problemOfPlace({ type, address, dialCode, delivery }: Destinatio
 export type CheckoutPlace = "delivery" | "order" | "terms";
 
 export type Problem = {
-  /** Where it can be put right, and is told in full. */
-  place: CheckoutPlace;
+  /** Where it can be put right, and is told in full. What is sold out needs only a word of the shopper. */
+  place: CheckoutPlace | "soldOut";
   /** Stands beside the pay button. */
   hint: string;
 };
@@ -47,8 +47,11 @@ type Checkout = Choice & {
 /** What keeps the shopper from paying; nothing when all is well. */
 export function problemBeforePaying(checkout: Checkout): Problem | undefined {
   const { type, address, cartTotals, method, amount } = checkout;
-  const isEmpty = cartTotals && CartHelper.getProductInCartItemList(cartTotals.items).length === 0;
-  if (isEmpty) return { place: "order", hint: getString("cartEmptyMessage") };
+  if (CartHelper.soldOutLines(cartTotals?.items).length > 0) {
+    return { place: "soldOut", hint: getString("removeSoldOut") };
+  }
+  if (cartTotals && CartHelper.linesInStock(cartTotals.items).length === 0)
+    return { place: "order", hint: getString("cartEmptyMessage") };
   if (!address) {
     const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
     return { place: "delivery", hint: getString(isPickup ? "chooseStoreFirst" : "noAddress") };

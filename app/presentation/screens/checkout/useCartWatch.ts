@@ -15,10 +15,10 @@ import {
   selectUpdateCartItem,
 } from "../../../state/cart";
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
-import { selectCustomer } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
 import { useNewest } from "../../components/base/useNewest";
 import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
+import { useClosedCart, useIsOwnerUnknown } from "../../components/cart/useClosedCart";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /** What is on its way into the cart or out of it can be a voucher, a line, or all that a guest had before signing in. */
@@ -31,14 +31,11 @@ const changes = [
   selectMergeCart,
 ];
 
-/** After a sign-in the member's former cart answers, until the first profile brings the guest's goods into it. */
-const isOwnerUnknown = ({ isFetching, data }: ReturnType<typeof selectCustomer>) => isFetching && !data;
-
 /** Whether the cart is changing under the checkout: no sum of this moment may be paid. */
-export const useIsCartChanging = () =>
-  useAppSelector(
-    (state) => isOwnerUnknown(selectCustomer(state)) || changes.some((select) => select(state).isFetching),
-  );
+export function useIsCartChanging(): boolean {
+  const isOwnerUnknown = useIsOwnerUnknown();
+  return useAppSelector((state) => changes.some((select) => select(state).isFetching)) || isOwnerUnknown;
+}
 
 /**
  * Another window or phone can change the cart meanwhile, or order it: then this page has nothing left to show. Gives the
@@ -64,10 +61,11 @@ export function useCartWatch(sumUp: () => void): () => Promise<void> {
   // A member who has just signed in may have had no cart: the guest's goods are on their way.
   const isSettled = !useIsCartChanging() && !isOrdering;
   const isGone = useIsFocused() && isSettled && wasFilled && error?.status === 404;
+  const isClosed = useClosedCart();
   useEffect(() => {
     if (!isGone) return;
-    DropDownHolder.showErrorAlert(getString("cartClosed"));
+    if (isClosed) DropDownHolder.showErrorAlert(getString("cartClosed"));
     NavigationController.navigate(Routes.Cart);
-  }, [isGone]);
+  }, [isGone, isClosed]);
   return readCart;
 }

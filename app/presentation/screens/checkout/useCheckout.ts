@@ -16,7 +16,7 @@ import { usePoints } from "./usePoints";
 
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
 export function useCheckout() {
-  const cartTotals = useAppSelector((state) => selectGetCartTotals(state).data) ?? undefined;
+  const { data: cartTotals, isFetching: isReadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
   const points = usePoints(() => reload());
   const destination = useDestination();
@@ -53,7 +53,8 @@ export function useCheckout() {
     /** Works out the delivery and the sum anew. */
     reload,
     readCart,
-    isBusy: isSummingUp || isCartChanging,
+    // Who has just signed in has another cart, which nobody has seen yet.
+    isBusy: isSummingUp || isCartChanging || (isReadingCart && !cartTotals),
     points: {
       ...points,
       isUsed: (isSummingUp ? points.wanted : undefined) ?? new CheckoutHelper(calculated).hasTavoPointApplied(),

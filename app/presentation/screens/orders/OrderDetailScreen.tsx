@@ -15,6 +15,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
+import { HigherTotal } from "../../components/order/HigherTotal";
 import { DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
 import { ProductItemOrder } from "../../components/order/ProductItemOrder";
 import { useGuestHandover } from "../../components/order/useGuestHandover";
@@ -34,7 +35,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   if (!order) return <OrderDetailPlaceholder />;
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
-      <Summary order={order} />
+      <Summary order={order} seenTotal={route.params.seenTotal} />
       <GreyBand />
       {orderSections(order).map((section, place) => (
         // Two parcels can hold the same.
@@ -48,8 +49,9 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   );
 }
 
-const Summary = ({ order }: { order: Order }) => (
+const Summary = ({ order, seenTotal }: { order: Order; seenTotal?: number }) => (
   <View style={styles.section}>
+    <HigherTotal order={order} seen={seenTotal} />
     <DetailRow
       label={getString("orderStatus")}
       value={

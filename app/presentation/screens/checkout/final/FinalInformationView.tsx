@@ -8,6 +8,7 @@ import { selectCustomer } from "../../../../state/customer";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
+import { HigherTotal } from "../../../components/order/HigherTotal";
 import { FinalNotifEmailView } from "./FinalNotifEmailView";
 import { NoticeBox } from "./NoticeBox";
 import { PaymentBox } from "./PaymentBox";
@@ -35,6 +36,7 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   return (
     <ResultCard state={state} title={getString(isChecking ? "checkingPayment" : titles[state])}>
+      <HigherTotal order={order} seen={placed.total} />
       {isBill && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
       )}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import type { Instructions } from "../../../../domain/payment/instructions";
 import { methodRow } from "../../../../domain/payment/methodTable";
-import { forgetCheckout, keepShownOrder } from "../../../../integrations/checkoutRecord";
+import { forgetCheckout, keepCheckout } from "../../../../integrations/checkoutRecord";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 
@@ -10,7 +10,7 @@ import { useSignedIn } from "../../../components/base/useSignedIn";
  * could be read: until they leave this page, or nothing is left to pay, the next start leads here again.
  */
 export function useWayBack(placed: PlacedOrder, instructions?: Instructions): void {
-  const { orderId, paymentMethod } = placed;
+  const { paymentMethod } = placed;
   const isRead = instructions !== undefined;
   const isOver = isRead && instructions.state !== "waiting";
   // A login that ends takes along what the device keeps.
@@ -18,12 +18,12 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
 
   const keep = useEffectEvent((stage: "open" | "left") => {
     // Without the goods, or the purchase would be reported a second time.
-    keepShownOrder({ ...placed, productList: isRead ? undefined : placed.productList, stage });
+    keepCheckout({ ...placed, productList: isRead ? undefined : placed.productList, stage });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them changes what is kept.
   useEffect(() => {
     if (!paymentMethod) return;
-    if (isOver) forgetCheckout(orderId);
+    if (isOver) forgetCheckout(placed);
     else keep("open");
   }, [paymentMethod, isOver, isRead, isMember]);
 
@@ -31,7 +31,7 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
     if (!paymentMethod || isOver) return;
     // The provider's link can still come.
     if (methodRow(paymentMethod.code).paidOn) keep("left");
-    else forgetCheckout(orderId);
+    else forgetCheckout(placed);
   });
   useEffect(() => () => leave(), []);
 }

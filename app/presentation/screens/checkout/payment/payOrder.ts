@@ -9,7 +9,7 @@ import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { dispatch } from "../../../../gateway/dispatch";
-import { forgetCheckout, keepCheckout } from "../../../../integrations/checkoutRecord";
+import { forgetCheckout, type KeptOrder, keepCheckout } from "../../../../integrations/checkoutRecord";
 import { openOrder, showOrders, showResult } from "../../../../integrations/endPayment";
 import { links } from "../../../../platform/links";
 import { NavigationController } from "../../../../routing/NavigationController";
@@ -33,17 +33,18 @@ type Purchase = Pick<CartOrder, "address" | "storeCode" | "seen"> & {
  * The one road from the press to the order, for all ways to pay. It rejects only as long as there is no order. From then
  * on the cart is given up, and whatever fails leads to the order, never back to a button that orders again.
  */
-export async function payOrder({ choice, clientKey, order, ...wanted }: Purchase): Promise<void> {
+export async function payOrder({ choice, clientKey, order: placed, ...wanted }: Purchase): Promise<void> {
   const { method } = choice;
+  const order: KeptOrder = { ...placed, cartId: CartHelper.quoteId() };
   // Without an answer the next start has to find out what became of it.
-  keepCheckout({ ...order, cartId: CartHelper.quoteId() });
+  keepCheckout(order);
   const { isCartClosed, ...placement } = await ask(orderCart, {
     ...wanted,
     guestEmail: order.guestEmail,
     method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     paymentData: () => paymentDataOf(choice, clientKey),
   }).catch((error) => {
-    forgetCheckout();
+    forgetCheckout(order);
     throw error;
   });
 
@@ -66,7 +67,7 @@ export async function payOrder({ choice, clientKey, order, ...wanted }: Purchase
 
 /** Opens the page on which the order is paid, or the order itself. Gives the address when the wallet is outside. */
 async function leaveCheckout(
-  order: PlacedOrder & { orderId: OrderId },
+  order: KeptOrder & { orderId: OrderId },
   method: PaymentMethod,
 ): Promise<string | undefined> {
   const { paidOn } = methodRow(method.code);
@@ -89,7 +90,7 @@ async function leaveCheckout(
     void openOrder(order);
     return address;
   }
-  forgetCheckout();
+  forgetCheckout(order);
   if (isDone) showResult(order);
   else {
     await openOrder(order);

@@ -1,11 +1,13 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { LABEL_ORDER } from "../../../../config/orderConstants";
+import { MEMORY_GATEWAY } from "../../../../config/storageKeys";
 import { refusal, settled, testShop } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
-import { forgetCheckout, readCheckout } from "../../../../integrations/checkoutRecord";
+import { StorageGateway } from "../../../../gateway/StorageGateway";
+import { readCheckout } from "../../../../integrations/checkoutRecord";
 import { links } from "../../../../platform/links";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
@@ -132,7 +134,7 @@ async function pay(choice: PaymentChoice, answers: Record<string, unknown>, gues
   CustomerHelper.setSignedIn(!guestEmail);
   CartHelper.setQuoteId("5");
   CartHelper.setGuestCartId("5");
-  forgetCheckout();
+  await new StorageGateway().clear(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA);
 
   const { result } = await renderHook(() => usePayment(checkout, choiceOf(choice), guestEmail), {
     wrapper: shop.wrapper,
@@ -231,7 +233,7 @@ test.each(Object.entries(cases))(
   async (_name, one) => {
     const end = await pay(one.choice, { [PLACE]: refusal(400, "Stok habis") });
     expect(end.placements).toHaveLength(1);
-    expect(end).toMatchObject({ place: undefined, alerts: 1, hasCart: true, kept: null });
+    expect(end).toMatchObject({ place: undefined, alerts: 1, hasCart: true, kept: undefined });
   },
 );
 
@@ -258,7 +260,7 @@ test.each(withNext)("$name: without a way to pay the shopper is led to the order
   for (const answer of [refusal(500), ...(empty === undefined ? [] : [empty])]) {
     const end = await pay(choice, { [request]: answer });
     expect(end.placements).toHaveLength(1);
-    expect(end).toMatchObject({ place: toOrder, alerts: 1, hasCart: false, kept: null, left: undefined });
+    expect(end).toMatchObject({ place: toOrder, alerts: 1, hasCart: false, kept: undefined, left: undefined });
   }
 });
 
@@ -269,7 +271,7 @@ test.each([
   ["GoPay that has paid already", cases.GoPay, { status: false, message: "settlement" }],
 ])("%s ends on the page that tells by the order's status", async (_name, one, answer) => {
   const end = await pay(one?.choice ?? {}, { [one?.next?.[0] ?? ""]: answer });
-  expect(end).toMatchObject({ place: [Routes.CheckoutFinal, { orderId: "1001" }], alerts: 0, kept: null });
+  expect(end).toMatchObject({ place: [Routes.CheckoutFinal, { orderId: "1001" }], alerts: 0, kept: undefined });
 });
 
 test("a guest whose wallet can't be opened sees the order by its e-mail address", async () => {

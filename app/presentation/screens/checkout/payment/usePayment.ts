@@ -1,4 +1,5 @@
 import { useOngoingOrder, useOrderAlone } from "../../../../data/checkout/ongoingOrder";
+import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { isCard } from "../../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import { cartMark } from "../../../../domain/payment/seenOrder";
@@ -41,6 +42,8 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
       },
     });
     await payment.catch(async (error) => {
+      // Whose login has ended under the order has read so, and has another cart now.
+      if (!guestEmail && !CustomerHelper.isSignedIn()) return;
       refuse(error);
       // The cart may not be what stands here, nor the way to pay that it is summed up for.
       checkout.reload();

@@ -1,7 +1,10 @@
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getString } from "../../../theme/getString";
-import { useSignedIn } from "../../components/base/useSignedIn";
-import { ModalDelete } from "../../components/feedback/ModalDelete";
-import type { CartQuestion } from "./useCartChanges";
+import { useSignedIn } from "../base/useSignedIn";
+import { ModalDelete } from "../feedback/ModalDelete";
+
+/** What the shopper is asked before lines leave the cart. */
+export type CartQuestion = { about: "line"; line: ProductRecord } | { about: "soldOut" } | { about: "checkout" };
 
 type Props = { question?: CartQuestion; onConfirm: () => void; onCancel: () => void };
 

@@ -1,0 +1,50 @@
+import type { Cart } from "../../domain/cart/Cart";
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { isUnanswered } from "../../gateway/isUnanswered";
+import type { APIError } from "../../gateway/ResourceDescriptor";
+import { selectGetCart } from "../../state/cart";
+import type { Task } from "../flow";
+import { CartRepository } from "./CartRepository";
+import { readCart } from "./readCart";
+
+/**
+ * Changes the cart. When nobody answers, the cart itself tells whether the change has come into it: who is told otherwise
+ * makes it once more.
+ */
+export async function surely<Answer>(
+  change: () => Promise<Answer>,
+  hasHappened: () => Promise<boolean>,
+): Promise<Answer | undefined> {
+  try {
+    return await change();
+  } catch (error) {
+    if (isUnanswered(error as APIError) && (await hasHappened().catch(() => false))) return undefined;
+    throw error;
+  }
+}
+
+const repository = CartRepository.create();
+
+/** Puts goods into the cart. */
+export async function addSurely<Answer>(
+  add: () => Promise<Answer>,
+  { read, wait }: Pick<Task, "read" | "wait">,
+): Promise<Answer | undefined> {
+  // The change before this one has left another cart than the shop has read, as long as the new one is on its way.
+  const before = read(selectGetCart).isFetching ? await readCart(wait).catch(() => null) : CartHelper.cart();
+  const hasCome = async () => {
+    const now = await repository.getCart();
+    return before !== null && now.id === before.id && piecesIn(now) > piecesIn(before);
+  };
+  return wait(surely(add, hasCome));
+}
+
+const piecesIn = ({ items }: Cart) => items.reduce((sum, { qty }) => sum + qty, 0);
+
+export const lineNow = async (id: number) => (await repository.getCart()).items.find(({ item_id }) => item_id === id);
+
+export const removeSurely = (id: number) =>
+  surely(
+    () => repository.deleteItemFromCart(id),
+    async () => !(await lineNow(id)),
+  );

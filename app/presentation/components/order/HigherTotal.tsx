@@ -1,0 +1,18 @@
+import type { Order } from "../../../domain/order/orderRecords";
+import { amountToPay } from "../../../domain/payment/seenOrder";
+import { rupiah } from "../../../domain/rupiah";
+import { getString } from "../../../theme/getString";
+import { Notice } from "../feedback/Notice";
+
+type Props = {
+  order: Order;
+  /** What the pay button told. */
+  seen?: number;
+};
+
+/** The cart can change in the last moment, on another phone: nobody pays more than they have seen without a word. */
+export function HigherTotal({ order, seen }: Props) {
+  const amount = amountToPay(order);
+  if (seen === undefined || amount <= seen) return null;
+  return <Notice isProblem text={getString("higherTotal", { amount: rupiah(amount), seen: rupiah(seen) })} />;
+}

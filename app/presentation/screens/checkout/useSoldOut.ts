@@ -1,0 +1,26 @@
+import { useState } from "react";
+import { useSend } from "../../../data/useSend";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { removeSoldOutLines } from "../../../state/cart";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+
+/** What sells out under the checkout leaves the cart as it does on the cart's own page: when the shopper says so. */
+export function useSoldOut(cart?: CartRecord) {
+  const [isAsking, setAsking] = useState(false);
+  const { send, isBusy } = useSend(removeSoldOutLines, {
+    success(failures) {
+      for (const message of failures) DropDownHolder.showErrorAlert(message);
+    },
+    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+  });
+  return {
+    isAsking,
+    ask: () => setAsking(true),
+    cancel: () => setAsking(false),
+    remove() {
+      setAsking(false);
+      send(CartHelper.soldOutLines(cart?.items));
+    },
+    isBusy,
+  };
+}
