@@ -60,6 +60,15 @@ test.each([
   expect(await storage.get(SELECTED_CHECKOUT_DATA)).toBe(text);
 });
 
+test("orders of two windows are both known when their payments come back", async () => {
+  const other = { orderId: 78, guestEmail: "budi@contoh.id" };
+  await storage.clear(SELECTED_CHECKOUT_DATA);
+  for (const order of [kept, other, { ...kept, total: 5 }]) keepCheckout(order);
+  expect((await follow("shopeepay/payment-result/77")).place).toMatchObject([Routes.CheckoutFinal, kept]);
+  forgetCheckout({ orderId: 77 });
+  expect((await follow("gopay/payment-result/78")).place).toMatchObject([Routes.CheckoutFinal, other]);
+});
+
 const OVO_RETURN = "ovo/secure-payment-result?response=%7B%22authCode%22%3A%22A1%22%7D";
 const byOvo = { ...kept, paymentMethod: { code: "ovolinkage_payment", title: "OVO" } };
 

@@ -1,8 +1,19 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
-import { addItemToCart, getCart, selectAddItemToCart, selectGetCart } from "../../state/cart";
-import { inTurn, refusal, settled, testShop } from "../testShop";
+import * as windows from "../../platform/inOneWindow";
+import {
+  addItemToCart,
+  deleteItemFromCart,
+  getCart,
+  selectAddItemToCart,
+  selectDeleteItemFromCart,
+  selectGetCart,
+  selectUpdateCartItem,
+  updateCartItem,
+} from "../../state/cart";
+import { applyLoyaltyPoint } from "../../state/checkout";
+import { inTurn, refusal, type SentRequest, settled, testShop } from "../testShop";
 
 const shirt = { sku: "S-1", qty: 1 };
 const lostCart = refusal(404, "Current customer does not have an active cart.");
@@ -50,6 +61,74 @@ test.each([
   await settled();
   expect(sent(/POST/)).toHaveLength(1);
   expect(selectAddItemToCart(store.getState()).success).toBe(success);
+});
+
+test.each([
+  ["another product was added right before", [1], (add: () => void) => add(), [1, 2], false],
+  ["a line was taken out right before", [1, 2], (_add: () => void, out: () => void) => out(), [2, 3], true],
+])("where %s, a product without an answer is judged by that cart", async (_name, before, first, after, success) => {
+  let lines = before;
+  const cart = () => ({ id: 42, items: lines.map((item_id) => ({ item_id, qty: 1 })) });
+  const { store } = testShop({
+    "GET rest/V2/guest-carts/g1": cart,
+    "DELETE rest/V1/guest-carts/g1/items/1": () => {
+      lines = [2];
+      return true;
+    },
+    "POST rest/V1/guest-carts/g1/items": ({ body }: SentRequest) => {
+      lines = after;
+      const { sku } = (body as { cartItem: { sku: string } }).cartItem;
+      return sku === "LOST" ? refusal(504) : { item_id: 2 };
+    },
+  });
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(getCart());
+  await settled();
+  first(
+    () => store.dispatch(addItemToCart(shirt)),
+    () => store.dispatch(deleteItemFromCart(1)),
+  );
+  store.dispatch(addItemToCart({ sku: "LOST", qty: 1 }));
+  await settled();
+  expect(selectAddItemToCart(store.getState()).success).toBe(success);
+});
+
+test.each([
+  [
+    "a quantity",
+    "PUT",
+    updateCartItem({ item_id: 9, sku: "S-1", qty: 3 }),
+    { item_id: 9, qty: 3 },
+    selectUpdateCartItem,
+  ],
+  ["a removal", "DELETE", deleteItemFromCart(9), { item_id: 8, qty: 1 }, selectDeleteItemFromCart],
+])("%s whose answer got lost is done when the cart shows it", async (_name, verb, change, line, select) => {
+  let items = [line];
+  const { store } = testShop({
+    "GET rest/V2/guest-carts/g1": () => ({ id: 42, items }),
+    [`${verb} rest/V1/guest-carts/g1/items/9`]: refusal(504),
+  });
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(change);
+  await settled();
+  expect(select(store.getState()).success).toBe(true);
+  items = [{ item_id: 9, qty: 1 }];
+  store.dispatch(change);
+  await settled();
+  expect(select(store.getState()).success).toBe(false);
+});
+
+test("nothing changes a cart that another window is ordering", async () => {
+  let end = () => {};
+  jest.spyOn(windows, "untilNoWindow").mockReturnValueOnce(new Promise((resolve) => (end = resolve)));
+  const { store, sent } = testShop({ [`DELETE ${mine}/loyalty/remove`]: true });
+  CustomerHelper.setSignedIn(true);
+  store.dispatch(applyLoyaltyPoint(false));
+  await settled();
+  expect(sent()).toEqual([]);
+  end();
+  await settled();
+  expect(sent()).toHaveLength(1);
 });
 
 test("who signs in while the first cart is made finds the product in the member's", async () => {

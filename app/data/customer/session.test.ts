@@ -155,6 +155,24 @@ test.each([
   stop();
 });
 
+test("what the member's cart refuses for good is in the wishlist, and never merged again", async () => {
+  const { store, sent } = testShop({
+    ...backEnd,
+    "GET rest/V2/guest-carts/g1": {
+      id: 42,
+      items: [{ sku: "S-1-M", extension_attributes: { product: { sku: "S-1" } } }, { sku: "S-2" }],
+    },
+    "PUT rest/V1/carts/mine/merge/42": refusal(400, "These carts can't be merged."),
+    "POST rest/V1/wishlists/S-1": true,
+    "POST rest/V1/wishlists/S-2": refusal(404, "No such product."),
+  });
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(signIn(login));
+  await settled();
+  expect(sent(/POST .*wishlists/)).toHaveLength(2);
+  expect(CartHelper.guestCartId()).toBe("");
+});
+
 test("what could not be brought into the member's cart is the guest's again after the sign-out", async () => {
   const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": refusal(500) });
   CartHelper.setGuestCartId("g1");

@@ -20,6 +20,7 @@ import {
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { getProfile, selectCustomer } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
+import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { useClosedCart, useIsOwnerUnknown } from "../../components/cart/useClosedCart";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -40,6 +41,10 @@ export function useCart() {
       if (CustomerHelper.isSignedIn()) takePointsBack();
     }, [load, takePointsBack]),
   );
+
+  const isFocused = useIsFocused();
+  // Another window or phone can have ordered the cart meanwhile, or filled it.
+  useReloadOnReturn(useCallback(() => isFocused && load(), [isFocused, load]));
 
   const lines = useAppSelector(selectGetCart);
   const totals = useAppSelector(selectGetCartTotals);

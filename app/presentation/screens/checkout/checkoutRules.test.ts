@@ -26,6 +26,11 @@ const ready = { type: HOME_DELIVERY, address, cartTotals, method: transfer, amou
 test.each<[string, Partial<Parameters<typeof problemBeforePaying>[0]>, string | undefined]>([
   ["nothing", {}, undefined],
   ["goods", { cartTotals: { items: [] }, address: undefined }, "order"],
+  [
+    "all but what is sold out",
+    { cartTotals: { items: [...cartTotals.items, { ...cartTotals.items[0], out_of_stock: true }] } },
+    "soldOut",
+  ],
   ["an address", { address: undefined, method: undefined }, "delivery"],
   ["a place that can be reached", { problemOfPlace: "Di luar jangkauan" }, "delivery"],
   ["a way to pay", { method: undefined }, "order"],

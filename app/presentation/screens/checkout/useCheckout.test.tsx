@@ -1,12 +1,18 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { TokenType } from "../../../config/storageKeys";
 import { inTurn, refusal, settled, signInDevice, testShop } from "../../../data/testShop";
+import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { StorageGateway } from "../../../gateway/StorageGateway";
 import { appState } from "../../../platform/appState";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getCartTotals, mergeCart, updateCartItem } from "../../../state/cart";
 import { addCouponToCart } from "../../../state/coupon";
 import { getProfile } from "../../../state/customer";
+import type { Action } from "../../../state/ReducerHelper";
+import { getString } from "../../../theme/getString";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { useCheckout } from "./useCheckout";
 
 jest.mock("@react-navigation/native", () => ({
@@ -96,8 +102,31 @@ test("the address that a member picked is not the next one's", async () => {
   expect(result.current.address).toBeUndefined();
 });
 
+test("who signs in without a cart of their own doesn't hear that the guest's was closed", async () => {
+  const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
+  jest.spyOn(NavigationController, "navigate").mockReturnValue();
+  const { store, wrapper } = testShop({
+    [SUM]: {},
+    "POST rest/V1/guest-carts/g1/totals-information": {},
+    "GET rest/V2/guest-carts/g1": { id: 42, items: [] },
+    "GET rest/V2/guest-carts/g1/totals": { items: [{ items: [] }] },
+    "GET rest/V1/customers/me": { id: 57 },
+  });
+  CartHelper.setGuestCartId("g1");
+  await renderHook(() => useCheckout(), { wrapper });
+  const send = (request: Action) =>
+    act(async () => {
+      store.dispatch(request);
+      await settled();
+    });
+  await send(getCartTotals());
+  await new StorageGateway().saveString(TokenType.Customer, "C0");
+  await send(getProfile());
+  expect(alert.mock.calls.flat()).not.toContain(getString("cartClosed"));
+});
+
 test("a cart that isn't found leads back to its page, but not while a guest's goods are on their way into it", async () => {
-  const navigate = jest.spyOn(NavigationController, "navigate").mockReturnValue();
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   const missing = refusal(404, "No such entity.");
   let merged = () => {};
   const { store, wrapper } = testShop({

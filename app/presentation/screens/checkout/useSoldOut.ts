@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { useSend } from "../../../data/useSend";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import { removeSoldOutLines } from "../../../state/cart";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
@@ -10,6 +12,7 @@ export function useSoldOut(cart?: CartRecord) {
   const { send, isBusy } = useSend(removeSoldOutLines, {
     success(failures) {
       for (const message of failures) DropDownHolder.showErrorAlert(message);
+      if (CartHelper.linesInStock(cart?.items).length === 0) NavigationController.navigate(Routes.Cart);
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });

@@ -237,9 +237,14 @@ test.each(Object.entries(cases))(
   },
 );
 
+const inStock = { items: [{ items: [{ item_id: 9 }] }] };
+const soldOut = { ...inStock, out_of_stock: true };
+
 test.each([
   ["a price", { "POST rest/V1/carts/mine/totals-information": { grand_total: 185_000 } }, /Rp 185\.000/],
-  ["the goods", { "GET rest/V2/carts/mine/totals": { items: [{ items: [{ items: [{ item_id: 9 }] }] }] } }, /berubah/],
+  ["the goods", { "GET rest/V2/carts/mine/totals": { items: [inStock] } }, /berubah/],
+  ["the stock", { "GET rest/V2/carts/mine/totals": { items: [soldOut, inStock] } }, /habis.*Rp 165\.000/],
+  ["all of the stock", { "GET rest/V2/carts/mine/totals": { items: [soldOut] } }, /Semua.*habis/],
   ["the cart itself", { "GET rest/V2/carts/mine/totals": refusal(404, "No such entity") }, /sudah dipesan/],
 ])(
   "when %s has changed since it was shown, nothing is ordered, and the page reads all anew",
