@@ -33,6 +33,7 @@ test("an answer becomes models at every depth, without its nulls", async () => {
 test.each([
   ["numbers as texts", { id: "7", price: "25000.0000" }, { id: 7, price: 25_000 }],
   ["texts as numbers", { name: 12 }, { name: "12" }],
+  ["no text as a flag", { name: false, tags: [true, "a"] }, { tags: ["a"] }],
   ["false as a text", { isFree: "0" }, { isFree: false }],
   ["false in words", { isFree: "false" }, { isFree: false }],
   ["true as a number", { isFree: 1 }, { isFree: true }],

@@ -36,8 +36,9 @@ export const keyedBy = <Shape extends object, Key extends keyof Shape>(key: Key,
 
 /**
  * Brings an answer of the back end into its shape. The back end writes some numbers and flags as texts and some texts as
- * numbers, an empty list as `{}`, one with gaps as a record, and no date as "0000-00-00" or what that works out to. What
- * is null or of another kind counts as missing; members that the shape doesn't name come along as they are.
+ * numbers, an empty text as `false`, an empty list as `{}`, one with gaps as a record, and no date as "0000-00-00" or what
+ * that works out to. What is null or of another kind counts as missing; members that the shape doesn't name come along as
+ * they are.
  */
 export async function transformClass<Shape>(answer: Promise<unknown>, shape: Shape): Promise<RecordOf<Shape>> {
   return recordOf(await answer, shape) as RecordOf<Shape>;
@@ -59,7 +60,7 @@ function inShape(value: unknown, shape: unknown): unknown {
   if (typeof value === "object") return ofObject(value, shape);
   if (typeof value === "string" && NO_DATE.test(value)) return undefined;
   if (shape === undefined || typeof value === typeof shape) return value;
-  if (typeof shape === "string") return String(value);
+  if (typeof shape === "string") return typeof value === "boolean" ? undefined : String(value);
   if (typeof shape === "number") return numberOf(value);
   if (typeof shape === "boolean") return value === "true" || Number(value) > 0;
   if (!Array.isArray(shape)) return undefined;
