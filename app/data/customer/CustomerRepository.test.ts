@@ -17,6 +17,8 @@ test.each([
 test.each([
   ["sent", { outcomeCode: 0 }, { success: true }],
   ["sent, which is told in JSON text", '{"outcomeCode":"0"}', { success: true }],
+  ["sent, which an empty text tells", { outcomeCode: "", outcomeMessage: "" }, { success: true }],
+  ["not known to be sent", {}, { error: { message: "" } }],
   ["refused", { outcomeCode: 7, outcomeMessage: "Terlalu sering." }, { error: { message: "Terlalu sering." } }],
 ])("the code for a forgotten password is %s", async (_name, answer, outcome) => {
   const { store } = testShop({ "POST rest/V1/tavoCustomers/forgotten-password/otp-request": answer });

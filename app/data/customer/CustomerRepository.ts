@@ -64,11 +64,11 @@ export const CustomerRepository = repository({
   resendTavoOtp: (request: OtpRequest) => post<unknown>(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post<unknown>(resource.RequestTavoOtp(), request),
   validateTavoOtp: (request: OtpRequest) => post<unknown>(resource.ValidateTavoOtp(), request),
-  /** Here the answer itself tells a refusal. It may come as JSON text. */
+  /** Here the answer itself tells a refusal. It may come as JSON text, and its code for "sent" as an empty one. */
   async requestForgotPasswordTavoOtp(phone: { identity: string }) {
     const answer = await post<CodeOutcome | string>(resource.RequestForgotPasswordTavoOtp(), phone);
     const outcome = typeof answer === "string" ? readJson<CodeOutcome>(answer) : answer;
-    if (String(outcome?.outcomeCode) === "0") return;
+    if (["0", ""].includes(String(outcome?.outcomeCode))) return;
     throw { status: 200, message: outcome?.outcomeMessage ?? "", code: null } satisfies APIError;
   },
   requestNewPasswordTavoOtp: (password: NewPassword) =>
