@@ -7,6 +7,9 @@ export type PhoneNumber = { dialCode: string; number: string };
 export const withoutSeparators = (number: string): string =>
   number.replace(/[\s().\-\u2010-\u2015\u200e\u200f\u202a-\u202e]/g, "");
 
+/** What a local mobile number can begin with beside its dial code, which may be there once more without its plus sign. */
+const LOCAL_START = /^(?:62)?0*(?=8)/;
+
 /**
  * Phones fill in a number together with its dial code; one of the `known` codes takes the place of the chosen one.
  * Abroad nobody dials the zero that a local number begins with.
@@ -15,6 +18,6 @@ export function dialled(phone: PhoneNumber, known: readonly string[] = []): Phon
   const number = withoutSeparators(phone.number);
   const dialCode = known.find((code) => code.startsWith("+") && number.startsWith(code)) ?? phone.dialCode;
   const hasCode = dialCode.startsWith("+") && number.startsWith(dialCode);
-  const local = hasCode ? number.slice(dialCode.length).replace(/^0?/, "0") : number;
-  return { dialCode, number: dialCode === DEFAUT_PREFIX ? local : local.replace(/^0/, "") };
+  const local = hasCode ? number.slice(dialCode.length) : number;
+  return { dialCode, number: dialCode === DEFAUT_PREFIX ? local.replace(LOCAL_START, "0") : local.replace(/^0/, "") };
 }
