@@ -18,7 +18,7 @@ const order = (items: OrderItem[], extension_attributes: Order["extension_attrib
 const shown = (record: Order) =>
   orderSections(record).map(({ title, rows, parcel }) => ({
     title,
-    rows: rows.map((row) => `${row.quantity}x ${row.line.item_id}`),
+    rows: rows.map((row) => `${row.quantity ?? "?"}x ${row.line.item_id}`),
     total: parcel?.total,
   }));
 
@@ -40,8 +40,16 @@ test("what is still to be sent is what the parcels leave, and no line is taken f
   expect(rest?.rows).toEqual(["2x 2"]);
 });
 
+test("of three pieces one is sent, and nobody tells how many wait and how many were cancelled", () => {
+  const shipments = [{ items: [{ order_item_id: 1, qty: 1 }] }];
+  const rest = { remainder_item: [{ order_item_id: 1 }], canceled_order_item: [{ order_item_id: 1 }] };
+  const sections = shown(order([line(1, { qty_ordered: 3 })], { shipments, ...rest }));
+  expect(sections.flatMap(({ rows }) => rows)).toEqual(["1x 1", "?x 1", "?x 1"]);
+});
+
 test.each([
   ["two parcels hold a piece each", [{ qty: 1 }, { qty: 1 }], ["1x 1", "1x 1"], "Rp 75.000"],
+  ["two that don't count hold nobody knows how much", [{}, {}], ["?x 1", "?x 1"], ""],
   ["a single one that doesn't count holds all", [{}], ["2x 1"], "Rp 150.000"],
 ])("%s", (_name, parcels, rows, total) => {
   const shipments = parcels.map((pieces) => ({ items: [{ order_item_id: 1, price: 75_000, ...pieces }] }));

@@ -8,7 +8,15 @@ import { rupiah } from "../rupiah";
 import { OrderHelper } from "./OrderHelper";
 import type { Order, OrderItem, Shipment, ShipmentItem, UnsentItem } from "./orderRecords";
 
-export type OrderRow = { line: OrderItem; quantity: number; vouchers: readonly Discount[] };
+export type OrderRow = {
+  line: OrderItem;
+  /** Missing where the order doesn't tell how many pieces of the line are meant. */
+  quantity?: number;
+  vouchers: readonly Discount[];
+};
+
+/** What a parcel holds of a line, or what of it is still to be sent or was cancelled. */
+type OrderPart = UnsentItem & Pick<ShipmentItem, "qty">;
 
 export type OrderSection = {
   title: string;
@@ -21,7 +29,7 @@ const simpleLines = ({ items }: Order) => (items ?? []).filter(({ product_type }
 
 function rowMaker(order: Order) {
   const helper = new OrderHelper(order);
-  return (line: OrderItem, quantity = line.qty_ordered ?? 0): OrderRow => ({
+  return (line: OrderItem, quantity?: number): OrderRow => ({
     line,
     quantity,
     vouchers: helper.getAppliedVoucherForProduct(line.parent_item_id ?? line.item_id),
@@ -31,7 +39,7 @@ function rowMaker(order: Order) {
 /** All that was ordered, each article once. */
 export function orderRows(order: Order): OrderRow[] {
   const row = rowMaker(order);
-  return simpleLines(order).map((line) => row(line));
+  return simpleLines(order).map((line) => row(line, line.qty_ordered));
 }
 
 /** Parcels first, then what is still to be sent, then what was cancelled. A new order is one section. */
@@ -39,36 +47,33 @@ export function orderSections(order: Order): OrderSection[] {
   const { shipments, remainder_item, canceled_order_item } = order.extension_attributes ?? {};
   const lines = simpleLines(order);
   const row = rowMaker(order);
-  const rowOf = (named: ShipmentItem | UnsentItem, quantity?: number) => {
-    const line = findLine(lines, named);
-    return line ? [row(line, quantity)] : [];
-  };
-  const isOneParcel = shipments?.length === 1;
-  /** Older parcels don't tell how many pieces they hold: a single one holds them all. */
-  const piecesOf = (item: ShipmentItem) => item.qty ?? (isOneParcel ? findLine(lines, item)?.qty_ordered : undefined);
   const sent = (shipments ?? []).flatMap(({ items }) => items ?? []);
-  /** What the parcels leave of a line. Without a sensible number all of it. */
-  const piecesLeft = (item: UnsentItem) => {
-    const line = findLine(lines, item);
-    const ofLine = sent.filter((one) => findLine(lines, one) === line);
-    const left = ofLine.reduce((rest, one) => rest - (piecesOf(one) ?? 0), line?.qty_ordered ?? 0);
-    return left > 0 ? left : undefined;
+  const parts: OrderPart[] = [...sent, ...(remainder_item ?? []), ...(canceled_order_item ?? [])];
+  /** Only newer parcels tell how many pieces they hold. Of a line, one part that doesn't tell has what the others leave. */
+  const piecesOf = (part: OrderPart) => {
+    const line = findLine(lines, part);
+    const others = parts.filter((one) => one !== part && findLine(lines, one) === line);
+    const left = others.reduce((rest, { qty = Number.NaN }) => rest - qty, line?.qty_ordered ?? 0);
+    return part.qty ?? (left > 0 ? left : undefined);
+  };
+  const rowOf = (part: OrderPart) => {
+    const line = findLine(lines, part);
+    return line ? [row(line, piecesOf(part))] : [];
   };
   const unsent = (items: readonly UnsentItem[] = []): OrderSection[] => {
     const [first] = items;
     if (!first) return [];
-    const rows = items.flatMap((item) => rowOf(item, piecesLeft(item)));
-    return [{ title: capitalized(first.item_status_label), rows }];
+    return [{ title: capitalized(first.item_status_label), rows: items.flatMap(rowOf) }];
   };
 
   const parcels = (shipments ?? []).map((shipment): OrderSection => {
     const items = shipment.items ?? [];
-    const total = items.reduce((sum, item) => sum + (item.price ?? 0) * (piecesOf(item) ?? 1), 0);
+    const total = items.reduce((sum, item) => sum + (item.price ?? 0) * (piecesOf(item) ?? Number.NaN), 0);
     const count = `${getString("totalShipment")} (${shipment.total_qty ?? 0} ${getString("product")})`;
     return {
       title: capitalized(shipment.extension_attributes?.status_label_ind),
-      rows: items.flatMap((item) => rowOf(item, piecesOf(item))),
-      parcel: { shipment, count, total: rupiah(total) },
+      rows: items.flatMap(rowOf),
+      parcel: { shipment, count, total: Number.isNaN(total) ? "" : rupiah(total) },
     };
   });
   const sections = [...parcels, ...unsent(remainder_item), ...unsent(canceled_order_item)];
@@ -80,7 +85,7 @@ export const isMeant = ({ item_id, parent_item_id }: OrderItem, lineId?: number)
   Boolean(lineId) && [item_id, parent_item_id].includes(lineId);
 
 /** The article number alone would take a free gift for the same article that was paid for. */
-const findLine = (lines: readonly OrderItem[], { order_item_id, sku }: ShipmentItem | UnsentItem) =>
+const findLine = (lines: readonly OrderItem[], { order_item_id, sku }: OrderPart) =>
   lines.find((line) => isMeant(line, order_item_id)) ?? lines.find((line) => Boolean(sku) && line.sku === sku);
 
 /** Variants are priced by their parent's line. */

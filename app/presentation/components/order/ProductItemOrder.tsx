@@ -19,7 +19,7 @@ export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: O
   return (
     <OrderProductRow
       product={joinedRow(parent, rowProductOfLine(line))}
-      extra={`${quantity}x`}
+      extra={quantity === undefined ? undefined : `${quantity}x`}
       onPress={isGift ? undefined : () => open(line.parent_item?.product_id ?? line.product_id)}
     >
       <VoucherOrderItemView vouchers={vouchers} />
