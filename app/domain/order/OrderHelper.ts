@@ -100,9 +100,9 @@ export class OrderHelper extends OrderReader {
   readonly firsName = this.receiver?.firstname;
   readonly lastName = this.receiver?.lastname;
   readonly phone = this.receiver?.telephone;
-  readonly courierDelivery = this.shipping?.method?.includes("clickncollect_clickncollect_")
-    ? getString("clickncollect")
-    : getString("directDelivery");
+  /** In a store, by the shopper. */
+  readonly isCollected = this.shipping?.method?.includes("clickncollect_clickncollect_") === true;
+  readonly courierDelivery = getString(this.isCollected ? "clickncollect" : "directDelivery");
   readonly haveShipments = Boolean(this.attributes?.shipments?.length);
 
   readonly methodPayment = this.getPaymentCode("method_title") ?? "";

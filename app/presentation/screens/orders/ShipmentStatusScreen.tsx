@@ -18,12 +18,11 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
   const { itemCard, shipments } = route.params;
-  const { haveShipments, courierDelivery } = new OrderHelper(itemCard);
-  const isByCourier = haveShipments && courierDelivery !== "Click & Collect";
+  const { haveShipments, isCollected } = new OrderHelper(itemCard);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <ReceiptNumber number={shipments.tracks?.[0]?.track_number} />
-      <Timeline entries={isByCourier ? courierSteps(shipments) : orderSteps(itemCard)} />
+      <Timeline entries={haveShipments && !isCollected ? courierSteps(shipments) : orderSteps(itemCard)} />
     </ScrollView>
   );
 }

@@ -17,12 +17,12 @@ import { DetailHeading, DetailRow } from "../../components/order/OrderParts";
 
 /** How an order reaches the shopper, and where. */
 export function ShippingInfo({ order }: { order: Order }) {
-  const { courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = new OrderHelper(order);
-  const isPickup = courierDelivery === "Click & Collect";
-  const parcels = haveShipments && !isPickup ? (order.extension_attributes?.shipments ?? []) : [];
+  const helper = new OrderHelper(order);
+  const { isCollected, courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = helper;
+  const parcels = haveShipments && !isCollected ? (order.extension_attributes?.shipments ?? []) : [];
   const numbers = parcels.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
   // A store's contact stands in both parts of the name.
-  const name = isPickup ? firsName : nameLineOf({ firstname: firsName, lastname: lastName });
+  const name = isCollected ? firsName : nameLineOf({ firstname: firsName, lastname: lastName });
   const receiver = [name, address, postCode, phone].filter(Boolean);
   return (
     <View style={styles.section}>
@@ -31,12 +31,12 @@ export function ShippingInfo({ order }: { order: Order }) {
       <DetailRow label={getString("receiptNumber")} value={numbers || "-"} />
       <View style={styles.place}>
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600">
-          {getString(isPickup ? "lokasiPengambilan" : "alamatPengiriman")}
+          {getString(isCollected ? "lokasiPengambilan" : "alamatPengiriman")}
         </TextPrimary>
         <TextPrimary fontSize={appDimension.Font.SmallX} style={styles.receiver}>
           {receiver.join("\n")}
         </TextPrimary>
-        {isPickup && <StoreMapLink order={order} />}
+        {isCollected && <StoreMapLink order={order} />}
       </View>
     </View>
   );
