@@ -70,7 +70,9 @@ const rows: [
 const closedStores = ["JKT03"];
 
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
-const hours = JSON.stringify(Object.fromEntries(days.map((day) => [day, { from: "10:00", to: "22:00" }])));
+/** Orders wait there from then on, which the application's texts tell too. */
+export const opening = "08:00";
+const hours = JSON.stringify(Object.fromEntries(days.map((day) => [day, { from: opening, to: "22:00" }])));
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], place) => ({
   source_code,

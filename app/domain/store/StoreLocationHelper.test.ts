@@ -41,12 +41,12 @@ test("what the store list shows", () => {
   const near = { source_code: "A", name: "Senayan", region: "DKI Jakarta", postcode: "12190", latitude: -6.2216 };
   const stores = [
     { ...near, longitude: 106.8 },
-    { source_code: "B", city: "Bandung", region: "Jawa Barat" },
+    { source_code: "B", name: "Dago", city: "Bandung", region: "Jawa Barat" },
   ];
   StoreLocationHelper.processStoreData(stores, { latitude: -6.2, longitude: 106.8 });
   expect(stores).toMatchObject([
     { displayName: "Senayan (2 km)", displayAddress: "DKI Jakarta 12190", isShowOpening: false, description: "" },
-    { displayName: " (0 km)", displayAddress: "Bandung, Jawa Barat " },
+    { displayName: "Dago", displayAddress: "Bandung, Jawa Barat " },
   ]);
 
   StoreLocationHelper.processStoreData(stores);

@@ -4,7 +4,6 @@ import type { Position } from "../../platform/position";
 import { getString } from "../../theme/getString";
 import { dayjs } from "../dayjs";
 import { wibNow } from "../wib";
-import { distanceToStore } from "./distanceToStore";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
 import type { OpenBetween, OpeningHours, Store, StoreAttributes } from "./storeRecords";
 
@@ -39,8 +38,8 @@ export const StoreLocationHelper = {
   processStoreData(stores?: Store[] | null, position?: Position): void {
     for (const store of stores ?? []) {
       const { city, region, postcode, extension_attributes } = store;
-      const distance = position ? ` (${StoreLocationHelper.getStoreDistance(position, store)} km)` : "";
-      store.displayName = (store.name ?? "") + distance;
+      const distance = StoreLocationHelper.getStoreDistance(position, store);
+      store.displayName = (store.name ?? "") + (distance && ` (${distance} km)`);
       store.displayAddress = `${city ? `${city}, ` : ""}${region ?? ""} ${postcode ?? ""}`;
       store.isOpening = StoreLocationHelper.getOpeningStore(extension_attributes);
       store.isShowOpening = StoreLocationHelper.isValidBusinessData(extension_attributes);
@@ -48,9 +47,11 @@ export const StoreLocationHelper = {
     }
   },
 
-  /** In whole kilometres. */
-  getStoreDistance: (position: Position | undefined, store: Store): string =>
-    String(Math.round(distanceToStore(position, store))),
+  /** In whole kilometres; empty when the shopper's or the store's place isn't known. */
+  getStoreDistance(position: Position | undefined, { latitude, longitude }: Partial<Position>): string {
+    if (!position?.latitude || !position.longitude || !latitude || !longitude) return "";
+    return String(Math.round(haversineFormulaHelper(position.latitude, position.longitude, latitude, longitude)));
+  },
 
   sortSoreLocation(stores: Store[], position?: Position): Store[] {
     if (!position) return stores;

@@ -19,7 +19,7 @@ export const pickupStore = keyedBy("source_code", {
   contact_name: "",
   latitude: 0,
   longitude: 0,
-  /** From when an order waits there the next day, as in "10:00 WIB". */
+  /** From when an order waits there the next day, as in "08:00 WIB". */
   description: "",
 });
 export type PickupStore = RecordOf<typeof pickupStore>;

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useMemo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { MainDescriptionHtml } from "../../../domain/catalog/descriptionHtml";
-import { distanceToStore } from "../../../domain/store/distanceToStore";
+import { StoreLocationHelper } from "../../../domain/store/StoreLocationHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { HtmlView } from "../../../platform/HtmlView";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -19,7 +19,7 @@ import { usePosition } from "./usePosition";
 export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">) {
   const { name = "", city, region = "", postcode = "", phone = "", description } = params;
   const stores = useMemo(() => [{ ...params, source_code: params.source_code ?? "" }], [params]);
-  const distance = `${Math.round(distanceToStore(usePosition(true), stores[0]))} km`;
+  const distance = StoreLocationHelper.getStoreDistance(usePosition(true), params);
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
   const address = `${city ? `${city}, ` : ""}${region} ${postcode}`;
@@ -29,7 +29,7 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
       <Line
         sign={
           <TextPrimary fontSize={16} fontWeight="700">
-            {distance}
+            {distance && `${distance} km`}
           </TextPrimary>
         }
       >
