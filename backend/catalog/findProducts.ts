@@ -81,20 +81,28 @@ function wordsMeant(typed: string): string[] {
 
 const ownWords = new Map(Object.entries(secondWords).flatMap(([own, others]) => others.map((other) => [other, own])));
 
-/** What was typed, with its errors mended, in the shop's own words. */
+/** What was typed, with its errors mended, in the shop's own words. Unknown ones are left out. */
 export const mended = (keyword: string) =>
   wordsOf(keyword)
-    .map((typed) => (vocabulary.some((word) => word.startsWith(typed)) ? typed : (wordsMeant(typed)[0] ?? typed)))
+    .flatMap((typed) => (vocabulary.some((word) => word.startsWith(typed)) ? typed : wordsMeant(typed).slice(0, 1)))
     .map((word) => ownWords.get(word) ?? word)
     .join(" ");
 
-/** Every word of the keyword must be meant by one of the product's. */
+/**
+ * The products that fit most words of the keyword, and of as many words the earlier ones: "gaun merah sagara" finds red
+ * dresses when none is of that brand.
+ */
 export function findProducts(keyword: string): Product[] {
-  const meant = wordsOf(keyword).map((typed) => new Set(wordsMeant(typed)));
-  return products.filter((product) => {
-    const words = productWords.get(product);
-    return meant.every((choices) => words && [...choices].some((word) => words.has(word)));
+  const meant = wordsOf(keyword).map(wordsMeant);
+  if (meant.length === 0) return [...products];
+  const fits = [...productWords].map(([product, words]) => {
+    const weights = meant.map((choices, place) =>
+      choices.some((word) => words.has(word)) ? 1 + 0.5 ** (place + 1) : 0,
+    );
+    return { product, fit: weights.reduce((sum, weight) => sum + weight, 0) };
   });
+  const best = Math.max(...fits.map(({ fit }) => fit));
+  return best > 0 ? fits.filter(({ fit }) => fit === best).map(({ product }) => product) : [];
 }
 
 /** Shows products in the colours that a keyword names, or that are chosen by their ids. */

@@ -18,6 +18,12 @@ test("products are found by words of name, brand and category, with small errors
   );
 });
 
+test("a word that fits nothing leaves what the others find", () => {
+  assert.deepEqual(findProducts("sepatu pria mrh"), findProducts("sepatu pria"));
+  assert.deepEqual(findProducts("gaun hitam pesta"), findProducts("gaun hitam"));
+  assert.deepEqual(suggestions("sepatu pria mrh", 5), suggestions("sepatu pria", 5));
+});
+
 test("a colour and the other words for a thing belong to the search, which shows the products in that colour", () => {
   const black = findProducts("gaun hitam").map(inColors("gaun hitam"));
   assert.deepEqual(new Set(findProducts("dress hitam")), new Set(findProducts("gaun hitam")));
