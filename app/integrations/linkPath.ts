@@ -9,15 +9,24 @@ const ownAddresses = () => [getAppConfig().endpoint, settings.webAddress];
 
 /** What follows the shop's own address in a link; a link that leads elsewhere stays whole. */
 export function linkPath(link: string): string {
-  // The front page can lack its "/", as in "https://shop.id?utm_source=ig".
-  const own = ownAddresses().find(
-    (address) => link.startsWith(address) && /^(?:[/?#]|$)/.test(link.slice(address.length)),
-  );
-  if (own) return link.slice(own.length).replace(/^\/+/, "");
+  const path = afterAddress(link);
+  if (path !== link) return path;
   // Advertisements name the shop's page inside a link of their own.
   const mark = [OWN_SCHEME, ...ownAddresses().map((address) => `${address}/`)].find((text) => link.includes(text));
-  return (mark ? link.split(mark)[1] : link) ?? "";
+  return afterAddress((mark ? link.split(mark)[1] : link) ?? "");
 }
+
+/** The address may stand there twice, as in "kelvanti://https://shop.id/blog", and old links still begin with "http:". */
+function afterAddress(link: string): string {
+  const address = withoutScheme(link);
+  // The front page can lack its "/", as in "https://shop.id?utm_source=ig".
+  const own = ownAddresses()
+    .map(withoutScheme)
+    .find((one) => address.startsWith(one) && /^(?:[/?#]|$)/.test(address.slice(one.length)));
+  return own ? afterAddress(address.slice(own.length).replace(/^\/+/, "")) : link;
+}
+
+const withoutScheme = (address: string) => address.replace(/^https?:/i, "");
 
 export const isOwnLink = (link: string) => link.startsWith(OWN_SCHEME);
 

@@ -53,10 +53,11 @@ const is =
   ({ page }: Link) =>
     page === word;
 
+/** Also "specialpromo" leads to the promotions. */
 const endsWith =
   (word: string) =>
   ({ page }: Link) =>
-    `/${page}`.endsWith(`/${word}`);
+    page.endsWith(word);
 
 const to =
   <Name extends RouteName>(name: Name, ...params: RouteArguments<Name>) =>
@@ -71,7 +72,8 @@ export const linkRoutes: LinkRoute[] = [
   [below(LinkAction.atome), returnFromPayLater],
   [has("ovo/secure-payment-result"), returnFromOvo],
 
-  [has(LinkAction.webview), openWebview],
+  // Its address follows, perhaps without a "/": "webview-sale" is a page of the editors.
+  [({ page }) => /^webview(?:\/|[a-z\d][a-z\d-]*[.:])/i.test(page), openWebview],
   [has(LinkAction.termsCondition), to(Routes.TermAndCondition)],
   [has(LinkAction.privacy), to(Routes.PrivacyPolicy)],
   [below(LinkAction.brand, LinkAction.brands), openBrand],

@@ -14,6 +14,8 @@ test.each([
   ["the front page there", "https://shop.id?utm_source=ig", "handDeepLink", "?utm_source=ig"],
   ["a page of another shop", "https://shop.id.example/cart", "handDeepLink", "https://shop.id.example/cart"],
   ["the shop's own scheme", "kelvanti://brands", "handDeepLink", "brands"],
+  ["an article by its whole address", "kelvanti://https://shop.id/blog/tips", "handDeepLink", "blog/tips"],
+  ["an old link", "http://shop.id/blog/tips", "handDeepLink", "blog/tips"],
   [
     "a campaign with a stray sign",
     `${shop}/baju.html?utm_campaign=diskon50%`,
