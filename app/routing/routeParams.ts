@@ -98,10 +98,6 @@ type SocialProfile = {
   googleUserInfo?: {
     user?: { id?: string; email?: string; givenName?: string; familyName?: string; name?: string };
   };
-  appleInfo?: {
-    email?: string;
-    fullName?: { givenName?: string; familyName?: string };
-  };
 };
 
 /** What a guest was about to do when asked to sign in. */

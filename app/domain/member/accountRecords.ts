@@ -5,7 +5,7 @@ import { keyedBy, type RecordOf } from "../../gateway/transformClass";
 export type Credentials = { username: string; password: string };
 
 /** `type` is the social network; `accessToken` is what its own sign-in gave for this shopper. */
-export type SocialCredentials = { accessToken: string; type: "facebook" | "google" | "apple" };
+export type SocialCredentials = { accessToken: string; type: "facebook" | "google" };
 
 export type CustomerToken = { token: string; message?: string };
 

@@ -36,9 +36,8 @@ function makePassword(): string {
 
 /** Completes the account of a shopper whose social network is new to the shop. */
 export function RegisterSocialScreen({ route: { params } }: ScreenProps<"RegisterSocialProfile">) {
-  const { typeSocial, accessToken, googleUserInfo, appleInfo } = params;
+  const { typeSocial, accessToken, googleUserInfo } = params;
   const user = googleUserInfo?.user;
-  const { givenName = "", familyName = "" } = appleInfo?.fullName ?? {};
 
   const registration = useSend(registerTavoCustomer, {
     success(_answer, { tavo_customer: { mobile_number, mobile_country_code } }) {
@@ -57,8 +56,8 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
 
   const form = useShopForm({
     values: {
-      email: user?.email ?? appleInfo?.email ?? "",
-      name: user?.name ?? `${givenName} ${familyName}`.trim(),
+      email: user?.email ?? "",
+      name: user?.name ?? "",
       phone: { dialCode: DEFAUT_PREFIX as string, number: "" },
       birthDate: "",
       gender: undefined as number | undefined,
