@@ -54,18 +54,16 @@ export function CustomerInfoScreen() {
   return (
     <View style={styles.screen}>
       <ScrollView showsVerticalScrollIndicator={false}>
+        <View style={styles.top}>
+          {customer && <Greeting customer={customer} />}
+          <FreshChatView />
+        </View>
         {customer ? (
-          <>
-            <View style={styles.top}>
-              <Greeting customer={customer} />
-              <FreshChatView />
-            </View>
-            <CardView
-              customAttributes={customer.custom_attributes}
-              profileData={customer}
-              onExchangePress={exchange.open}
-            />
-          </>
+          <CardView
+            customAttributes={customer.custom_attributes}
+            profileData={customer}
+            onExchangePress={exchange.open}
+          />
         ) : (
           <View style={styles.missing}>
             <ProfileMissing />
@@ -174,7 +172,13 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   /** About as high as the card: what stands below keeps its place. */
   missing: { height: 440 },
-  top: { flexDirection: "row", alignItems: "center", gap: 12, padding: appDimension.Spacing.Large },
+  top: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    gap: 12,
+    padding: appDimension.Spacing.Large,
+  },
   profile: { flex: 1, flexDirection: "row", alignItems: "center", gap: 12 },
   initials: {
     width: 44,
