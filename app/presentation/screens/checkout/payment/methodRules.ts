@@ -44,9 +44,15 @@ export const isBalanceTooLow = (method: PaymentMethod, amount: number) =>
 export const lowBalanceText = ({ code }: PaymentMethod): StringKey =>
   code === OVO ? "invalidOvoPayment" : "invalidBalance";
 
-/** As it stands below the name of a method. */
+/** What the order must cost at least. */
 const minimumText = ({ minimumValue = 0 }: PaymentMethod) =>
   `${getString("minValue")} ${CurrencyHelper.formatPrice(minimumValue)}`;
+
+/** The same in the chooser, where only wallets and cash on delivery put it so. */
+const minimumNote = (method: PaymentMethod) =>
+  isWallet(method) || method.code === CASH_ON_DELIVERY
+    ? minimumText(method)
+    : getString("minimumOf", { amount: rupiah(method.minimumValue) });
 
 export const balanceText = ({ balanceAmount }: PaymentMethod) => `${getString("balance")} : ${rupiah(balanceAmount)}`;
 
@@ -63,7 +69,7 @@ export function notesOf(method: PaymentMethod, obstacle?: Obstacle): string[] {
   const notes = isWallet(method) && method.active ? [balanceText(method)] : [];
   if (obstacle === "outside") notes.push(getString("outsideCod"));
   if (obstacle === "refused") notes.push(getString("notForThisOrder"));
-  if (obstacle === "minimum") notes.push(getString("minimumOf", { amount: rupiah(method.minimumValue) }));
+  if (obstacle === "minimum") notes.push(minimumNote(method));
   return notes;
 }
 
