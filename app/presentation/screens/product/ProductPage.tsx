@@ -24,9 +24,9 @@ import { ColorChoice } from "./ColorChoice";
 import { DeliveryNotes } from "./DeliveryNotes";
 import { InstallmentOffers } from "./InstallmentOffers";
 import { LimitedOffers } from "./LimitedOffers";
+import { OptionSheet } from "./OptionSheet";
 import { PopularBrands } from "./PopularBrands";
 import { ProductDescription } from "./ProductDescription";
-import { ProductDetailModal } from "./ProductDetailModal";
 import { ProductGallery } from "./ProductGallery";
 import { ProductSummary } from "./ProductSummary";
 import { reportOption, reportPage } from "./productReports";
@@ -95,7 +95,7 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
       <FreshChatView side="right" marginBottom={DeviceHelper.hasNotch() ? 85 : 65} />
       {!keptInSight && bar}
       {purchase.isSheetOpen && (
-        <ProductDetailModal
+        <OptionSheet
           options={options}
           isSoldOut={soldOut}
           onConfirm={purchase.confirmSheet}

@@ -5,7 +5,7 @@ import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { Product, ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { productBadge } from "../../../domain/catalog/productBadge";
-import { hasOptions, offeredOptions, type ProductChoice } from "../../../domain/catalog/productOptions";
+import { hasOptions, offeredOptions, openChoice, type ProductChoice } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -23,7 +23,7 @@ import { ProductPrice } from "../../components/product/ProductPrice";
 import { ProductSize } from "../../components/product/ProductSize";
 import { useColorPictures } from "../../components/product/useProductOptions";
 import { WishlistIcon } from "../../components/product/WishlistIcon";
-import { WishlistOptions } from "./WishlistOptions";
+import { ProductDetailModal } from "./ProductDetailModal";
 
 type Props = {
   product: Product;
@@ -45,9 +45,9 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   onBuy,
 }: Props) {
   const [isChoosing, setChoosing] = useState(false);
-  const [pickedColor, setPickedColor] = useState("");
   const helper = productHelper(product);
   const carried = product.extension_attributes.configurable_products;
+  const [pickedColor, setPickedColor] = useState(() => openChoice(product, carried).color);
   // Not every answer brings the variants along.
   const isWanting = pickedColor !== "" && carried.length === 0;
   const variants = useLoad(getChildrenProducts, isWanting ? product.sku : undefined).data ?? carried;
@@ -153,7 +153,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
       )}
       {isOffered && shownColours.length > SHOWN_COLOURS && <TextPrimary color={color}>{moreColours}</TextPrimary>}
       {isChoosing && (
-        <WishlistOptions
+        <ProductDetailModal
           product={product}
           color={pickedColor}
           onClose={() => setChoosing(false)}

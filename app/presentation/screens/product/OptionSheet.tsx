@@ -23,7 +23,7 @@ type Props = {
 };
 
 /** Picks colour and size before a product goes into the cart. */
-export function ProductDetailModal({ options, isSoldOut, onConfirm, onClose, onDismiss, onOpenChart }: Props) {
+export function OptionSheet({ options, isSoldOut, onConfirm, onClose, onDismiss, onOpenChart }: Props) {
   const { colors, colorLabel, isLoading, isComplete } = options;
   const isFailed = !options.children && !isLoading;
   return (

@@ -27,7 +27,7 @@ type Props = {
 };
 
 /** Asks for size and colour. Only now are the product's variants loaded: the list shows many products. */
-export function WishlistOptions({ product, color, onClose, onBuy }: Props) {
+export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
   const begin = useCallback(
     (parent: ProductRecord, children: ProductRecord[]) => openChoice(parent, children, color),
     [color],
