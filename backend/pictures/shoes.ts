@@ -1,7 +1,7 @@
 // Shoes: high ones from the side, with the twin behind; low ones from above.
 
 import type { Look } from "../catalog/goods.ts";
-import { contrast, darker, lighter, lineOn, mix } from "./ink.ts";
+import { brightness, contrast, darker, lighter, lineOn, mix } from "./ink.ts";
 import { both, fold, pair } from "./paths.ts";
 import type { Drawing } from "./studio.ts";
 import { seam, shape } from "./upper.ts";
@@ -14,45 +14,79 @@ function twins({ art, outline, dark, light }: Shoe, color: string): Drawing {
   return { art: behind + art, color, outline, dark, light, ground: { y: 344, width: 290 }, scale: 0.9, drop: 48 };
 }
 
-const sneakerBody: Record<string, string> = {
-  low: "M62 306C54 284 70 266 104 260C142 252 168 232 190 202C198 192 212 190 224 196C248 206 286 204 318 180C330 178 336 186 338 200C344 240 346 276 344 306Z",
-  high: "M62 306C54 284 70 266 104 260C142 252 170 232 184 196C196 166 200 140 204 112C236 104 280 102 322 112C330 150 336 190 338 210C344 246 346 276 344 306Z",
+/** The parts of a sneaker. `over` runs over the foot, from the tip of the sole to the heel. */
+const sneakerCuts = {
+  low: {
+    over: "C43 276 58 266 90 262C122 258 148 248 170 234L230 196C246 210 264 222 288 222C308 222 320 214 330 204C339 198 347 204 347 214C346 242 351 270 354 298",
+    lining: "M222 200C250 186 310 184 336 202C324 216 308 222 288 222C262 222 240 216 222 200Z",
+    tongue: "M176 230C194 212 212 188 230 170C242 164 254 170 253 182L240 222Z",
+    counter: "M347 228C347 252 351 274 354 298C334 302 314 304 294 305C290 268 314 240 347 228Z",
+    tab: "M325 209C335 198 347 204 347 214C346 226 347 234 348 242L325 242C323 230 322 218 325 209Z",
+    eyelets: "M142 248C152 244 162 240 170 234L230 196C236 203 244 210 252 214C230 238 204 256 172 266Z",
+    laces: "M160 234l20 13M175 225l20 13M190 215l20 13M205 206l20 13M220 196l20 13",
+  },
+  high: {
+    over: "C43 276 58 266 90 262C122 258 148 246 168 224C184 198 194 162 202 122C240 110 292 108 330 118C336 160 340 198 343 222C346 250 351 274 354 298",
+    lining: "M202 122C236 102 296 102 330 118C322 134 220 136 202 122Z",
+    tongue: "M170 222C182 190 190 150 196 104C210 96 226 98 232 108L222 214Z",
+    counter: "M343 222C346 250 351 274 354 298C334 302 314 304 294 305C290 266 312 236 343 222Z",
+    tab: "M312 114L330 118C334 148 338 174 340 198L320 198C320 168 316 140 312 114Z",
+    eyelets: "M168 224C184 198 194 162 202 122L228 117C224 160 214 208 188 248L156 236C160 232 164 228 168 224Z",
+    laces: "M172 222l28 5M180 198l28 5M188 174l28 5M196 150l28 5M204 126l28 5",
+  },
 };
 
-function sneaker(look: Look, color: string): Shoe {
-  const high = look.style === "high";
-  const upper = sneakerBody[high ? "high" : "low"] ?? "";
-  const line = lineOn(color);
-  const rubber = look.style === "run" ? lighter(color, 0.75) : "#f4f1ea";
-  const thick = look.sole === "thick" ? 18 : 0;
-  const sole = `M50 300C48 ${324 + thick} 56 ${338 + thick} 78 ${340 + thick}L330 ${340 + thick}C348 ${340 + thick} 354 324 350 298C250 314 140 316 50 300Z`;
-  const toe = "M62 306C54 284 70 266 104 260C122 270 128 290 124 310C102 312 80 310 62 306Z";
-  const heel = "M318 180C330 178 336 186 338 200C344 240 346 276 344 304L300 308C300 262 306 214 318 180Z";
-  const laces = [0, 1, 2, 3, 4].map((row) => {
-    const [x, y] = high ? [166 + row * 9, 236 - row * 25] : [146 + row * 13, 250 - row * 12];
-    return `M${x} ${y}l34 ${12 - row}`;
-  });
-  const isSlip = look.style === "slip";
-  const band = "M170 226C186 238 206 244 226 242L252 204C240 204 232 200 224 196C212 190 198 192 190 202Z";
-  const art = [
-    shape(upper, color),
-    shape(toe, look.style === "run" ? mix(color, "#ffffff", 0.16) : "#f4f1ea", `stroke="${line}" stroke-opacity=".35"`),
-    shape(heel, darker(color, 0.22)),
-    isSlip ? shape(band, darker(color, 0.35)) : "",
-    look.style === "run"
-      ? `<path d="M150 296C190 262 240 240 296 226L300 244C250 258 214 276 190 300Z" fill="${contrast(color, 0.65)}"/>`
-      : seam("M176 302C196 272 226 248 262 236M196 304C214 280 240 260 270 250", line, 3, 0.4),
-    isSlip
-      ? ""
-      : `<path d="${laces.join("")}" stroke="#fbf9f4" stroke-width="6.5" stroke-linecap="round"/><path d="${laces.join("")}" stroke="#1c1410" stroke-opacity=".16" stroke-width="1"/>`,
-    shape(sole, rubber),
-    seam("M52 314C140 328 256 326 350 312", look.style === "run" ? color : darker(color, 0.1), 3.4, 0.9),
+const rubber = "#f6f3ec";
+const rubberEdge = "#938a7e";
+
+/** One sneaker stands before the other, and both can be seen: white on white would be one pale spot. */
+function sneaker(look: Look, color: string): Drawing {
+  const isHigh = look.style === "high";
+  const isSport = look.style === "run";
+  const cut = sneakerCuts[isHigh ? "high" : "low"];
+  const isPale = brightness(color) > 0.85;
+  const line = isPale ? rubberEdge : lineOn(color);
+  const edge = `stroke="${line}" stroke-opacity=".75" stroke-width="1.8" stroke-linejoin="round"`;
+  const panel = isPale ? darker(color, 0.05) : contrast(color, 0.12);
+  const accent = isPale ? "#7d92ad" : contrast(color, 0.35);
+  const floor = look.sole === "thick" ? 352 : 336;
+  const over = `M50 300${cut.over}`;
+  const under = `C362 300 362 310 359 ${floor - 14}C356 ${floor - 3} 347 ${floor} 334 ${floor}L112 ${floor}C76 ${floor} 50 ${floor - 10} 42 310C39 302 43 298 50 300Z`;
+  const toe = "M50 300C43 276 58 266 90 262C102 261 112 259 122 256C138 268 146 286 144 307C112 306 80 304 50 300Z";
+  const gore = "M190 222L230 196C244 208 256 216 270 220C262 236 248 250 232 258C216 250 200 238 190 222Z";
+  const sweep = "M196 309C222 268 264 240 322 234L326 242C288 256 254 278 238 311Z";
+  const wave =
+    "M44 314C110 336 190 304 260 312C300 316 336 314 360 306L359 318C300 330 210 314 150 326C104 334 64 332 44 314Z";
+  const closure =
+    look.style === "slip"
+      ? shape(gore, darker(color, 0.3), edge)
+      : `${shape(cut.eyelets, panel, edge)}${seam(cut.laces, line, 8.6, 1)}${seam(cut.laces, "#fffdf8", 6, 1)}`;
+  const shoe = [
+    shape(cut.lining, darker(isPale ? "#d8d0c4" : color, isPale ? 0.06 : 0.45)),
+    shape(cut.tongue, panel, edge),
+    shape(`${over}C262 312 140 312 50 300Z`, color, edge),
+    isSport ? shape(sweep, accent) : "",
+    shape(toe, isHigh ? rubber : panel, edge),
+    isSport ? "" : seam("M96 276v.1M110 274v.1M100 288v.1M114 286v.1M128 286v.1", line, 4, 0.8),
+    shape(cut.counter, panel, edge),
+    shape(cut.tab, accent, edge),
+    closure,
+    shape(`M50 300C140 312 262 312 354 298${under}`, rubber, `stroke="${rubberEdge}" stroke-width="1.8"`),
+    isSport ? shape(wave, accent) : seam("M46 314C140 326 262 326 358 312", rubberEdge, 1.8, 0.7),
   ].join("");
+  const outline = `${over}${under}`;
+  const back = isHigh ? 78 : 136;
+  const behind = `<ellipse cx="222" cy="${floor - back}" rx="160" ry="14" fill="url(#floor)"/><g transform="translate(44 ${14 - back}) scale(.94)">${shoe}${shape(outline, "#1c1410", 'opacity=".07"')}</g>`;
   return {
-    art,
-    outline: [upper, sole],
-    dark: fold(130, 292, 300, 286, 6, 10) + fold(184, 214, 300, 214, 4),
-    light: fold(86, 282, 150, 256, 8) + fold(230, 220, 300, 240, 10) + fold(210, 170, 216, 130, high ? 16 : 0),
+    defs: `<radialGradient id="floor"><stop stop-color="#3a2a1c" stop-opacity=".45"/><stop offset="1" stop-color="#3a2a1c" stop-opacity="0"/></radialGradient>`,
+    art: behind + shoe,
+    color,
+    outline: [outline],
+    dark: fold(140, 302, 300, 298, 5),
+    light: fold(70, 288, 124, 272, 7) + fold(220, 254, 300, 256, 10),
+    ground: { y: floor + 4, width: 290 },
+    scale: 0.84,
+    drop: isHigh ? 66 : 90,
   };
 }
 
@@ -214,7 +248,7 @@ function loafer(look: Look, color: string): Drawing {
   };
 }
 
-const fromTheSide = { sneaker, heel, flat };
+const fromTheSide = { heel, flat };
 
 export const shoes: Record<string, (look: Look, color: string) => Drawing> = {
   ...Object.fromEntries(
@@ -223,6 +257,7 @@ export const shoes: Record<string, (look: Look, color: string) => Drawing> = {
       (look: Look, color: string) => twins(draw(look, color), color),
     ]),
   ),
+  sneaker,
   sandal,
   loafer,
 };
