@@ -31,16 +31,21 @@ const secondWords: Record<string, string[]> = {
 
 const withSecondWords = (word: string) => [word, ...(secondWords[word] ?? [])];
 
-const productWords = new Map(
-  products.map((product) => {
-    const places = product.categories.map((id) => categoryById(id)?.name ?? "");
-    const colors = product.colors.filter(({ id }) => hasPiece(product, { color: String(id) }));
-    const texts = [product.name, product.brand.label, ...places, ...colors.map(({ label }) => label)];
-    return [product, new Set(texts.flatMap(wordsOf).flatMap(withSecondWords))];
-  }),
-);
+const wordsIn = (texts: string[]) => new Set(texts.flatMap(wordsOf).flatMap(withSecondWords));
 
-const vocabulary = [...new Set([...productWords.values()].flatMap((words) => [...words]))];
+/** A watch stands under "Sepatu & Aksesori" too, and yet is no shoe: `own` lacks the words of such categories. */
+const productWords = products.map((product) => {
+  const places = product.categories.map((id) => categoryById(id)?.name ?? "");
+  const colors = product.colors.filter(({ id }) => hasPiece(product, { color: String(id) }));
+  const texts = [product.name, product.brand.label, ...places, ...colors.map(({ label }) => label)];
+  return {
+    product,
+    all: wordsIn(texts),
+    own: wordsIn(texts.filter((text) => !places.includes(text) || !text.includes("&"))),
+  };
+});
+
+const vocabulary = [...new Set(productWords.flatMap(({ all }) => [...all]))];
 
 /** How many letters were left out, added, mistaken or swapped with their neighbour. */
 function errorsBetween(one: string, other: string): number {
@@ -89,20 +94,24 @@ export const mended = (keyword: string) =>
     .join(" ");
 
 /**
- * The products that fit most words of the keyword, and of as many words the earlier ones: "gaun merah sagara" finds red
- * dresses when none is of that brand.
+ * The products that fit most words of the keyword, of as many words the earlier ones first: "gaun merah sagara" begins with
+ * red dresses when none is of that brand. What is bought more often stands before its equals.
  */
 export function findProducts(keyword: string): Product[] {
   const meant = wordsOf(keyword).map(wordsMeant);
-  if (meant.length === 0) return [...products];
-  const fits = [...productWords].map(([product, words]) => {
-    const weights = meant.map((choices, place) =>
-      choices.some((word) => words.has(word)) ? 1 + 0.5 ** (place + 1) : 0,
-    );
+  const fits = productWords.map(({ product, all, own }) => {
+    const weights = meant.map((choices, place) => {
+      if (!choices.some((word) => all.has(word))) return 0;
+      return choices.some((word) => own.has(word)) ? 1 + 0.5 ** (place + 1) : 1;
+    });
     return { product, fit: weights.reduce((sum, weight) => sum + weight, 0) };
   });
-  const best = Math.max(...fits.map(({ fit }) => fit));
-  return best > 0 ? fits.filter(({ fit }) => fit === best).map(({ product }) => product) : [];
+  const most = Math.floor(Math.max(...fits.map(({ fit }) => fit)));
+  if (most === 0 && meant.length > 0) return [];
+  return fits
+    .filter(({ fit }) => Math.floor(fit) === most)
+    .sort((one, other) => other.fit - one.fit || other.product.sold - one.product.sold)
+    .map(({ product }) => product);
 }
 
 /** Shows products in the colours that a keyword names, or that are chosen by their ids. */

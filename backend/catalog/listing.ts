@@ -140,7 +140,8 @@ function list({ query, origin }: Call) {
   const found = filtered(base, query);
   const order = query.product_list_order || "relevance";
   const compare = orders[order];
-  found.sort((one, other) => compare?.(one, other) || mixed(one) - mixed(other));
+  // What a search has found comes in its own order.
+  if (compare || !query.q) found.sort((one, other) => compare?.(one, other) || mixed(one) - mixed(other));
   const size = numberOf(query.limit) || 20;
   const page = numberOf(query.p) || 1;
   return {

@@ -18,9 +18,12 @@ test("products are found by words of name, brand and category, with small errors
   );
 });
 
-test("a word that fits nothing leaves what the others find", () => {
-  assert.deepEqual(findProducts("sepatu pria mrh"), findProducts("sepatu pria"));
-  assert.deepEqual(findProducts("gaun hitam pesta"), findProducts("gaun hitam"));
+test("a word that fits nothing leaves what the others find, the best matches first", () => {
+  const idsOf = (keyword: string) => findProducts(keyword).map(({ id }) => id);
+  const dresses = idsOf("gaun hitam");
+  assert.deepEqual(idsOf("sepatu pria mrh"), idsOf("sepatu pria"));
+  assert.deepEqual(idsOf("gaun hitam pesta").slice(0, dresses.length), dresses);
+  assert.match(findProducts("sepatu pria")[0]?.name ?? "", /^(Sneakers|Loafers)/);
   assert.deepEqual(suggestions("sepatu pria mrh", 5), suggestions("sepatu pria", 5));
 });
 

@@ -44,8 +44,7 @@ export const searchAnswers = {
   GetSuggestSearch: ({ query }) => suggestions(textOf(query.q), usualLimit).map((title) => ({ title })),
   GetKlevuSuggestSearchs: ({ body, origin }) => {
     const { keyword, limit, limitOf } = wishesIn(body);
-    const found = findProducts(keyword).sort((one, other) => other.sold - one.sold);
-    const shown = found.slice(0, limitOf("productList")).map(inColors(keyword));
+    const shown = findProducts(keyword).slice(0, limitOf("productList")).map(inColors(keyword));
     return {
       suggestionResults: [
         {
