@@ -57,8 +57,13 @@ test.each([
 );
 
 test("An entry that can't be read counts as absent, and a part that it lacks keeps its beginning", () => {
+  const kept = {
+    homeReducers: {},
+    generalReducers: { getAttributeSetReducer: null },
+    blogReducers: { getBlogsReducer: { data: [] } },
+  };
   keyValueStorage.set("categoryReducers", "{broken");
-  keyValueStorage.set("root", JSON.stringify({ homeReducers: {}, blogReducers: { getBlogsReducer: { data: [] } } }));
+  keyValueStorage.set("root", JSON.stringify(kept));
   const state = start().getState();
   expect(selectCategory(state)).toMatchObject({ isFetching: false, data: undefined });
   expect(selectCMSReducer(state)).toMatchObject({ isFetching: false, data: undefined });

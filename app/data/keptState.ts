@@ -37,9 +37,13 @@ const pick = (group: Partial<Parts>, names: readonly string[]): Parts =>
   Object.fromEntries(
     names.flatMap((name) => {
       const part = group[name];
-      return typeof part === "object" && part !== null ? [[name, part]] : [];
+      return isWhole(part) ? [[name, part]] : [];
     }),
   );
+
+/** Selectors read what stands in a part without a look: with a null there the shop would never start again. */
+const isWhole = (part: unknown): part is object =>
+  typeof part === "object" && part !== null && !Object.values(part).includes(null);
 
 const WRITE_EVERY_MS = 1000;
 

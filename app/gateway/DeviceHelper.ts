@@ -55,7 +55,7 @@ export const DeviceHelper = {
 
   /** From then on every request names this device, if the back end has registered it. */
   async loadDeviceInfoToMemory(): Promise<void> {
-    const info = await new StorageGateway().getObject<DeviceModel>(MEMORY_GATEWAY.DEVICE_INFO);
+    const info = await new StorageGateway().getObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "" });
     if (info?.device_id) MemoryGateway.set(MEMORY_GATEWAY.DEVICE_ID, info.device_id);
   },
 };

@@ -5,13 +5,15 @@ import { StorageGateway } from "./StorageGateway";
 
 const storage = new StorageGateway();
 
-test("records are kept as text, and one that can't be read counts as missing", async () => {
-  await storage.saveObject("record", { id: 7 });
-  expect(await storage.getObject("record")).toEqual({ id: 7 });
-  expect(await storage.get("record")).toBe('{"id":7}');
+test("records are kept as text, and one that can't be read, or is none, counts as missing", async () => {
+  await storage.saveObject("record", { id: 7, names: "Ani" });
+  expect(await storage.getObject("record", { id: 0, names: [""] })).toEqual({ id: 7, names: ["Ani"] });
+  expect(await storage.get("record")).toBe('{"id":7,"names":"Ani"}');
 
-  await storage.saveString("record", "{id:");
-  expect(await storage.getObject("record")).toBeNull();
+  for (const text of ["{id:", "7", '"Ani"', "null"]) {
+    await storage.saveString("record", text);
+    expect(await storage.getObject("record", { id: 0 })).toBeNull();
+  }
   await storage.clear("record");
   expect(await storage.get("record")).toBeNull();
 });

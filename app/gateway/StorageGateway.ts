@@ -1,7 +1,8 @@
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { keyValueStorage } from "../platform/keyValueStorage";
 import { secureStorage } from "../platform/secureStorage";
-import { readJson } from "./readJson";
+import { readJsonAs } from "./readJson";
+import type { RecordOf } from "./transformClass";
 
 const PROTECTED_KEYS: readonly string[] = [TokenType.Customer, MEMORY_GATEWAY.GOPAY_AUTHCODE];
 
@@ -28,9 +29,9 @@ export class StorageGateway {
     return protectedTexts.get(key) ?? null;
   }
 
-  /** Null also for an entry that can't be read. */
-  async getObject<Value = unknown>(key: string): Promise<Value | null> {
-    return readJson<Value>(await this.get(key)) ?? null;
+  /** Null also for an entry that can't be read. An older version of the shop may have written it in another form. */
+  async getObject<Shape>(key: string, shape: Shape): Promise<RecordOf<Shape> | null> {
+    return readJsonAs(await this.get(key), shape) ?? null;
   }
 
   async saveString(key: string, text: string): Promise<void> {

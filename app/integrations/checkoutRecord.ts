@@ -2,9 +2,13 @@
 // payment provider itself, and a phone can end the application meanwhile.
 
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { CartItem } from "../domain/cart/Cart";
+import { CodeValue } from "../domain/catalog/catalogRecords";
 import { SUB_DISTRIC_KEY } from "../domain/member/address";
 import type { CheckoutAddress } from "../domain/member/CustomerHelper";
+import type { OrderId } from "../domain/payment/checkoutRecords";
 import { readJson } from "../gateway/readJson";
+import { asItComes, recordOf } from "../gateway/transformClass";
 import { keyValueStorage } from "../platform/keyValueStorage";
 import type { PlacedOrder } from "../routing/routeParams";
 
@@ -43,10 +47,25 @@ export const readCheckout = (isMeant: (order: KeptOrder) => boolean = () => true
 
 export const forgetCheckout = (order: Named): void => write(readAll().filter((other) => !isSame(other, order)));
 
-/** The newest first. */
+/** Its form on the device. */
+const keptOrder = {
+  orderId: asItComes<OrderId>(),
+  cartId: "",
+  since: 0,
+  total: 0,
+  guestEmail: "",
+  paymentMethod: { code: "", title: "" },
+  checkoutAddress: { region: "", city: "", postcode: "", custom_attributes: [CodeValue] },
+  productList: [CartItem],
+};
+
+/** The newest first. What names neither an order nor its cart is none, and would lead the next start nowhere. */
 function readAll(): KeptOrder[] {
-  const kept = readJson<KeptOrder | KeptOrder[]>(keyValueStorage.getString(KEY)) ?? [];
-  return [kept].flat().filter(({ since }) => !since || Date.now() - since < LIFE_MS);
+  const kept = [readJson(keyValueStorage.getString(KEY))].flat();
+  const orders = recordOf(kept, [keptOrder]) as KeptOrder[];
+  return orders.filter(
+    ({ orderId, cartId, since }) => (orderId ?? cartId) !== undefined && (!since || Date.now() - since < LIFE_MS),
+  );
 }
 
 function write(orders: KeptOrder[]): void {

@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { read } from "../data/ask";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
-import type { AttributeSet } from "../domain/catalog/catalogRecords";
+import { AttributeOptions } from "../domain/catalog/catalogRecords";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { getAttributeSet } from "../state/general";
@@ -14,8 +14,8 @@ const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
  */
 export async function loadLabels(): Promise<AttributeHelper> {
   if (!MemoryGateway.get(ATTRIBUTE_KEY)) {
-    const stored = await new StorageGateway().getObject<AttributeSet>(ATTRIBUTE_KEY);
-    if (!stored) await read(getAttributeSet);
+    const stored = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
+    if (!stored?.length) await read(getAttributeSet);
     else if (!MemoryGateway.get(ATTRIBUTE_KEY)) MemoryGateway.set(ATTRIBUTE_KEY, stored);
   }
   return new AttributeHelper();

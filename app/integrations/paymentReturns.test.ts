@@ -69,6 +69,14 @@ test("orders of two windows are both known when their payments come back", async
   expect((await follow("gopay/payment-result/78")).place).toMatchObject([Routes.CheckoutFinal, other]);
 });
 
+test("a link without a number doesn't mean the order that has none yet", async () => {
+  await storage.saveObject(SELECTED_CHECKOUT_DATA, { cartId: "5", total: 165_000 });
+  expect((await follow("gopay/payment-result/undefined")).place).toEqual([
+    Routes.CheckoutFinal,
+    { orderId: "undefined" },
+  ]);
+});
+
 const OVO_RETURN = "ovo/secure-payment-result?response=%7B%22authCode%22%3A%22A1%22%7D";
 const byOvo = { ...kept, paymentMethod: { code: "ovolinkage_payment", title: "OVO" } };
 
@@ -130,6 +138,7 @@ const newest = (grand_total: number) => ({ items: [{ entity_id: 91, grand_total 
 
 test.each<[string, object | null, cart: unknown, orders: unknown, place: unknown]>([
   ["nothing", null, open, {}, undefined],
+  ["what names no order", { stage: "open" }, open, {}, undefined],
   ["an order that is to be paid", kept, open, {}, [Routes.CheckoutFinal, kept]],
   ["one whose page was left", { ...kept, stage: "left" }, open, {}, undefined],
   ["one that was made", underWay, closed, newest(165_000), [Routes.CheckoutFinal, { orderId: 91, total: 165_000 }]],

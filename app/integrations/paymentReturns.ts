@@ -25,7 +25,7 @@ const storage = new StorageGateway();
  */
 export async function returnFromPayment({ page }: Link): Promise<void> {
   const orderId = partAfter("payment-result", page);
-  const isMeant = (order: KeptOrder) => String(order.orderId) === orderId;
+  const isMeant = (order: KeptOrder) => order.orderId !== undefined && String(order.orderId) === orderId;
   const order = readCheckout(isMeant) ?? (returned && isMeant(returned) ? returned : undefined);
   if (order) {
     returned = order;

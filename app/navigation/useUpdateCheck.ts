@@ -28,7 +28,7 @@ async function askForOffer(): Promise<"compulsory" | "optional" | null> {
   const { version, isForceUpdate } = readJson<CurrentVersion>(await read(getCurrentVersion)) ?? {};
   if (!version || !isNewer(version, DeviceHelper.getVersion())) return null;
   if (isForceUpdate === true) return "compulsory";
-  const choice = await new StorageGateway().getObject<{ needUpdate: boolean }>(MEMORY_GATEWAY.NEED_UPDATE);
+  const choice = await new StorageGateway().getObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: true });
   return choice?.needUpdate === false ? null : "optional";
 }
 

@@ -4,7 +4,7 @@ import { CheckoutRepository } from "./CheckoutRepository";
 
 /** Where the member finishes a link to GoPay that was begun on this phone; nothing when there is none to finish. */
 export async function pendingGoPayLink(email?: string): Promise<string | undefined> {
-  const begun = await new StorageGateway().getObject<{ email?: string }>(MEMORY_GATEWAY.LINKING_GOPAY_URL);
+  const begun = await new StorageGateway().getObject(MEMORY_GATEWAY.LINKING_GOPAY_URL, { email: "" });
   if (!email || begun?.email !== email) return undefined;
   const repository = CheckoutRepository.create();
   const { response } = (await repository.getPayAccount()) ?? {};

@@ -16,7 +16,7 @@ const { LINKING_GOPAY_URL, LINKING_OVO_DATA } = MEMORY_GATEWAY;
 
 const storage = new StorageGateway();
 
-type OvoRecord = { phone: string; email: string; url: string };
+const ovoRecord = { phone: "", email: "", url: "" };
 
 /** Gives the address on which GoPay asks the member to agree. What is stored lets its answer count later. */
 export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
@@ -48,7 +48,7 @@ export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial
   };
   const answer = await CheckoutRepository.create().linkOvoAccount({ accountActive });
   const url = addressOf(answer, answer.web_view_url);
-  await storage.saveObject(LINKING_OVO_DATA, { phone: number, email, url } satisfies OvoRecord);
+  await storage.saveObject(LINKING_OVO_DATA, { phone: number, email, url } satisfies typeof ovoRecord);
   return url;
 }
 
@@ -60,7 +60,7 @@ function addressOf({ status, message }: Outcome, address = ""): string {
 
 /** Hands the member's agreement to the shop. It rejects with the back end's words when the account isn't linked. */
 export async function finishOvoLinking({ authCode, state }: OvoAnswer): Promise<void> {
-  const { phone, email } = (await storage.getObject<OvoRecord>(LINKING_OVO_DATA)) ?? {};
+  const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, ovoRecord)) ?? {};
   await storage.clear(LINKING_OVO_DATA);
   const linkage = { grantType: "authorization_code", code: authCode, otp_webview_token: state, phone, email } as const;
   const { status, message } = await CustomerRepository.create().onLinkOvoSuccess({ linkage });

@@ -1,12 +1,12 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import { DeviceHelper, type DeviceModel } from "../../gateway/DeviceHelper";
+import { DeviceHelper } from "../../gateway/DeviceHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { GeneralRepository } from "./GeneralRepository";
 
 /** The back end knows each device by the version that it runs. A failure waits for the next start. */
 export async function registerThisDevice(): Promise<void> {
   const storage = new StorageGateway();
-  const known = await storage.getObject<DeviceModel>(MEMORY_GATEWAY.DEVICE_INFO);
+  const known = await storage.getObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "", app_version: "" });
   if (known?.device_id && known.app_version === DeviceHelper.getVersion()) return;
   const device_info = await DeviceHelper.getDeviceInfo();
   const { status } = await GeneralRepository.create().registerDevice({ device_info });

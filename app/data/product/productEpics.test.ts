@@ -1,4 +1,5 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import { SortOption } from "../../domain/catalog/catalogRecords";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import {
@@ -48,7 +49,7 @@ test("an empty list of sort orders leaves the stored one", async () => {
     const { store } = testShop({ "GET /rest/V1/sortData": answer });
     store.dispatch(getKlevuSortData());
     await settled();
-    expect(await new StorageGateway().getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA)).toEqual(orders);
+    expect(await new StorageGateway().getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, [SortOption])).toEqual(orders);
   }
 });
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
-import type { SortOption } from "../../../domain/catalog/catalogRecords";
+import { SortOption } from "../../../domain/catalog/catalogRecords";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { StorageGateway } from "../../../gateway/StorageGateway";
 
@@ -14,7 +14,7 @@ export function useSortOptions(sortCode?: string): SortChoice[] {
   const [read, setRead] = useState<{ sortCode?: string; options: SortChoice[] }>({ options: [] });
   useEffect(() => {
     void new StorageGateway()
-      .getObject<SortOption[]>(MEMORY_GATEWAY.DEFAULT_SORT_DATA)
+      .getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, [SortOption])
       .then((stored) => setRead({ sortCode, options: ProductHelper.convertSortData(stored) }));
   }, [sortCode]);
   return read.options;

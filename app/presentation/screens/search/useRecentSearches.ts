@@ -12,7 +12,7 @@ const key = MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS;
 export function useRecentSearches() {
   const [keywords, setKeywords] = useState(NONE);
   useEffect(() => {
-    void storage.getObject<string[]>(key).then((stored) => setKeywords(stored ?? NONE));
+    void storage.getObject(key, [""]).then((stored) => setKeywords(stored ?? NONE));
   }, []);
   return {
     keywords,
