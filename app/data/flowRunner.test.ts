@@ -85,6 +85,7 @@ test("latest-choice drops the same request and the next page while a list is loa
 });
 
 test("What a change affects is reloaded after its side effects; a failure ends only itself", async () => {
+  const report = jest.spyOn(console, "error").mockImplementation(() => {});
   const { call, answer, refuse } = backEnd<string, string>();
   const store = run(
     flow(borrow, call, {
@@ -99,7 +100,9 @@ test("What a change affects is reloaded after its side effects; a failure ends o
   expect(select.borrow(store.getState())).toMatchObject({ isFetching: false, error: { message: "closed" } });
   store.dispatch(borrow("b"));
   await answer("b", "torn");
-  expect(select.borrow(store.getState()).error?.message).toBe("torn");
+  // What breaks in the shop itself is for its developers; shoppers read none of it.
+  expect(select.borrow(store.getState()).error).toMatchObject({ status: 200, message: "" });
+  expect(report).toHaveBeenCalledTimes(1);
   store.dispatch(borrow("c"));
   await answer("c", "whole");
   expect(store.types()).toEqual([

@@ -1,4 +1,5 @@
 import type { Dispatch, Middleware } from "redux";
+import { apiErrorOf } from "../gateway/apiErrorOf";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { SIGNED_OUT } from "../state/feature";
 import type { Action, ListParams } from "../state/ReducerHelper";
@@ -110,7 +111,7 @@ export function createFlowRunner(flows: readonly Flow[]): Middleware {
         isMore: isMore(run),
         read: (select) => select(getState()),
       };
-      const emitted = await flow.run(action, task).catch((error: unknown) => [flow.request.failure(error)]);
+      const emitted = await flow.run(action, task).catch((error: unknown) => [flow.request.failure(apiErrorOf(error))]);
       const [outcome, ...followUps] = emitted;
       try {
         for (const next of run.isRead ? followUps : emitted) {

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from "react";
+import { apiErrorOf } from "../gateway/apiErrorOf";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { appEvents } from "../platform/appEvents";
 import type { Request } from "../state/feature";
@@ -85,5 +86,5 @@ export function useSend<Args extends unknown[], Result>(
 const endOf = <Result>(steps: Promise<Result>): Promise<End<Result>> =>
   steps.then(
     (result) => ({ how: "success", result }),
-    (error: APIError | typeof REPLACED) => (error === REPLACED ? { how: "replaced" } : { how: "failure", error }),
+    (error: unknown) => (error === REPLACED ? { how: "replaced" } : { how: "failure", error: apiErrorOf(error) }),
   );

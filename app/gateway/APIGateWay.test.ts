@@ -18,7 +18,7 @@ const signOut = jest.fn(() => MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, false)
 beforeEach(async () => {
   requests = [];
   meanwhile = () => {};
-  answer = { status: 200, data: {} };
+  answer = { status: 200, data: "{}" };
   axios.defaults.adapter = async (config) => {
     requests.push(config);
     meanwhile();
@@ -76,8 +76,12 @@ test.each([
     { status: 404, data: { message: "Tidak ada", code: 7 } },
     [404, "Tidak ada", 7],
   ],
-  ["a refusal without words", { status: 500, data: "<html>" }, [500, "", null]],
+  ["a refusal without words", { status: 500, data: "{}" }, [500, "", null]],
   ["no answer", { status: 0 }, [200, "", null]],
+  ["a page of maintenance", { status: 200, data: "<!DOCTYPE html>" }, [200, "", null]],
+  ["a page that nobody finds", { status: 404, data: "<html>" }, [200, "", null]],
+  ["an empty answer", { status: 200, data: "" }, [200, "", null]],
+  ["an answer that was cut off", { status: 200, data: '{"items":[' }, [200, "", null]],
 ])("%s is rejected", async (_name, given, [status, message, code]) => {
   answer = given;
   await expect(new APIGateWay().get(Cart.GetCartMine())).rejects.toEqual({ status, message, code });

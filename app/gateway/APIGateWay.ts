@@ -43,7 +43,7 @@ export class APIGateWay {
 
   /** Reads a file of an outside service, which gets none of the shop's tokens and headers. */
   async directLink<Body = unknown>(address: string): Promise<Body> {
-    return bodyOf(await axios.get(address, { validateStatus: null }).catch(noAnswer));
+    return bodyOf(await axios.get(address, { validateStatus: null, transformResponse: jsonOf }).catch(noAnswer));
   }
 
   private async send<Body>(
@@ -71,7 +71,19 @@ export class APIGateWay {
 }
 
 /** A token tells who asks. To look for a cookie as well would hold a request up for as long as the page is being drawn. */
-const options = { timeout: 60_000, validateStatus: null, withXSRFToken: false };
+const options = { timeout: 60_000, validateStatus: null, withXSRFToken: false, transformResponse: jsonOf };
+
+/**
+ * The back end writes JSON, whatever it says. Anything else is no answer: a page of what stands before it, nothing at
+ * all, or a text that was cut off.
+ */
+function jsonOf(text: unknown): unknown {
+  try {
+    return typeof text === "string" ? JSON.parse(text) : text;
+  } catch {
+    return undefined;
+  }
+}
 
 /** "Bearer null" for a guest, which the back end knows how to refuse. */
 const customerAuthorization = async () => `Bearer ${await new StorageGateway().get(TokenType.Customer)}`;
@@ -93,7 +105,8 @@ async function measured(request: AxiosRequestConfig & { method: Method }): Promi
   return answer;
 }
 
-async function bodyOf<Body>(answer: AxiosResponse | undefined): Promise<Body> {
+async function bodyOf<Body>(received: AxiosResponse | undefined): Promise<Body> {
+  const answer = received?.data === undefined ? undefined : received;
   if (answer && isGood(answer)) {
     console.log(`Response Success ${answer.config.method}: ${withoutSecrets(answer.config.url)}`);
     return answer.data;

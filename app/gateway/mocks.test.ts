@@ -8,7 +8,7 @@ import { isMockEnabled, mockData } from "./mocks";
 const sampled = { Type: "none", Path: "rest/V1/filterGroup" } as const;
 
 test("a development build answers a sampled path itself, the shop never does", async () => {
-  const send = jest.fn(async (config) => ({ data: "asked", status: 200, statusText: "", headers: {}, config }));
+  const send = jest.fn(async (config) => ({ data: '"asked"', status: 200, statusText: "", headers: {}, config }));
   axios.defaults.adapter = send;
   jest.spyOn(console, "log").mockImplementation(() => {});
 

@@ -1,5 +1,5 @@
 import { REPLACED } from "../data/ask";
-import type { APIError } from "../gateway/ResourceDescriptor";
+import { apiErrorOf } from "../gateway/apiErrorOf";
 import { appEvents } from "../platform/appEvents";
 
 /** Opens what a link leads to. One that can't be followed leaves the shopper in place, and says so. */
@@ -9,7 +9,6 @@ export async function follow(open: () => unknown): Promise<void> {
   } catch (error) {
     if (error === REPLACED) return;
     console.log("A link opened nothing", error);
-    // The alert has words of its own for a failure without an answer.
-    appEvents.emit("failure", error instanceof Error ? "" : (error as APIError).message);
+    appEvents.emit("failure", apiErrorOf(error).message);
   }
 }

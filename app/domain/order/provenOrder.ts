@@ -7,10 +7,10 @@ import type { Order } from "./orderRecords";
  */
 export function provenOrder(order: Partial<Order> | undefined | null, orderNumber: string, email: string): Order {
   if (order?.entity_id === undefined || order.increment_id !== orderNumber) {
-    throw new Error(getString("errMessageEmailAndOrderId"));
+    throw { message: getString("errMessageEmailAndOrderId") };
   }
   if (order.customer_email?.toLowerCase() !== email.toLowerCase()) {
-    throw new Error(getString("errMessageEmailDontExist"));
+    throw { message: getString("errMessageEmailDontExist") };
   }
   return order as Order;
 }
