@@ -40,7 +40,8 @@ test.each<Choice>([
   ["POST page-builder/cms-page/{id}", selectCMSReducer, (id) => getCMS(String(id))],
 ])("%s: who has chosen anew never sees the answer to the choice before", async (path, select, ask) => {
   const late = Promise.withResolvers();
-  const answer = inTurn(late.promise, { items: [] });
+  const record = { id: 1, entity_id: 1, items: [] };
+  const answer = inTurn(late.promise, record);
   const name = (id: number) => path.replace(" ", " rest/V1/").replace("{id}", String(id));
   const { store } = testShop({ [name(3)]: answer, [name(4)]: answer });
   CustomerHelper.setSignedIn(true);
@@ -50,7 +51,7 @@ test.each<Choice>([
   const shown = select(store.getState());
   expect(shown.success).toBe(true);
 
-  late.resolve({ items: [] });
+  late.resolve(record);
   await settled();
   expect(select(store.getState())).toBe(shown);
 });

@@ -35,7 +35,7 @@ export function testShop(answers: Record<string, Answer>) {
     const sent = describe(config);
     requests.push(sent);
     const name = sent.request in answers ? sent.request : (sent.request.split("?")[0] ?? "");
-    const answer = answers[name] ?? refusal(404, `No answer to ${sent.request}`);
+    const answer = name in answers ? answers[name] : refusal(404, `No answer to ${sent.request}`);
     return respond(config, await (typeof answer === "function" ? answer(sent) : answer));
   };
   // The gateway logs every request.

@@ -1,4 +1,5 @@
 import { crash } from "../platform/crash";
+import { NO_ANSWER } from "./isUnanswered";
 import type { APIError } from "./ResourceDescriptor";
 
 /**
@@ -10,5 +11,5 @@ export function apiErrorOf(error: unknown): APIError {
   console.error(error);
   crash.report(error);
   // The alert has words of its own for that.
-  return { status: 200, message: "", code: null };
+  return NO_ANSWER;
 }

@@ -1,4 +1,4 @@
-import { asItComes, keyedBy, transformClass, transformClassArray } from "./transformClass";
+import { asItComes, keyedBy, recordOf, transformClass, transformClassArray } from "./transformClass";
 
 class Picture {
   file = "";
@@ -12,8 +12,6 @@ class Item {
 }
 
 const line = keyedBy("id", { id: 0, price: 0, name: "", isFree: false, tags: [""], bought: { at: "" } });
-
-const read = (answer: unknown) => transformClass(Promise.resolve(answer), line);
 
 test("an answer becomes models at every depth, without its nulls", async () => {
   const answer = { name: null, code: 7, pictures: [null, null, { file: "a.jpg" }], parts: [{ name: "b" }] };
@@ -52,7 +50,7 @@ test.each([
     { other: "1", constructor: { a: null, b: 2 } },
     { other: "1", constructor: { b: 2 } },
   ],
-])("the back end sends %s", async (_name, answer, record) => expect(await read(answer)).toEqual(record));
+])("the back end sends %s", (_name, answer, record) => expect(recordOf(answer, line)).toEqual(record));
 
 test("a list has only its records, nothing stays nothing, a failure stays the same failure", async () => {
   const failure = { status: 404, message: "", code: null };
@@ -61,6 +59,11 @@ test("a list has only its records, nothing stays nothing, a failure stays the sa
   expect(await transformClassArray(Promise.resolve(["1", 2]), asItComes<string | number>())).toEqual(["1", 2]);
   expect(await transformClass(Promise.resolve(undefined), Item)).toBeUndefined();
   await expect(transformClass(Promise.reject(failure), Item)).rejects.toBe(failure);
+});
+
+test.each([null, [], {}, { price: 5 }, "ok", true])("without its key a record is no answer: %j", async (answer) => {
+  const read = transformClass(Promise.resolve(answer), line);
+  await expect(read).rejects.toEqual({ status: 200, message: "", code: null });
 });
 
 test("an answer can't replace the methods of a model", async () => {

@@ -1,3 +1,5 @@
+import { NO_ANSWER } from "./isUnanswered";
+
 /** A class of records whose members are always there: what an answer lacks keeps the class's default. */
 type Model<Instance = unknown> = {
   new (): Instance;
@@ -30,7 +32,7 @@ const KEY = Symbol();
 
 type Keyed<Key> = { readonly [KEY]: Key };
 
-/** The shape of a record of which lists hold none without this member. */
+/** The shape of a record that is none without this member: lists leave it out, and an answer without it is no answer. */
 export const keyedBy = <Shape extends object, Key extends keyof Shape>(key: Key, shape: Shape) =>
   Object.assign(shape, { [KEY]: key }) as Shape & Keyed<Key>;
 
@@ -41,7 +43,10 @@ export const keyedBy = <Shape extends object, Key extends keyof Shape>(key: Key,
  * they are.
  */
 export async function transformClass<Shape>(answer: Promise<unknown>, shape: Shape): Promise<RecordOf<Shape>> {
-  return recordOf(await answer, shape) as RecordOf<Shape>;
+  const record = recordOf(await answer, shape);
+  const key = keyOf(shape);
+  if (key && !hasKey(record, key)) throw NO_ANSWER;
+  return record as RecordOf<Shape>;
 }
 
 /** The same for an answer that is a list. */
@@ -51,6 +56,9 @@ export const transformClassArray = <Shape>(answer: Promise<unknown>, shape: Shap
 export const recordOf = <Shape>(value: unknown, shape: Shape) => inShape(value, shape) as RecordOf<Shape> | undefined;
 
 type Members = Record<string, unknown>;
+
+const keyOf = (shape: unknown) => (shape as Partial<Keyed<string>> | undefined)?.[KEY];
+const hasKey = (record: unknown, key: string) => (record as Members | undefined)?.[key] !== undefined;
 
 const NO_DATE = /^(?:0000-00-00|-0001-11-30)/;
 
@@ -88,12 +96,12 @@ function entriesOf(value: object): unknown[] {
 }
 
 function listOf(values: unknown[], shape: unknown): unknown[] {
-  const key = (shape as Partial<Keyed<string>> | undefined)?.[KEY];
+  const key = keyOf(shape);
   const list: unknown[] = [];
   for (const value of values) {
     if (isEmptyRecord(value)) continue;
     const item = inShape(value, shape);
-    if (item !== undefined && (!key || (item as Members)[key] !== undefined)) list.push(item);
+    if (item !== undefined && (!key || hasKey(item, key))) list.push(item);
   }
   return list;
 }

@@ -28,7 +28,7 @@ import { pickupStore } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { transformClass, transformClassArray } from "../../gateway/transformClass";
+import { recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { cartResource } from "../cart/cartResource";
 import { appVersion, get, post, postForm, put, remove, repository } from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
@@ -68,10 +68,10 @@ export const CheckoutRepository = repository({
   setPaymentInformation: (request: { cart_id: string; method: SelectedPayment }) =>
     put<unknown>(cartResource(resource.SetMinePaymentInformation, resource.SetGuestPaymentInformation), request),
 
-  /** The method that was chosen for the cart last, maybe on another device. */
-  getUserSavedPaymentMethod: (cartId: string) =>
-    transformClass(
-      get(cartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod)),
+  /** The method that was chosen for the cart last, maybe on another device. A new cart has none. */
+  getUserSavedPaymentMethod: async (cartId: string) =>
+    recordOf(
+      await get(cartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod)),
       selectedPayment,
     ),
 

@@ -14,6 +14,11 @@ test.each([
   expect(await ask(deleteAccount)).toBe(isGone);
 });
 
+test.each([[{}], [[]], [null]])("an account whose deletion is answered by %j may still be there", async (answer) => {
+  testShop({ "GET rest/V1/customer/delete": answer });
+  await expect(ask(deleteAccount)).rejects.toMatchObject({ status: 200, message: "" });
+});
+
 test.each([
   ["sent", { outcomeCode: 0 }, { success: true }],
   ["sent, which is told in JSON text", '{"outcomeCode":"0"}', { success: true }],

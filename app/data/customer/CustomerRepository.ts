@@ -1,7 +1,7 @@
 import { type Page, pageOf } from "../../domain/catalog/contentRecords";
 import {
   type Credentials,
-  type CustomerToken,
+  customerToken,
   loyaltyTransaction,
   type NewPassword,
   type OtpRequest,
@@ -19,10 +19,11 @@ import {
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { type Customer, countryCodeRecord, customerRecord } from "../../domain/member/memberRecords";
 import { type Order, orderRecord, type QueryOrder, refund, StatusGroup } from "../../domain/order/orderRecords";
+import { NO_ANSWER } from "../../gateway/isUnanswered";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { readJson } from "../../gateway/readJson";
-import { keyedBy, transformClass, transformClassArray } from "../../gateway/transformClass";
+import { keyedBy, recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria, ofCustomer } from "../listCriteria";
 import { appVersion, get, post, postForm, put, repository } from "../repository";
 
@@ -35,8 +36,8 @@ type CodeOutcome = { outcomeCode?: number | string; outcomeMessage?: string };
 type Fields = Record<string, unknown>;
 
 export const CustomerRepository = repository({
-  signIn: (login: Credentials) => post<CustomerToken>(resource.PostLoginCustomer(), login),
-  loginSocial: (login: SocialCredentials) => post<CustomerToken>(resource.LoginSocial(), login),
+  signIn: (login: Credentials) => transformClass(post(resource.PostLoginCustomer(), login), customerToken),
+  loginSocial: (login: SocialCredentials) => transformClass(post(resource.LoginSocial(), login), customerToken),
   // These three answer with the customer token itself.
   signInSocial: (fields: Fields) => postForm<string>(resource.SocialLoginCustomer(), fields),
   mapSocial: (account: Fields) => post<string>(resource.MapSocial(), account),
@@ -55,10 +56,12 @@ export const CustomerRepository = repository({
   updateTavoProfile: (profile: TavoRegistration) => put<unknown>(resource.UpdateTavoProfile(), profile),
   changeTavoPassword: (change: PasswordChange) =>
     transformClass(put(resource.ChangeTavoPassword(), change), passwordOutcome),
-  /** The back end may tell of the deletion in words or by a record: only a plain "no" means that the account is left. */
+  /** The back end may tell of the deletion by a flag, in words or by a record of either. An empty record tells nothing. */
   async deleteAccount() {
-    const answer = await get<{ status?: unknown } | null>(resource.DeleteAccount());
-    return !["", "0", "false", "null"].includes(String(answer?.status ?? answer));
+    const answer = await get<{ status?: unknown; message?: unknown } | null>(resource.DeleteAccount());
+    const said = answer?.status ?? answer?.message ?? answer;
+    if (typeof said === "object") throw NO_ANSWER;
+    return !["", "0", "false"].includes(String(said));
   },
 
   resendTavoOtp: (request: OtpRequest) => post<unknown>(resource.ResendTavoOtp(), request),
@@ -101,8 +104,9 @@ export const CustomerRepository = repository({
       orderRecord,
     ),
   /** By the number that the shopper was told. */
-  orderDetailWithIncrementId: (incrementId: string, email = "") =>
-    transformClass(get(resource.GuestOrderDetail(incrementId, email)), orderRecord),
+  orderDetailWithIncrementId: async (incrementId: string, email = "") =>
+    // An empty record says that there is none.
+    recordOf(await get(resource.GuestOrderDetail(incrementId, email)), orderRecord),
 
   getOrderGroupsStatus: () => transformClassArray(get(resource.getOrderGroupsStatus()), StatusGroup),
   orderReturnRefund: (returnId: number | string) => put<unknown>(resource.OrderReturnRefund(returnId)),

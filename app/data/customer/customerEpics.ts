@@ -2,6 +2,7 @@ import { TokenType } from "../../config/storageKeys";
 import { changedProfile } from "../../domain/member/changedProfile";
 import type { Order } from "../../domain/order/orderRecords";
 import { provenOrder } from "../../domain/order/provenOrder";
+import { NO_ANSWER } from "../../gateway/isUnanswered";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getPayAccount } from "../../state/checkout";
 import * as customer from "../../state/customer";
@@ -14,8 +15,9 @@ import { takeOffGoPay } from "./takeOffGoPay";
 
 const repository = CustomerRepository.create();
 
-/** Every way to sign in ends with the member's token; the requests that follow carry it already. */
-function startSession(token: string): void {
+/** Every way to sign in ends with the member's token, or with none; the requests that follow carry it already. */
+function startSession(token: unknown): void {
+  if (typeof token !== "string" || !token) throw NO_ANSWER;
   becomeMember();
   void new StorageGateway().saveString(TokenType.Customer, token).catch(() => {});
 }

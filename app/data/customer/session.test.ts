@@ -6,7 +6,14 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { appEvents } from "../../platform/appEvents";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
-import { getProfile, selectCustomer, signIn, updateProfile, updateTavoProfile } from "../../state/customer";
+import {
+  getProfile,
+  selectCustomer,
+  selectSignIn,
+  signIn,
+  updateProfile,
+  updateTavoProfile,
+} from "../../state/customer";
 import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
@@ -253,6 +260,17 @@ test("names that the device kept are loaded anew when the start could not", asyn
   await settled();
   expect(selectGetAttributeSet(store.getState()).data).toEqual(today);
 });
+
+test.each([null, true, {}, { token: "" }, { message: "Selamat datang" }])(
+  "a sign-in that is answered by %j leaves a guest without a token",
+  async (answer) => {
+    const { store, sent } = testShop({ "POST rest/V2/integration/customer/token": answer });
+    store.dispatch(signIn(login));
+    await settled();
+    expect(selectSignIn(store.getState()).error).toMatchObject({ status: 200, message: "" });
+    expect([CustomerHelper.isSignedIn(), await token(), sent()]).toEqual([false, null, [expect.any(String)]]);
+  },
+);
 
 test("a sign-in is not undone by the refusal of the load that started before it", async () => {
   const { promise, resolve } = Promise.withResolvers();

@@ -7,7 +7,8 @@ export type Credentials = { username: string; password: string };
 /** `type` is the social network; `accessToken` is what its own sign-in gave for this shopper. */
 export type SocialCredentials = { accessToken: string; type: "facebook" | "google" };
 
-export type CustomerToken = { token: string; message?: string };
+export const customerToken = keyedBy("token", { token: "", message: "" });
+export type CustomerToken = RecordOf<typeof customerToken>;
 
 export type MobileNumber = { mobile_country_code: string; mobile_number: string };
 
