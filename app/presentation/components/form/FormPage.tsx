@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getContentWidth } from "../base/windowSize";
@@ -37,7 +38,8 @@ const styles = StyleSheet.create({
   fields: { alignItems: "center", paddingTop: appDimension.Spacing.Small, paddingBottom: 32 },
   footer: {
     alignItems: "center",
-    paddingVertical: appDimension.Spacing.Medium,
+    paddingTop: appDimension.Spacing.Medium,
+    paddingBottom: appDimension.Spacing.Medium + DeviceHelper.bottomSpace(),
     borderTopWidth: 1,
     borderTopColor: appColor.Hex.HexF3F3F3,
   },

@@ -7,6 +7,7 @@ import { useSend } from "../../../data/useSend";
 import { inBookOrder, isSameAddress } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -124,5 +125,10 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   list: { paddingBottom: appDimension.Spacing.LargeXX },
   empty: { marginTop: 96, textAlign: "center" },
-  bar: { padding: appDimension.Spacing.Medium, borderTopWidth: 1, borderTopColor: appColor.Hex.HexF3F3F3 },
+  bar: {
+    padding: appDimension.Spacing.Medium,
+    paddingBottom: appDimension.Spacing.Medium + DeviceHelper.bottomSpace(),
+    borderTopWidth: 1,
+    borderTopColor: appColor.Hex.HexF3F3F3,
+  },
 });

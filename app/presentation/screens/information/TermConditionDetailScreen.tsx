@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { pageAround } from "../../../domain/catalog/descriptionHtml";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { HtmlView } from "../../../platform/HtmlView";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
@@ -50,7 +51,13 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   title: { padding: 16, backgroundColor: appColor.Hex.HexF1F1F1 },
   page: { flex: 1, padding: 16 },
-  bar: { flexDirection: "row", height: 48, borderTopWidth: 1, borderColor: appColor.Hex.HexEEEEEE },
+  bar: {
+    flexDirection: "row",
+    height: 48,
+    marginBottom: DeviceHelper.bottomSpace(),
+    borderTopWidth: 1,
+    borderColor: appColor.Hex.HexEEEEEE,
+  },
   step: { width: 64, alignItems: "center", justifyContent: "center" },
   next: { marginLeft: "auto" },
 });

@@ -7,6 +7,7 @@ import { groupByDay } from "../../../domain/groupByDay";
 import type { NotificationRecord } from "../../../domain/member/memberRecords";
 import { wibAsStored } from "../../../domain/wib";
 import { getAppConfig } from "../../../gateway/AppConfig";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
   picture: { width: 48, height: 48, borderRadius: 8 },
   markAll: {
     position: "absolute",
-    bottom: 24,
+    bottom: 24 + DeviceHelper.bottomSpace(),
     alignSelf: "center",
     paddingHorizontal: 24,
     paddingVertical: 12,

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { unLinkOvo } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
@@ -58,6 +59,6 @@ const styles = StyleSheet.create({
   close: { alignSelf: "flex-start" },
   logo: { width: 140, height: 140 },
   text: { textAlign: "center" },
-  buttons: { flexDirection: "row", gap: Medium, padding: Large },
+  buttons: { flexDirection: "row", gap: Medium, padding: Large, paddingBottom: Large + DeviceHelper.bottomSpace() },
   button: { flex: 1, height: 44, padding: 0 },
 });

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -80,5 +81,5 @@ const styles = StyleSheet.create({
   success: { alignItems: "center", gap: Medium, paddingHorizontal: Large, paddingVertical: HugeX },
   centred: { textAlign: "center" },
   section: { gap: Medium, padding: Large },
-  bar: { ...bottomPanel, padding: Large },
+  bar: { ...bottomPanel, padding: Large, paddingBottom: Large + DeviceHelper.bottomSpace() },
 });

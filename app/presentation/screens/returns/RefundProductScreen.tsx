@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "re
 import { useAppSelector } from "../../../data/store";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -87,5 +88,5 @@ const styles = StyleSheet.create({
   content: { paddingBottom: LargeXX },
   facts: { gap: Large, padding: Large },
   add: { marginHorizontal: Large },
-  bar: { ...bottomPanel, padding: Large },
+  bar: { ...bottomPanel, padding: Large, paddingBottom: Large + DeviceHelper.bottomSpace() },
 });

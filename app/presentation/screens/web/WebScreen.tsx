@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { HtmlView, type ScrollMeasure } from "../../../platform/HtmlView";
 import { PageView } from "../../../platform/PageView";
 import { share } from "../../../platform/share";
@@ -70,5 +71,9 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  bottom: { paddingHorizontal: appDimension.Spacing.Huge, paddingVertical: appDimension.Spacing.Large },
+  bottom: {
+    paddingHorizontal: appDimension.Spacing.Huge,
+    paddingTop: appDimension.Spacing.Large,
+    paddingBottom: appDimension.Spacing.Large + DeviceHelper.bottomSpace(),
+  },
 });

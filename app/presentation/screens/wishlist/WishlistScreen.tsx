@@ -155,16 +155,19 @@ function useRemoval(entries: readonly WishlistEntry[]) {
   };
 }
 
+const BAR_HEIGHT = 65 + DeviceHelper.bottomSpace();
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   grid: { padding: 8, paddingBottom: 24 },
-  aboveBar: { paddingBottom: 89 },
+  aboveBar: { paddingBottom: 24 + BAR_HEIGHT },
   bar: {
     position: "absolute",
     left: 0,
     right: 0,
     bottom: 0,
-    height: 65,
+    height: BAR_HEIGHT,
+    paddingBottom: DeviceHelper.bottomSpace(),
     alignItems: "center",
     justifyContent: "center",
     backgroundColor: appColor.White,
