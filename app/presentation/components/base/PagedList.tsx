@@ -8,6 +8,7 @@ import { PageFailure } from "../feedback/PageFailure";
 import { MyFlatList } from "./MyFlatList";
 import { PullToRefresh } from "./PullToRefresh";
 import { TextButton } from "./TextButton";
+import { usePull } from "./usePull";
 
 type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFooterComponent" | "ListEmptyComponent"> & {
   pages: Pages<Item>;
@@ -20,6 +21,7 @@ type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFoot
 /** The list of `usePages`: it loads on at its end, says when a page has failed, and offers it again. */
 export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyView />, ...list }: Props<Item>) {
   const { items, isLoading, error, isEnd, loadMore, reload } = pages;
+  const pull = usePull({ isLoading, error, onRefresh: reload });
   if (items.length === 0) {
     if (isLoading) return placeholder;
     return error ? <PageFailure onRetry={reload} /> : empty;
@@ -27,7 +29,7 @@ export function PagedList<Item>({ pages, placeholder = spinner, empty = <EmptyVi
   return (
     <MyFlatList
       data={items}
-      refreshControl={<PullToRefresh refreshing={false} onRefresh={reload} />}
+      refreshControl={<PullToRefresh {...pull} />}
       onEndReached={loadMore}
       {...list}
       ListFooterComponent={

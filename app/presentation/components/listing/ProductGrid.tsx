@@ -4,6 +4,7 @@ import type { Product } from "../../../domain/catalog/Product";
 import { appDimension } from "../../../theme/appDimension";
 import { PullToRefresh } from "../base/PullToRefresh";
 import { useDebounced } from "../base/useDebounced";
+import { usePull } from "../base/usePull";
 import { WhileNear } from "../base/WhileNear";
 import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { CARD_HEIGHT, CARD_WIDTH, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
@@ -19,6 +20,8 @@ type Props = CardProps & {
   header: ReactNode;
   footer: ReactNode;
   onRefresh: () => void;
+  /** Given where nothing else on the page tells of it. */
+  isLoading?: boolean;
   /** Called when the shopper comes near the end. */
   onNearEnd?: () => void;
   /** Hears which products the shopper rests on. */
@@ -39,7 +42,8 @@ const CARDS_AHEAD = 3 * CARDS_IN_ROW;
 
 /** The products, of which only those near the window are drawn. */
 export function ProductGrid(props: Props) {
-  const { products, order, header, footer, onRefresh, onNearEnd, onSeen, ...list } = props;
+  const { products, order, header, footer, onRefresh, isLoading = false, onNearEnd, onSeen, ...list } = props;
+  const pull = usePull({ isLoading, onRefresh });
   const view = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
   const [topRow, setTopRow] = useState(0);
@@ -66,7 +70,7 @@ export function ProductGrid(props: Props) {
         lookForEnd(contentSize.height - contentOffset.y - layoutMeasurement.height);
         lookAtCards(top, layoutMeasurement.height);
       }}
-      refreshControl={<PullToRefresh refreshing={false} onRefresh={onRefresh} />}
+      refreshControl={<PullToRefresh {...pull} />}
     >
       <View
         onLayout={({ nativeEvent }) => {

@@ -15,6 +15,7 @@ import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
 import { getKlevuSortData, getRecentViewProducts } from "../../../state/product";
 import { getPromoBuyOneGetOne } from "../../../state/promo";
 import { appColor } from "../../../theme/appColor";
+import { usePull } from "../../components/base/usePull";
 import { CMSPage } from "../../components/cms/CMSPage";
 import type { PagePart } from "../../components/cms/planPage";
 import { Boundary } from "../../components/feedback/Boundary";
@@ -35,12 +36,9 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const shownId = useShownId(page);
   const list = useReturnToTop();
 
-  // Whoever asked for another page, or for this one anew, would only see that nothing happens.
-  const isRefreshed = useRef(false);
+  // Whoever asked for another page would only see that nothing happens.
   const tellEnd = useEffectEvent(() => {
-    if (isFetching) return;
-    if (error && data && (params !== shownId || isRefreshed.current)) DropDownHolder.showErrorAlert(error.message);
-    isRefreshed.current = false;
+    if (!isFetching && error && data && params !== shownId) DropDownHolder.showErrorAlert(error.message);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each request ends once.
   useEffect(() => tellEnd(), [isFetching, error]);
@@ -78,12 +76,12 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 
   // A page that didn't come leaves the one before it open.
   const openId = data ? shownId : params || CMS.HOME_PAGE_ID;
-  const refresh = useCallback(() => {
-    isRefreshed.current = true;
+  const refresh = () => {
     dispatch(getCMS(openId));
     dispatch(getFlashSale());
     dispatch(getRecentViewProducts());
-  }, [dispatch, openId]);
+  };
+  const pull = usePull({ isLoading: isFetching, error, onRefresh: refresh });
 
   // The device keeps the page: one that can't be drawn would meet the shopper at every start.
   const forget = (error: unknown) => {
@@ -100,7 +98,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
             key={shownId}
             item={data}
             isFetching={isFetching}
-            onRefresh={refresh}
+            onRefresh={pull.onRefresh}
             isFromPromo
             playsVideos
           />

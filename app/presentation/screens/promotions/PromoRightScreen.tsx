@@ -10,6 +10,7 @@ import {
   selectGetClearanceBanner,
   selectGetClearanceSales,
 } from "../../../state/promo";
+import { usePull } from "../../components/base/usePull";
 import { CMSPage } from "../../components/cms/CMSPage";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
@@ -33,10 +34,11 @@ export function PromoRightScreen({ isOpen }: Props) {
       if (isOpen) GTMGateway.sendV2ScreenViewEvent("ClearanceScreen");
     }, [isOpen]),
   );
-  const refresh = useCallback(() => {
+  const refresh = () => {
     load();
     dispatch(getCMS(CMS.HOME_PAGE_ID));
-  }, [load, dispatch]);
+  };
+  const pull = usePull({ isLoading: isFetching, error, onRefresh: refresh });
 
   const header = useMemo(() => <PromoBanner block={banner} isFromPromo />, [banner]);
   if (!data) return error ? <PageFailure onRetry={load} /> : <Loading notFull loading />;
@@ -46,7 +48,7 @@ export function PromoRightScreen({ isOpen }: Props) {
       kind="promotions"
       header={header}
       isFetching={isFetching}
-      onRefresh={refresh}
+      onRefresh={pull.onRefresh}
       isFromPromo
       playsVideos={isOpen}
     />

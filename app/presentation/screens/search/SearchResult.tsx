@@ -128,6 +128,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
           />
         }
         onRefresh={() => load(state, true)}
+        isLoading={isLoading}
         onNearEnd={() => loadMore(true)}
         onSeen={(products) => reportSeenResults(products, keywordSearch)}
       />

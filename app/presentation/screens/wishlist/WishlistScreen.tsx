@@ -26,6 +26,7 @@ import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { PullToRefresh } from "../../components/base/PullToRefresh";
+import { usePull } from "../../components/base/usePull";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -55,6 +56,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const reload = () => {
     dispatch(getWishlist());
   };
+  const pull = usePull({ isLoading: isFetching, error, onRefresh: reload });
   if (entries.length === 0) {
     if (isFetching || (!data && !error)) return <Loading notFull loading />;
     return error ? <PageFailure onRetry={reload} /> : <EmptyView />;
@@ -66,7 +68,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
         numColumns={DeviceHelper.isTablet ? 4 : 2}
         keyExtractor={({ wishlist_item_id }) => String(wishlist_item_id)}
         showsVerticalScrollIndicator={false}
-        refreshControl={<PullToRefresh refreshing={false} onRefresh={reload} />}
+        refreshControl={<PullToRefresh {...pull} />}
         contentContainerStyle={[styles.grid, isPicking && styles.aboveBar]}
         extraData={[isPicking, removal.marked]}
         renderItem={({ item: { wishlist_item_id, product } }) =>
