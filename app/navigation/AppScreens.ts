@@ -75,7 +75,7 @@ export const AppScreens: Screens = {
     title: "userTab",
   },
 
-  [Routes.Blank]: { screen: () => NothingHereScreen },
+  [Routes.Blank]: { screen: () => NothingHereScreen, title: "notFound" },
 
   // Promotions and news
   [Routes.NewsScreen]: {
@@ -120,6 +120,7 @@ export const AppScreens: Screens = {
   [Routes.ProductFullImage]: {
     screen: lazily(() => import("../presentation/screens/product/ProductFullImage")).ProductFullImage,
     header: HeaderHelper.makeProductListingHide,
+    title: "pictures",
   },
   [Routes.ProductSizeGuide]: {
     screen: lazily(() => import("../presentation/screens/product/ProductSizeGuide")).ProductSizeGuide,

@@ -1,6 +1,6 @@
 import { type CSSProperties, type KeyboardEvent, useEffect, useRef, useState } from "react";
 import type { DatePicker as Contract } from "./DatePicker";
-import { isByTab } from "./focus.web";
+import { focus } from "./focus";
 
 /** Lies over the field that opens it. It is seen only while the shopper types, and else lends the browser's calendar. */
 const cover: CSSProperties = {
@@ -36,9 +36,9 @@ export const DatePicker: typeof Contract = (props) => {
   useEffect(() => {
     if (!isOpen) return;
     opener.current = document.activeElement as HTMLElement;
-    setTyping(isByTab());
+    setTyping(focus.isByTab());
     input.current?.focus();
-    if (!isByTab()) input.current?.showPicker();
+    if (!focus.isByTab()) input.current?.showPicker();
   }, [isOpen]);
 
   const pick = (text: string) => {

@@ -1,5 +1,12 @@
+import { AccessibilityInfo } from "react-native";
 import type { Focus } from "./focus";
 
 const nothing = () => {};
 
-export const focus: Focus = { visitPage: () => nothing, enterLayer: nothing, coverPage: () => nothing };
+export const focus: Focus = {
+  isByTab: () => false,
+  visitPage: () => nothing,
+  leadTo: (news) => void (news && AccessibilityInfo.sendAccessibilityEvent(news, "focus")),
+  enterLayer: nothing,
+  coverPage: () => nothing,
+};

@@ -5,11 +5,15 @@ export type FocusPlace = { left?: WeakRef<object> };
 
 /** Where the keyboard and the screen reader stand. On phones the system sees to it. */
 export type Focus = {
+  /** Whether the shopper moves it with the Tab key. */
+  isByTab(): boolean;
   /**
    * A page has come to the front. What had the focus there gets it back, else the page's heading does, unless the shopper
    * or a field has taken it elsewhere. Returns what ends the visit.
    */
   visitPage(place: FocusPlace): () => void;
+  /** Leads to the words that the shopper has waited for, unless the focus is in use elsewhere by now. */
+  leadTo(news: HostInstance | null): void;
   /** The focus goes to a layer that has just opened, unless one of its fields has it. The layer gives it back itself. */
   enterLayer(layer: HostInstance | null): void;
   /** Keeps the focus from all that lies below a layer. Returns what lets it back. */

@@ -1,5 +1,8 @@
 import type { Focus } from "./focus";
 
+/** What has the focus only to be read. */
+const READ = '[tabindex="-1"]';
+
 /** Pages come with their files, and headings with what they are about: for so long one is looked for. */
 const PATIENCE_MS = 3000;
 const LOOK_MS = 100;
@@ -17,25 +20,49 @@ document.addEventListener("focusin", ({ target }) => {
   watchRest(target as Element);
 });
 
-/** A button that is switched off while its request runs loses the focus, and gets it back unless that has gone elsewhere. */
-const rest = new MutationObserver(([change]) => giveBack(change?.target));
+/**
+ * A button that is switched off while its request runs loses the focus, and gets it back unless that has gone elsewhere.
+ * Of what goes away altogether, such as a line of the cart, the next one takes it.
+ */
+const rest = new MutationObserver((changes) => {
+  if (document.activeElement !== document.body) return;
+  const [left] = trail;
+  const lost = left?.deref();
+  if (lost?.isConnected) return giveBack(lost);
+  // After words come other words, which take it themselves: `leadTo`.
+  if (!lost || lost.matches(READ)) return;
+  const gone = lost.getRootNode();
+  const change = changes.find(({ removedNodes }) => [...removedNodes].some((node) => node === gone));
+  if (change?.target.isConnected) goOnAt(change);
+});
 
 function watchRest(element: Element) {
   rest.disconnect();
   rest.observe(element, { attributeFilter: ["disabled"] });
+  rest.observe(element.closest("main, [role=dialog]") ?? document.body, { childList: true, subtree: true });
 }
 
 function giveBack(node: unknown) {
   if (!(node instanceof HTMLElement) || document.activeElement !== document.body) return;
-  // A field would bring up the phone's keyboard.
-  if (!(node instanceof HTMLButtonElement) && !isByTab()) return;
+  // A text field would bring up the phone's keyboard.
+  if (node.matches('input:not([type="checkbox"]), textarea') && !isByTab()) return;
   node.focus({ preventScroll: true });
   watchRest(node);
 }
 
+function goOnAt({ target, previousSibling }: MutationRecord) {
+  const gap = document.createRange();
+  if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
+  else gap.setStart(target, 0);
+  gap.collapse(true);
+  const stops = [...document.querySelectorAll<HTMLElement>('main button, main [tabindex="0"]')].filter(isInReach);
+  const next = stops.find((stop) => gap.comparePoint(stop, 0) >= 0) ?? stops.at(-1);
+  next?.focus({ preventScroll: true });
+}
+
 /** Only who moves with the Tab key sees the focus framed, and nobody after a touch: `public/index.html`. */
 const { dataset } = document.documentElement;
-export const isByTab = () => dataset.tab !== undefined;
+const isByTab = () => dataset.tab !== undefined;
 document.addEventListener("pointerdown", () => delete dataset.tab, true);
 document.addEventListener(
   "keydown",
@@ -86,6 +113,8 @@ function followLayers() {
 }
 
 export const focus: Focus = {
+  isByTab,
+
   visitPage(place) {
     let timer: ReturnType<typeof setTimeout>;
     const until = performance.now() + PATIENCE_MS;
@@ -102,6 +131,15 @@ export const focus: Focus = {
       // By now the page is out of reach with all that is on it, and a field of the next one can have the focus.
       place.left = trail.find((element) => element.deref()?.closest("[inert]"));
     };
+  },
+
+  leadTo(news) {
+    const words = asElement(news);
+    // Headings have it only until there is something better to read.
+    const isInUse = hasFocus() && !document.activeElement?.matches(READ);
+    if (!words || isInUse) return;
+    words.tabIndex = -1;
+    words.focus({ preventScroll: true });
   },
 
   enterLayer(layer) {

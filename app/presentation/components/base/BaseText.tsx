@@ -1,8 +1,11 @@
-import { Platform, type PressableProps, Text, type TextProps } from "react-native";
+import type { Ref } from "react";
+import { type HostInstance, Platform, type PressableProps, Text, type TextProps } from "react-native";
 import { poppins } from "./poppins";
 
+export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
+
 /** Every text of the shop: Poppins, at the size that the layout was drawn for. */
-export function BaseText({ style, ...rest }: TextProps) {
+export function BaseText({ style, ...rest }: BaseTextProps) {
   const keys = Platform.OS === "web" && rest.accessibilityRole === "link" ? { onKeyDown: followByEnter } : undefined;
   return <Text allowFontScaling={false} {...keys} {...rest} style={poppins(style)} />;
 }

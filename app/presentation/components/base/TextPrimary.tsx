@@ -1,7 +1,7 @@
-import type { TextProps, TextStyle } from "react-native";
+import type { TextStyle } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { BaseText } from "./BaseText";
+import { BaseText, type BaseTextProps } from "./BaseText";
 
 type Margins = Pick<TextStyle, "marginTop" | "marginBottom" | "marginLeft" | "marginRight">;
 type Type = Pick<
@@ -9,7 +9,7 @@ type Type = Pick<
   "fontSize" | "fontWeight" | "color" | "backgroundColor" | "textTransform" | "letterSpacing"
 >;
 
-export type TextPrimaryProps = TextProps & Type & Margins;
+export type TextPrimaryProps = BaseTextProps & Type & Margins;
 
 /** A text that takes its look as properties; what its `style` says goes before them. */
 export function TextPrimary({

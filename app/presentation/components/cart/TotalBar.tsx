@@ -26,7 +26,7 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
   const tax = `(${getString("includeVAT")})`;
   return (
     <View style={[styles.bar, isNarrow && styles.high]}>
-      <View aria-busy={isBusy} style={[styles.total, isNarrow && styles.line]}>
+      <View accessibilityLiveRegion="polite" aria-busy={isBusy} style={[styles.total, isNarrow && styles.line]}>
         <View style={styles.amount}>
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isBusy && styles.old}>
             {total}

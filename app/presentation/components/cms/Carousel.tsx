@@ -7,6 +7,7 @@ import {
   type ScrollViewInstance,
   StyleSheet,
   View,
+  type ViewStyle,
 } from "react-native";
 import { useRemembered } from "../../../data/useRemembered";
 import { appColor } from "../../../theme/appColor";
@@ -90,7 +91,7 @@ export function Carousel(props: Props) {
         contentOffset={{ x: inMiddle(0) * WIDTH, y: 0 }}
         scrollEventThrottle={16}
         onScroll={follow}
-        style={{ width: WIDTH, height }}
+        style={[{ width: WIDTH, height }, BRIM]}
         {...hand.touches}
       >
         {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
@@ -111,6 +112,9 @@ export function Carousel(props: Props) {
     </>
   );
 }
+
+/** Around a page as wide as the window the frame of the focus has no room: `public/index.html` draws it within. */
+const BRIM = { "--brim": 1 } as ViewStyle;
 
 const bars = (count: number) => (active: number) => (
   <View style={styles.bars}>

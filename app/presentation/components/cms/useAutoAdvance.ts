@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { focus } from "../../../platform/focus";
 
 type Options = { isOn: boolean; delay: number; advance: () => void };
 
 /**
- * Moves a slider on by itself, `delay` after it moved last, and never under a finger. The scroll view takes the
- * `touches`, and `moved` is called whenever it scrolls.
+ * Moves a slider on by itself, `delay` after it moved last, and never under a finger or the keyboard's focus. The scroll
+ * view takes the `touches`, and `moved` is called whenever it scrolls.
  */
 export function useAutoAdvance({ isOn, delay, advance }: Options) {
   const [hand] = useState(watchHand);
@@ -51,6 +52,8 @@ function watchHand() {
       onTouchCancel: release,
       onScrollBeginDrag: hold,
       onScrollEndDrag: release,
+      onFocus: () => focus.isByTab() && hold(),
+      onBlur: release,
     },
   };
 }

@@ -121,6 +121,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
+    zIndex: 1,
     height: CATEGORY_STRIP_HEIGHT,
     paddingTop: DeviceHelper.hasDynamicIsland() ? 12 : 6,
     backgroundColor: appColor.White,

@@ -9,7 +9,7 @@ export function HeaderCartCount() {
   if (quantity <= 0) return null;
   const text = ` ${quantity} ${getString("product")} `;
   return (
-    <TextPrimary numberOfLines={1} marginRight={appDimension.Spacing.Large}>
+    <TextPrimary accessibilityLiveRegion="polite" numberOfLines={1} marginRight={appDimension.Spacing.Large}>
       {text}
     </TextPrimary>
   );

@@ -142,7 +142,7 @@ export const HeaderHelper = {
     headerRight: () => <AppHeaderProductDetail />,
   }),
   makeProductListing: (): Header => ({ ...noTitle, headerStyle, headerRight: () => <AppHeaderIcon /> }),
-  makeProductListingHide: (): Header => ({ ...noTitle, headerLeft: nothing, headerStyle: headerHide }),
+  makeProductListingHide: (): Header => ({ ...spokenTitle, headerLeft: nothing, headerStyle: headerHide }),
   makeFilterSreenHeader: (title: string): Header => ({
     ...filerHeaderConfig,
     title,

@@ -2,6 +2,7 @@ import { type ComponentProps, memo, type ReactNode, useEffect, useRef, useState 
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import type { Product } from "../../../domain/catalog/Product";
 import { appDimension } from "../../../theme/appDimension";
+import { keptInSight } from "../base/keptInSight";
 import { PullToRefresh } from "../base/PullToRefresh";
 import { useDebounced } from "../base/useDebounced";
 import { usePull } from "../base/usePull";
@@ -18,6 +19,8 @@ type Props = CardProps & {
   /** The list goes back to its beginning whenever this changes. */
   order: unknown;
   header: ReactNode;
+  /** Lies over the lower edge. */
+  bar: ReactNode;
   footer: ReactNode;
   onRefresh: () => void;
   /** Given where nothing else on the page tells of it. */
@@ -42,7 +45,7 @@ const CARDS_AHEAD = 3 * CARDS_IN_ROW;
 
 /** The products, of which only those near the window are drawn. */
 export function ProductGrid(props: Props) {
-  const { products, order, header, footer, onRefresh, isLoading = false, onNearEnd, onSeen, ...list } = props;
+  const { products, order, header, bar, footer, onRefresh, isLoading = false, onNearEnd, onSeen, ...list } = props;
   const pull = usePull({ isLoading, onRefresh });
   const view = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
@@ -61,35 +64,40 @@ export function ProductGrid(props: Props) {
   useEffect(() => lookAtCards(-headerHeight.current, getWindowHeight()), [order, lookAtCards]);
 
   return (
-    <ScrollView
-      ref={view}
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-        const top = contentOffset.y - headerHeight.current;
-        setTopRow(Math.max(0, Math.floor(top / ROW_HEIGHT)));
-        lookForEnd(contentSize.height - contentOffset.y - layoutMeasurement.height);
-        lookAtCards(top, layoutMeasurement.height);
-      }}
-      refreshControl={<PullToRefresh {...pull} />}
-    >
-      <View
-        onLayout={({ nativeEvent }) => {
-          headerHeight.current = nativeEvent.layout.height;
+    <>
+      <ScrollView
+        ref={view}
+        scrollEventThrottle={16}
+        contentContainerStyle={styles.content}
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+          const top = contentOffset.y - headerHeight.current;
+          setTopRow(Math.max(0, Math.floor(top / ROW_HEIGHT)));
+          lookForEnd(contentSize.height - contentOffset.y - layoutMeasurement.height);
+          lookAtCards(top, layoutMeasurement.height);
         }}
+        refreshControl={<PullToRefresh {...pull} />}
       >
-        {header}
-      </View>
-      <View style={{ height: Math.ceil(products.length / CARDS_IN_ROW) * ROW_HEIGHT }}>
-        <WhileNear>
-          {products.slice(drawn.from, drawn.to).map((item, place) => {
-            const index = drawn.from + place;
-            // When the catalogue changes between two pages, a product can come with both.
-            return <Card key={`${index}-${item.id}`} item={item} index={index} {...list} />;
-          })}
-        </WhileNear>
-      </View>
-      {footer}
-    </ScrollView>
+        <View
+          onLayout={({ nativeEvent }) => {
+            headerHeight.current = nativeEvent.layout.height;
+          }}
+        >
+          {header}
+        </View>
+        {keptInSight && <View style={keptInSight}>{bar}</View>}
+        <View style={{ height: Math.ceil(products.length / CARDS_IN_ROW) * ROW_HEIGHT }}>
+          <WhileNear>
+            {products.slice(drawn.from, drawn.to).map((item, place) => {
+              const index = drawn.from + place;
+              // When the catalogue changes between two pages, a product can come with both.
+              return <Card key={`${index}-${item.id}`} item={item} index={index} {...list} />;
+            })}
+          </WhileNear>
+        </View>
+        {footer}
+      </ScrollView>
+      {!keptInSight && bar}
+    </>
   );
 }
 
@@ -126,4 +134,4 @@ const Card = memo(function Card({ index, ...card }: CardProps & { item: Product;
   );
 });
 
-const styles = StyleSheet.create({ card: { position: "absolute" } });
+const styles = StyleSheet.create({ content: { flexGrow: 1 }, card: { position: "absolute" } });

@@ -44,13 +44,10 @@ type CardProps = {
 
 /** What the cards of orders, returns and refunds share. */
 export function ListCard({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
+  const summary = [`${number} ${(status ?? band)?.label ?? ""}`, date, total, product.name];
   const others = `(+${count - 1} ${getString("product")} ${getString("more")})`;
   return (
-    <Touchable
-      accessibilityLabel={`${number} ${(status ?? band)?.label ?? ""} ${product.name}`}
-      style={styles.card}
-      onPress={onPress}
-    >
+    <Touchable accessibilityLabel={summary.filter(Boolean).join(", ")} style={styles.card} onPress={onPress}>
       {band && (
         <View style={[styles.band, { backgroundColor: band.color }]}>
           <TextPrimary fontWeight="600" color={appColor.White}>

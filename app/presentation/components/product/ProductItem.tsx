@@ -23,7 +23,7 @@ import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
 import { ProductColor } from "./ProductColor";
 import { ProductPrice } from "./ProductPrice";
-import { ProductSku } from "./ProductSku";
+import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
 
 type Props = {
@@ -53,13 +53,14 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
   const helper = productHelper(item);
   const badge = productBadge(item);
   const isSoldOut = isWithoutOptions(item);
+  const brand = useCatalogueText(() => helper.getBrand());
   const price = helper.hasDiscount ? helper.specialPrice : helper.basePrice;
   // What can be pressed takes half of the work: it follows between the next frames, so that scrolling stays smooth.
   const isComplete = useDeferredValue(true, false);
   return (
     <View style={styles.card}>
       <Touchable
-        accessibilityLabel={`${item.name}, ${isSoldOut ? getString("outOfStock") : price}`}
+        accessibilityLabel={[brand, item.name, isSoldOut ? getString("outOfStock") : price].filter(Boolean).join(", ")}
         pressedOpacity={0.9}
         style={styles.product}
         onPress={() => openProduct(item, list)}
@@ -78,7 +79,9 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
           </View>
         )}
         <View style={styles.texts}>
-          <ProductSku productItem={item} />
+          <BaseText numberOfLines={1} style={styles.brand}>
+            {brand}
+          </BaseText>
           <BaseText numberOfLines={1} style={styles.name}>
             {item.name}
           </BaseText>
@@ -213,6 +216,8 @@ const styles = StyleSheet.create({
   moreColours: { fontSize: Font.Tiny, color: appColor.Black },
   heart: { marginLeft: "auto" },
   texts: { marginTop: OPTIONS_HEIGHT, paddingHorizontal: 10 },
+  // A product without a brand keeps the line, so that the texts of a row stand level.
+  brand: { minHeight: 15, fontSize: Font.Tiny, lineHeight: 15, fontWeight: "600", color: appColor.Black },
   name: { fontSize: Font.Tiny, lineHeight: 16, color: appColor.Black },
   soldOut: {
     marginTop: 8,

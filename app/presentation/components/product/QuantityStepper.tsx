@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useEffect, useRef, useState } from "react";
+import { StyleSheet, type TextInputInstance, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -20,6 +20,13 @@ type Props = {
 export function QuantityStepper({ quantity, wanted = quantity, name = "", onChange }: Props) {
   const [typed, setTyped] = useState<number>();
 
+  // A browser's field can keep the focus after the Enter key. What is typed next takes the place of what came back.
+  const field = useRef<TextInputInstance & { select?: () => void }>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new number is selected anew.
+  useEffect(() => {
+    if (typed === undefined && field.current?.isFocused()) field.current.select?.();
+  }, [typed, quantity]);
+
   const ask = (next: number) => {
     setTyped(undefined);
     onChange(next);
@@ -39,6 +46,7 @@ export function QuantityStepper({ quantity, wanted = quantity, name = "", onChan
         <appImage.Icons.CartMinusIconSVG />
       </Touchable>
       <BaseTextInput
+        ref={field}
         accessibilityLabel={getString("quantityOf", { name })}
         inputMode="numeric"
         selectTextOnFocus

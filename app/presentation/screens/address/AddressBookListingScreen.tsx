@@ -43,7 +43,9 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   });
   const { send, isBusy } = useSend(updateProfile, {
     success(_profile, { removedAddressId }) {
-      if (removedAddressId !== undefined) AlertMessage.showSuccessMessage(getString("deleteAddressSuccess"));
+      AlertMessage.showSuccessMessage(
+        getString(removedAddressId === undefined ? "editAddressSuccess" : "deleteAddressSuccess"),
+      );
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });

@@ -91,6 +91,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 
   return (
     <View style={styles.screen}>
+      <CategoryStrip />
       {data && (
         <Boundary subject={data} onFailure={forget}>
           <CMSPage
@@ -106,7 +107,6 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
       )}
       {!data && (error ? <PageFailure onRetry={refresh} /> : <HomePlaceholder />)}
       <Loading notFull loading={data !== undefined && isFetching && params !== shownId} />
-      <CategoryStrip />
     </View>
   );
 }

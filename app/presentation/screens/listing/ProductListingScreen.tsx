@@ -162,19 +162,21 @@ function Listing({ params }: { params: ListingParams }) {
         screenName={params.screenName}
         categoryGA={title}
         header={header}
+        bar={
+          <SortAndFilterBar
+            sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
+            filterCount={countFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: hasDivisions })}
+            selectedFilter={state.selection}
+            filterGroups={shown.filterGroups}
+            isBrandPage={isOfBrand}
+            isFromSearch={Boolean(state.keyword)}
+            confirmSortOrder={(_key, code) => load(withSort(state, code))}
+            onPressFilter={openFilters}
+          />
+        }
         footer={<ListingFooter isEmpty={shown.total === 0} isEnd={shown.isEnd} onMore={loadMore} />}
         onRefresh={() => visit(state.chip ? withChip(opening, state.chip) : opening)}
         onSeen={(products) => reportSeenProducts(products, title)}
-      />
-      <SortAndFilterBar
-        sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
-        filterCount={countFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: hasDivisions })}
-        selectedFilter={state.selection}
-        filterGroups={shown.filterGroups}
-        isBrandPage={isOfBrand}
-        isFromSearch={Boolean(state.keyword)}
-        confirmSortOrder={(_key, code) => load(withSort(state, code))}
-        onPressFilter={openFilters}
       />
       <Loading loading={isBusy} />
     </View>

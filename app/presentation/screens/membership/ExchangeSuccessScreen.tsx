@@ -13,6 +13,7 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { getContentWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { News } from "../../components/feedback/News";
 
 /** The number under which an exchange of points goes on outside the shop. */
 export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"ExchangeSuccess">) {
@@ -20,14 +21,9 @@ export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"Exchan
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <ImageRenderer source={appImage.Icons.ExchangeSuccess} style={styles.picture} resizeMode="contain" />
-      <TextPrimary
-        accessibilityRole="header"
-        fontSize={appDimension.Font.LargeX}
-        fontWeight="700"
-        textTransform="uppercase"
-      >
+      <News fontSize={appDimension.Font.LargeX} fontWeight="700" textTransform="uppercase">
         {getString("selamat")}
-      </TextPrimary>
+      </News>
       <TextPrimary style={styles.text}>{getString("exchangeSuccess")}</TextPrimary>
       {number !== "" && (
         <>

@@ -26,7 +26,11 @@ export function BottomBar({ sizeLabel, leadsToCart, isSoldOut, onPressSize, onPr
   return (
     <View style={styles.bar}>
       {sizeLabel !== undefined && (
-        <Touchable style={[styles.pill, styles.size]} onPress={onPressSize}>
+        <Touchable
+          accessibilityLabel={`${getString("size")} ${sizeLabel}`.trim()}
+          style={[styles.pill, styles.size]}
+          onPress={onPressSize}
+        >
           <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Medium} fontWeight="500">
             {sizeLabel || getString("ukuran")}
           </TextPrimary>

@@ -22,6 +22,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const { height } = useWindowDimensions();
   useEffect(() => back.onEscape(NavigationController.goBack), []);
 
+  const nameOf = (index: number) => getString("pictureOf", { place: index + 1, count: imageUrls.length });
   const show = (index: number) => pages.current?.scrollTo({ x: index * WIDTH, animated: true });
 
   return (
@@ -42,6 +43,9 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
             <View
               key={address}
               aria-hidden={index !== activeIndex}
+              accessible
+              accessibilityRole="image"
+              accessibilityLabel={nameOf(index)}
               style={[styles.page, { height, paddingTop: height * 0.1 }]}
             >
               <ImageRenderer
@@ -63,8 +67,8 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
         {imageUrls.map((address, index) => (
           <Touchable
             key={address}
-            accessibilityLabel={String(index + 1)}
-            aria-selected={index === activeIndex}
+            accessibilityLabel={nameOf(index)}
+            aria-current={index === activeIndex}
             pressedOpacity={0.9}
             style={index !== activeIndex && styles.resting}
             onPress={() => show(index)}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useState } from "react";
-import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppDispatch } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
@@ -14,6 +14,7 @@ import {
   getProductStock,
 } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
+import { keptInSight } from "../../components/base/keptInSight";
 import { WhileNear } from "../../components/base/WhileNear";
 import { useIsIdle } from "../../components/cms/useIsIdle";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
@@ -127,14 +128,6 @@ function useVisit(product: Props["product"], categoryTitle?: string) {
   });
   useEffect(() => begin(), []);
 }
-
-/**
- * The browser's Tab key follows the order of the page. There the bar stands right after the options, ahead of all that
- * is recommended, and sticks to the lower edge.
- */
-const keptInSight = Platform.select({
-  web: { position: "sticky", top: "100%", bottom: 0, zIndex: 1 } as unknown as ViewStyle,
-});
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },

@@ -12,6 +12,7 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
+import { News } from "../../components/feedback/News";
 import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { returnedRows } from "./returnedRows";
@@ -26,9 +27,9 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
       <ScrollView showsVerticalScrollIndicator={false}>
         <View style={styles.success}>
           <appImage.Icons.iconSuccessSVG width={64} height={64} />
-          <TextPrimary fontSize={appDimension.Font.LargeX} fontWeight="700" style={styles.centred}>
+          <News fontSize={appDimension.Font.LargeX} fontWeight="700" style={styles.centred}>
             {getString("returnSent").toUpperCase()}
-          </TextPrimary>
+          </News>
           <TextPrimary fontSize={appDimension.Font.Medium} style={styles.centred}>
             {canFollow
               ? getString("followReturn", { place: getString("productReturns") })

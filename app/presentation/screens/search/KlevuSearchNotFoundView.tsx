@@ -8,6 +8,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { News } from "../../components/feedback/News";
 import { forgetSeen, useProductImpressions } from "../../components/product/useProductImpressions";
 import { KeywordChips } from "./KeywordChips";
 import { KlevuDefaultSuggestProductItemView } from "./KlevuDefaultSuggestProductItemView";
@@ -49,13 +50,13 @@ export function KlevuSearchNotFoundView(props: Props) {
   const after = `" ${getString("searchNotfoundPart2")}`;
   return (
     <View style={styles.view}>
-      <TextPrimary fontSize={appDimension.Font.Medium} style={styles.message}>
+      <News fontSize={appDimension.Font.Medium} style={styles.message}>
         {before}
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700">
           {searchKeyword}
         </TextPrimary>
         {after}
-      </TextPrimary>
+      </News>
       <View style={styles.divider} />
       <KeywordChips
         title={getString("popularSearch")}

@@ -119,6 +119,17 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
             <Total keyword={keywordSearch} total={shown.total} />
           </>
         }
+        bar={
+          <SortAndFilterBar
+            sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
+            filterCount={filterCount}
+            selectedFilter={state.selection}
+            filterGroups={shown.filterGroups}
+            isFromSearch={keywordSearch !== ""}
+            confirmSortOrder={(_key, code) => load(withSort(state, code))}
+            onPressFilter={openFilters}
+          />
+        }
         footer={
           <Footer
             isEmpty={shown.total === 0}
@@ -131,15 +142,6 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         isLoading={isLoading}
         onNearEnd={() => loadMore(true)}
         onSeen={(products) => reportSeenResults(products, keywordSearch)}
-      />
-      <SortAndFilterBar
-        sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
-        filterCount={filterCount}
-        selectedFilter={state.selection}
-        filterGroups={shown.filterGroups}
-        isFromSearch={keywordSearch !== ""}
-        confirmSortOrder={(_key, code) => load(withSort(state, code))}
-        onPressFilter={openFilters}
       />
       <Loading loading={isBusy} />
     </View>
