@@ -145,3 +145,30 @@ journey("What a guest has added is still in the cart after a reload", async ({ p
     .first()
     .waitFor();
 });
+
+journey("Who goes through the cart with the Tab key stays at its lines", async (shop) => {
+  const { page } = shop;
+  await openFilledCart(shop);
+  const [first, second] = await Promise.all(
+    [0, 1].map((line) => quantities(page).nth(line).getAttribute("aria-label")),
+  );
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  const focused = (name?: string) => page.waitForFunction((name) => document.activeElement?.ariaLabel === name, name);
+  await quantities(page).first().focus();
+  await press("Tab", "Shift+Tab");
+  for (const quantity of ["3", "1"]) {
+    await Promise.all([page.waitForResponse(/totals/), press(quantity, "Enter")]);
+    await page.getByText("Sedang Proses").waitFor({ state: "detached" });
+    await focused(first ?? "");
+    assert.equal(await quantities(page).first().inputValue(), quantity);
+  }
+  const nameOf = (label?: string | null) => label?.replace("Jumlah ", "");
+  await press("Shift+Tab", "Shift+Tab");
+  await focused(`Hapus ${nameOf(first)}`);
+  await press("Enter");
+  await page.getByRole("dialog").waitFor();
+  await press("Tab", "Tab", "Enter");
+  await focused(nameOf(second));
+});

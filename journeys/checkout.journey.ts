@@ -100,7 +100,8 @@ journey("Nothing but the sum on the button is paid: a new one is told first", as
   // The keyboard is still where it was.
   await page.waitForFunction(() => document.activeElement?.textContent === "Bayar sekarang");
   await page.keyboard.press("Enter");
-  await page.getByText("Menunggu Pembayaran").waitFor();
+  // Both pages are called the same: what a screen reader says next is what has become of the order.
+  await page.waitForFunction(() => document.activeElement?.textContent === "Menunggu Pembayaran");
   await page.getByText("Rp 2.487.000").first().waitFor();
 });
 

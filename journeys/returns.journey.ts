@@ -90,7 +90,7 @@ journey("A member sends back one piece of an order, and follows it from the list
   const number = (await text(page, /^RT\d+$/).textContent()) ?? "";
 
   await button(page, "RINCIAN PENGEMBALIAN PRODUK").click();
-  await button(page, new RegExp(`^${number} Menunggu Keputusan ${name.replace(/ \(.*/, "")}`)).click();
+  await button(page, new RegExp(`^${number} Menunggu Keputusan, .*${name.replace(/ \(.*/, "")}`)).click();
   await text(page, "Status Pengembalian").waitFor();
   await button(page, "Lihat Status Pengajuan").click();
   await page.getByRole("listitem").filter({ visible: true }).getByText("Permintaan pengembalian diterima").waitFor();

@@ -39,8 +39,8 @@ type Props = {
 };
 
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : 2;
-/** Three colours, the number of further ones and the heart need this much. */
-const NARROWEST = 130;
+/** Three colours, the number of further ones and the heart need this much, where two cards have it. */
+const NARROWEST = Math.min(130, getWindowWidth() / 2 - 6);
 export const CARD_WIDTH = DeviceHelper.isTablet
   ? getWindowWidth() / 4 - 21
   : Math.max(getWindowWidth() / 2 - 40, NARROWEST);

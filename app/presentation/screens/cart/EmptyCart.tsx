@@ -10,16 +10,15 @@ import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
-import { News } from "../../components/feedback/News";
 import { RecommendationRow } from "../../components/product/RecommendationRow";
 import { recommendationId } from "./cartRules";
 
 export const EmptyCart = () => (
   <View style={styles.page}>
     <SwingingBag />
-    <News fontSize={appDimension.Font.Large} fontWeight="600" style={styles.text}>
+    <TextPrimary accessibilityRole="alert" fontSize={appDimension.Font.Large} fontWeight="600" style={styles.text}>
       {getString("cartEmptyMessage")}
-    </News>
+    </TextPrimary>
     <TextPrimary style={styles.text}>{getString("cartRewardMessage")}</TextPrimary>
     <BlackButton
       title={getString("cartShowNowMsg")}

@@ -73,7 +73,7 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
     <View style={styles.card}>
       <appImage.Icons.prodLimitOfferSVG />
       <View style={styles.texts}>
-        <TextPrimary numberOfLines={1} fontWeight="700">
+        <TextPrimary numberOfLines={LINES} fontWeight="700">
           {name}
         </TextPrimary>
         <TextPrimary numberOfLines={LINES} fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex535353}>
@@ -104,8 +104,8 @@ const { Spacing } = appDimension;
 const WIDTH = getWindowWidth();
 /** The next card shows its edge. */
 const STEP = WIDTH - 24;
-/** Of a description. */
-const LINES = isNarrow ? 3 : 2;
+/** Of a name, and of the conditions below it. */
+const LINES = isNarrow ? 5 : 2;
 
 const styles = StyleSheet.create({
   block: { marginBottom: Spacing.Large },
@@ -117,14 +117,15 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: Spacing.Medium,
-    height: 64 + LINES * 15,
+    flexGrow: 1,
+    minHeight: 94,
     padding: Spacing.Medium,
     borderWidth: 1,
     borderRadius: 12,
     borderColor: appColor.Hex.HexD4D5D9,
   },
   texts: { flex: 1, gap: 2 },
-  line: { flexDirection: "row", alignItems: "center" },
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
   copy: {
     width: isNarrow ? 56 : 75,
     height: 32,

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useId, useRef, useState } from "react";
 import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { back } from "../../../platform/back";
@@ -16,6 +16,7 @@ const WIDTH = getWindowWidth();
 /** The pictures of a product on the whole screen, with a strip of small ones to jump by. */
 export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const { imageUrls } = route.params;
+  const id = useId();
   const pages = useRef<ScrollViewInstance>(null);
   const [activeIndex, setActiveIndex] = useState(0);
   // A browser's window changes when the phone is turned.
@@ -33,6 +34,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
       ) : (
         <ScrollView
           ref={pages}
+          accessibilityLabel={getString("pictures")}
           horizontal
           pagingEnabled
           showsHorizontalScrollIndicator={false}
@@ -42,6 +44,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
           {imageUrls.map((address, index) => (
             <View
               key={address}
+              id={id + index}
               aria-hidden={index !== activeIndex}
               accessible
               accessibilityRole="image"
@@ -67,7 +70,8 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
         {imageUrls.map((address, index) => (
           <Touchable
             key={address}
-            accessibilityLabel={nameOf(index)}
+            accessibilityLabel={String(index + 1)}
+            aria-labelledby={id + index}
             aria-current={index === activeIndex}
             pressedOpacity={0.9}
             style={index !== activeIndex && styles.resting}
