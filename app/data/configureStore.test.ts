@@ -8,7 +8,7 @@ import { keyValueStorage } from "../platform/keyValueStorage";
 import { selectGetBlogs } from "../state/blog";
 import { getCart, selectGetCart } from "../state/cart";
 import { getCategory, getCategoryById, selectCategory, selectGetCategoryById } from "../state/category";
-import { getAttributeSet } from "../state/general";
+import { getAttributeSet, selectTabBar } from "../state/general";
 import { getCMS, selectCMSReducer } from "../state/home";
 import { configureStore } from "./configureStore";
 import { keepOnDevice } from "./keptState";
@@ -37,7 +37,7 @@ test.each([
 ])(
   "Started again %s, the catalogue and the content show what was loaded last; the cart begins anew",
   (_when, leave) => {
-    for (const key of ["root", "categoryReducers"]) keyValueStorage.remove(key);
+    for (const key of ["root", "generalReducers", "categoryReducers"]) keyValueStorage.remove(key);
     start();
     dispatch(getCMS.success(homePage));
     dispatch(getCategory.success({ children: [] }));
@@ -56,13 +56,23 @@ test.each([
   },
 );
 
+test("The selected tab is written without the catalogue", () => {
+  start();
+  dispatch(getAttributeSet.success([]));
+  jest.advanceTimersByTime(2000);
+  const written = jest.spyOn(keyValueStorage, "set");
+  dispatch(selectTabBar("CartStack"));
+  jest.advanceTimersByTime(2000);
+  expect(written.mock.calls.map(([entry]) => entry)).toEqual(["tab"]);
+});
+
 test("An entry that can't be read counts as absent, and a part that it lacks keeps its beginning", () => {
   const kept = {
     homeReducers: {},
-    generalReducers: { getAttributeSetReducer: null },
     blogReducers: { getBlogsReducer: { data: [] } },
   };
   keyValueStorage.set("categoryReducers", "{broken");
+  keyValueStorage.set("generalReducers", '{"getAttributeSetReducer":null}');
   keyValueStorage.set("root", JSON.stringify(kept));
   const state = start().getState();
   expect(selectCategory(state)).toMatchObject({ isFetching: false, data: undefined });

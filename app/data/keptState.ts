@@ -10,9 +10,15 @@ type Parts = Record<string, object>;
 /** The entries on the device, the parts that each holds, and where in the state these stand. */
 const entries = {
   root: {
-    names: ["homeReducers", "brandReducers", "promoReducers", "generalReducers", "blogReducers"],
+    names: ["homeReducers", "brandReducers", "promoReducers", "blogReducers"],
     group: (state: RootState): Parts => state,
   },
+  generalReducers: {
+    names: ["storeConfigReducer", "getAttributeSetReducer", "getColorAttributeSetReducer"],
+    group: (state: RootState): Parts => state.generalReducers,
+  },
+  // It changes often, and must not have all the rest written with it.
+  tab: { names: ["selectTabBarReducer"], group: (state: RootState): Parts => state.generalReducers },
   categoryReducers: {
     names: [
       "getCategoryReducer",
@@ -26,7 +32,11 @@ const entries = {
 
 /** What the store begins with. An entry that can't be read counts as absent, and so does a part that it lacks. */
 export const keptState = () =>
-  ({ ...read("root"), catalogReducers: { categoryReducers: read("categoryReducers") } }) as Partial<RootState>;
+  ({
+    ...read("root"),
+    generalReducers: { ...read("generalReducers"), ...read("tab") },
+    catalogReducers: { categoryReducers: read("categoryReducers") },
+  }) as Partial<RootState>;
 
 function read(entry: keyof typeof entries): Parts {
   const kept = readJson<Parts>(keyValueStorage.getString(entry));

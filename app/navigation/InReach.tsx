@@ -2,8 +2,8 @@ import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
 import { type FocusPlace, focus } from "../platform/focus";
+import { IsInFront } from "../presentation/components/base/IsInFront";
 import { outOfReach } from "../presentation/components/base/outOfReach";
-import { IsInFront } from "../presentation/components/feedback/Layer";
 
 type Props = Pick<ViewProps, "role" | "style"> & { children: ReactNode };
 

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import type { TextStyle } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -12,7 +13,7 @@ type Type = Pick<
 export type TextPrimaryProps = BaseTextProps & Type & Margins;
 
 /** A text that takes its look as properties; what its `style` says goes before them. */
-export function TextPrimary({
+export const TextPrimary = memo(function TextPrimary({
   fontSize,
   fontWeight,
   color,
@@ -36,4 +37,4 @@ export function TextPrimary({
   };
   const margins = { marginTop, marginBottom, marginLeft, marginRight };
   return <BaseText {...rest} style={[type, margins, style]} />;
-}
+});

@@ -1,4 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
+import { IsInFront } from "../base/IsInFront";
 import { CountdownView } from "./CountdownView";
 
 beforeEach(() => jest.useFakeTimers());
@@ -26,5 +27,27 @@ test("a sale counts down and tells its end once its last second is over, unless 
   expect(shown()).toBe("Berakhir Dalam 00:00:04");
   await unmount();
   await wait(10);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+});
+
+test("a sale on a covered page stands still, and one that ended there is told on return, once", async () => {
+  const onEnd = jest.fn();
+  const page = (isInFront: boolean) => (
+    <IsInFront value={isInFront}>
+      <CountdownView subTitle="Sisa" timeLeft={5} onEnd={onEnd} />
+    </IsInFront>
+  );
+  const { rerender } = await render(page(true));
+  await wait(1);
+  await rerender(page(false));
+  await wait(2);
+  expect(shown()).toBe("Sisa 00:00:04");
+  await rerender(page(true));
+  expect(shown()).toBe("Sisa 00:00:02");
+
+  await rerender(page(false));
+  await wait(9);
+  for (const isInFront of [true, false, true]) await rerender(page(isInFront));
+  expect(shown()).toBe("Sisa 00:00:00");
   expect(onEnd).toHaveBeenCalledTimes(1);
 });

@@ -1,27 +1,39 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
+import { IsInFront } from "../base/IsInFront";
 
 /**
- * Counts the seconds down. `onEnd` hears of the end when the last second is over: the back end rounds what is left, and
- * who asks it sooner may be told of the old sale once more.
+ * Counts the seconds down, as long as its page is in front. `onEnd` hears of the end when the last second is over: the
+ * back end rounds what is left, and who asks it sooner may be told of the old sale once more. Of an end that nobody could
+ * see it hears on return.
  */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
+  const isInFront = useContext(IsInFront);
   const [shown, setShown] = useState(timeLeft);
+  const endsAt = useRef<number>(undefined);
   const end = useEffectEvent(() => onEnd?.());
 
   useEffect(() => {
     setShown(timeLeft);
-    if (timeLeft <= 0) return;
-    const start = Date.now();
-    const timer = setInterval(() => {
+    endsAt.current = timeLeft > 0 ? Date.now() + timeLeft * 1000 : undefined;
+  }, [timeLeft]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another end is another count.
+  useEffect(() => {
+    if (!isInFront) return;
+    const count = () => {
+      if (endsAt.current === undefined) return;
       // A phone stops its timers while the shop is in the background.
-      const left = timeLeft - Math.round((Date.now() - start) / 1000);
+      const left = Math.round((endsAt.current - Date.now()) / 1000);
       setShown(left);
       if (left >= 0) return;
+      endsAt.current = undefined;
       clearInterval(timer);
       end();
-    }, 1000);
+    };
+    const timer = setInterval(count, 1000);
+    count();
     return () => clearInterval(timer);
-  }, [timeLeft]);
+  }, [isInFront, timeLeft]);
 
   return Math.max(0, shown);
 }

@@ -1,16 +1,8 @@
-import {
-  createContext,
-  type ReactNode,
-  type Ref,
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-} from "react";
+import { type ReactNode, type Ref, useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { type HostInstance, Modal, type ModalProps } from "react-native";
 import { back } from "../../../platform/back";
 import { focus } from "../../../platform/focus";
+import { IsInFront } from "../base/IsInFront";
 import { Boundary } from "./Boundary";
 import { shieldTaps } from "./TapShield";
 import { createQueue, LayerQueue, useTurn } from "./useTurn";
@@ -24,9 +16,6 @@ type Props = {
   onClose?: () => void;
   children: ReactNode;
 };
-
-/** False for a page that lies below another one, or in another tab. */
-export const IsInFront = createContext(true);
 
 /**
  * Lies over the whole window and keeps the page below from being used: dialogs, sheets and the sign of a long wait. Where

@@ -57,6 +57,10 @@ export function SuggestProduct<Item>(props: Props<Item>) {
           data={data}
           keyExtractor={(_item, index) => String(index)}
           renderItem={({ item, index }) => renderItem(item, index)}
+          // Most rows lie below what is seen first.
+          initNumRender={1}
+          maxToRenderPerBatch={1}
+          windowSize={3}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
           onContentSizeChange={(length) => {
