@@ -4,18 +4,40 @@ import { version } from "./package.json";
 
 const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integration";
 
-// Without their addresses the shop would ask the stand-in, which runs on no shopper's phone.
 const isProduction = process.env.EXPO_PUBLIC_ENVIRONMENT
   ? process.env.EXPO_PUBLIC_ENVIRONMENT === "Production"
   : applicationId === (process.env.EXPO_PUBLIC_PRODUCTION_APP_ID || "com.kelvanti.shop");
-const outsideServices = {
-  EXPO_PUBLIC_PRODUCTION_ENDPOINT: "its back end",
-  EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS: "the payment gateway, which card numbers are sent to",
-};
-for (const [setting, service] of Object.entries(outsideServices)) {
-  if (isProduction && !process.env[setting]) {
-    throw new Error(`A build for production needs the address of ${service}: set ${setting}.`);
-  }
+
+/**
+ * What stands in for these would lead shoppers to a machine that isn't there, or have them pay into nobody's accounts.
+ * See `app/config/settings.ts`.
+ */
+const neededByShoppers = [
+  "PRODUCTION_ENDPOINT",
+  "PRODUCTION_TOKEN",
+  "PRODUCTION_MIDTRANS_ADDRESS",
+  "PRODUCTION_MIDTRANS_CLIENT_KEY",
+  "WEB_ADDRESS",
+  "SEARCH_BANNER_ADDRESS",
+  "FONT_ADDRESS",
+  "GOPAY_TOP_UP_HELP",
+  "OVO_TOP_UP_HELP",
+  "BANK_ACCOUNT_HOLDER",
+  "BANK_ACCOUNT_NOBU",
+  "BANK_ACCOUNT_CIMB_NIAGA",
+  "BANK_ACCOUNT_BNI",
+  "BANK_ACCOUNT_BRI",
+].map((name) => `EXPO_PUBLIC_${name}`);
+
+if (isProduction) {
+  const missing = neededByShoppers.filter((name) => !process.env[name]);
+  if (missing.length > 0) throw new Error(`A build for production needs these settings too: ${missing.join(", ")}.`);
+  // Whoever shares the line could read along, and answer in the shop's place.
+  const open = Object.keys(process.env).filter(
+    (name) => /^EXPO_PUBLIC_(?!INTEGRATION|STAGING)/.test(name) && process.env[name]?.startsWith("http:"),
+  );
+  if (open.length > 0)
+    throw new Error(`In a build for production these addresses must begin with https: ${open.join(", ")}.`);
 }
 
 // Links on the shop's web address open the application.

@@ -133,6 +133,13 @@ test("a cart keeps what was put into it, its totals add up, and it becomes an or
   assert.match(lost.body.message, /does not have an active cart/);
 });
 
+test("other sites can ask the shop, and read nothing of what was recorded", async () => {
+  const readers = ["//rest/V1/sortData", "/_control/requests", "//_control/requests"].map(
+    async (url) => (await server.inject({ url })).headers["access-control-allow-origin"],
+  );
+  assert.deepEqual(await Promise.all(readers), ["*", undefined, undefined]);
+});
+
 test("the next request of a path waits and fails as ordered, once, and is on record", async () => {
   const order = { method: "GET", path: "rest/V1/sortData", delay: 60, status: 503, body: { message: "Sebentar" } };
   await ask("POST", "/_control/next", order);

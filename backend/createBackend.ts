@@ -41,7 +41,8 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
   const shopNow = () => shop;
 
   server.addHook("onRequest", async (request, reply) => {
-    reply.headers(allowed);
+    // Other sites may ask the shop, but none can read what the control addresses have recorded.
+    if (!request.routeOptions.url?.startsWith("/_control/")) reply.headers(allowed);
     if (request.method === "OPTIONS") return reply.code(204).send();
   });
   addCompression(server);

@@ -84,7 +84,7 @@ test.each([
     "https://other.example/blog/x?from=http://localhost:8080",
     Routes.Blank,
   ],
-  ["a foreign page", "webviewother.example/masuk", Routes.Web, { source: "https://other.example/masuk" }],
+  ["a foreign page", "webviewother.example/masuk", Routes.Web, { source: "other.example" }],
   ["a page named like a foreign one", "webview-sale", Routes.Home],
   ["a page of the shop", "webview/localhost:8080/promo", Routes.Web, { url: "https://localhost:8080/promo" }],
   ["a campaign's page", "landing-ramadan?utm_source=ig", Routes.Home],

@@ -36,7 +36,7 @@ export function isShopAddress(address: string): boolean {
   return host !== "" && ownAddresses().some((own) => hostOf(own) === host);
 }
 
-function hostOf(address: string): string {
+export function hostOf(address: string): string {
   try {
     return new URL(address).host;
   } catch {

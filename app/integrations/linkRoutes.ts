@@ -18,7 +18,7 @@ import { getAppLink } from "../state/general";
 import { findValue } from "./attributionLink";
 import { findBrand, loadLabels } from "./findBrand";
 import { keyOpeners } from "./linkKeys";
-import { isShopAddress } from "./linkPath";
+import { hostOf, isShopAddress } from "./linkPath";
 import { MainNavigator } from "./MainNavigator";
 import { openProduct } from "./openProduct";
 import { openQueryListing } from "./openQueryListing";
@@ -104,8 +104,8 @@ export const linkRoutes: LinkRoute[] = [
 function openWebview({ text }: Link): void {
   const url = `https://${text.replace(LinkAction.webview, "").replace(/^\/+/, "")}`;
   popToTop();
-  // A foreign page can't call itself the shop's: its address stands over it.
-  navigate(Routes.Web, { url, source: isShopAddress(url) ? undefined : url });
+  // A foreign page can't call itself the shop's: its host stands over it.
+  navigate(Routes.Web, { url, source: isShopAddress(url) ? undefined : hostOf(url) });
 }
 
 /** Articles run their scripts, so a page of another site is never one. */

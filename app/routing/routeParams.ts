@@ -186,7 +186,7 @@ declare module "./Routes" {
       /** Shown in place of the page at `url`. */
       html?: string;
       title?: string;
-      /** `WEB_SCREEN_SOURCE.BLOG`, or a title to show in place of the page's own. */
+      /** `WEB_SCREEN_SOURCE.BLOG`, or the host of a page that isn't the shop's, shown in place of the page's title. */
       source?: string;
       /** Asks the shopper to agree once the end has been read. */
       hasBottom?: boolean;

@@ -17,6 +17,7 @@ import { PageFailure } from "../../components/feedback/PageFailure";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
+import { HostTitle } from "../../components/header/HostTitle";
 import { usePage } from "./usePage";
 
 /** How near to its end a text counts as read. */
@@ -31,6 +32,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   useLayoutEffect(() => {
     navigation.setOptions({
       title: page.title,
+      headerTitle: page.title === source ? () => <HostTitle host={source} /> : undefined,
       headerBackImage: () => (hasBottom ? <AppHeaderCancelIcon isProductSizeGuide /> : <AppHeaderBackImage />),
       headerRight: () =>
         source === WEB_SCREEN_SOURCE.BLOG && (
