@@ -1,11 +1,28 @@
 import { APIGateWay } from "../gateway/APIGateWay";
 import { DeviceHelper } from "../gateway/DeviceHelper";
-import type { ResourceDescriptor } from "../gateway/ResourceDescriptor";
+import type { APIError, ResourceDescriptor } from "../gateway/ResourceDescriptor";
 
 /** Gives the methods of a feature the form that all callers use: `CartRepository.create().getCart()`. */
 export function repository<Methods>(methods: Methods): { create(): Methods } {
   return { create: () => methods };
 }
+
+/** What a request without an answer is rejected with: `isUnanswered` holds. */
+const NO_ANSWER: APIError = { status: 200, message: "", code: null };
+
+/**
+ * An answer without what it is to prove, such as the number of an order, tells as little as none: whether the change was
+ * made has to be looked up.
+ */
+export async function proven<Answer>(answer: Promise<Answer>, isProof: (answer: Answer) => unknown): Promise<Answer> {
+  const given = await answer;
+  if (!isProof(given)) throw NO_ANSWER;
+  return given;
+}
+
+/** Whether an answer is the id of what was made: a number, or the letters and digits of a guest's cart. */
+export const isId = (answer: unknown) =>
+  (typeof answer === "string" || typeof answer === "number") && /^\w+$/.test(String(answer));
 
 type Headers = Record<string, string>;
 

@@ -5,7 +5,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClass } from "../../gateway/transformClass";
 import type { CartItemChange, CartMerge, NewCartItem } from "../../state/cart";
-import { get, post, put, remove, repository } from "../repository";
+import { get, isId, post, proven, put, remove, repository } from "../repository";
 import { cartResource, noCart } from "./cartResource";
 
 const resource = MagentoResource.Cart;
@@ -22,8 +22,15 @@ async function cartOrTotals(
   return CustomerHelper.isSignedIn() === isMember ? cart : cartOrTotals(member, guest);
 }
 
+/** Of a cart the number, of its totals the lines. */
+const isCart = (answer: unknown) =>
+  typeof answer === "object" && answer !== null && ("id" in answer || "items" in answer);
+
 const read = ({ Type, Path }: ResourceDescriptor): Promise<Cart> =>
-  transformClass(get({ Type, Path: `${Path}?on_cart=1` }), Cart);
+  transformClass(proven(get({ Type, Path: `${Path}?on_cart=1` }), isCart), Cart);
+
+const isLine = (line?: CartItem) => line?.item_id;
+const isDone = (answer: unknown) => answer === true;
 
 export const CartRepository = repository({
   getCart: () => cartOrTotals(resource.GetCartMine, resource.GetGuestCart),
@@ -33,10 +40,19 @@ export const CartRepository = repository({
 
   /** Gives the id of the new cart. */
   createCart: () =>
-    post<string | number>(CustomerHelper.isSignedIn() ? resource.CreateCartMine() : resource.CreateGuestCart()),
+    proven(
+      post<string | number>(CustomerHelper.isSignedIn() ? resource.CreateCartMine() : resource.CreateGuestCart()),
+      isId,
+    ),
 
   addItemToCart: (cartItem: NewCartItem) =>
-    transformClass(post(cartResource(resource.AddItemToCartMine, resource.AddItemToGuestCart), { cartItem }), CartItem),
+    proven(
+      transformClass(
+        post(cartResource(resource.AddItemToCartMine, resource.AddItemToGuestCart), { cartItem }),
+        CartItem,
+      ),
+      isLine,
+    ),
 
   updateCartItem(cartItem: CartItemChange) {
     const id = cartItem.item_id ?? 0;
@@ -44,17 +60,20 @@ export const CartRepository = repository({
       () => resource.UpdateCartMineItem(id),
       (cartId) => resource.UpdateGuestCartItem(cartId, id),
     );
-    return transformClass(put(line, { cartItem }), CartItem);
+    return proven(transformClass(put(line, { cartItem }), CartItem), isLine);
   },
 
   deleteItemFromCart: (id: number) =>
-    remove<boolean>(
-      cartResource(
-        () => resource.DeleteItemFromCartMine(id),
-        (cartId) => resource.DeleteItemFromGuestCart(cartId, id),
+    proven(
+      remove<boolean>(
+        cartResource(
+          () => resource.DeleteItemFromCartMine(id),
+          (cartId) => resource.DeleteItemFromGuestCart(cartId, id),
+        ),
       ),
+      isDone,
     ),
 
   /** Puts a guest's cart, named by its quote id, into the member's. */
-  mergeCart: ({ cartId, ...member }: CartMerge) => put<boolean>(resource.MergeCart(cartId), member),
+  mergeCart: ({ cartId, ...member }: CartMerge) => proven(put<boolean>(resource.MergeCart(cartId), member), isDone),
 });

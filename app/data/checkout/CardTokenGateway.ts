@@ -20,10 +20,13 @@ export class CardTokenGateway {
 
   async get<Result>(path: string): Promise<Result> {
     try {
-      return (await this.client.get<Result>(`/${path}`)).data;
+      const { data } = await this.client.get<Result>(`/${path}`);
+      // A page of a proxy is no word on the card.
+      if (typeof data === "object") return data;
     } catch (error) {
       throw withoutAddress(error);
     }
+    throw { status: 200, message: "" } satisfies CardTokenError;
   }
 }
 

@@ -30,7 +30,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { cartResource } from "../cart/cartResource";
-import { appVersion, get, post, postForm, put, remove, repository } from "../repository";
+import { appVersion, get, isId, post, postForm, proven, put, remove, repository } from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
 
 const resource = MagentoResource.Checkout;
@@ -45,9 +45,12 @@ export const CheckoutRepository = repository({
     ),
 
   calculateTotalsInformation: (request: TotalsInformation) =>
-    transformClass(
-      post(cartResource(resource.CalculateMineTotalsInformation, resource.CalculateGuestTotalsInformation), request),
-      checkoutTotals,
+    proven(
+      transformClass(
+        post(cartResource(resource.CalculateMineTotalsInformation, resource.CalculateGuestTotalsInformation), request),
+        checkoutTotals,
+      ),
+      (totals) => (totals?.grand_total ?? totals?.base_grand_total) !== undefined,
     ),
 
   estimateShippingMethods: (request: { address: object }) =>
@@ -57,9 +60,12 @@ export const CheckoutRepository = repository({
     ),
 
   updateShippingInformation: (request: ShippingInformation) =>
-    transformClass(
-      post(cartResource(resource.UpdateMineShippingInformation, resource.UpdateGuestShippingInformation), request),
-      shippingUpdate,
+    proven(
+      transformClass(
+        post(cartResource(resource.UpdateMineShippingInformation, resource.UpdateGuestShippingInformation), request),
+        shippingUpdate,
+      ),
+      (saved) => saved?.payment_methods ?? saved?.totals,
     ),
 
   updateBillingAddress: (request: object) =>
@@ -76,7 +82,10 @@ export const CheckoutRepository = repository({
     ),
 
   placeOrder: (order: OrderPlacement) =>
-    post<OrderId>(cartResource(resource.PlaceOrderMine, resource.PlaceOrderGuest), order),
+    proven(
+      post<OrderId>(cartResource(resource.PlaceOrderMine, resource.PlaceOrderGuest), order),
+      (id) => isId(id) && Number(id) > 0,
+    ),
 
   getPaymentInfo: (orderId: OrderId) => transformClass(get(resource.GetPaymentInfo(orderId)), paymentInfo),
 

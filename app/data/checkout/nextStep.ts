@@ -1,7 +1,8 @@
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
-import { isCard, type ProviderMethod } from "../../domain/payment/methodTable";
+import { isCard, methodRow, type ProviderMethod } from "../../domain/payment/methodTable";
 import { PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
+import { isOutsideAddress } from "../../platform/outsideAddress";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /** Where a placed order is paid. `isDone`: nothing is left to do for the shopper, and the order's status tells the rest. */
@@ -16,7 +17,7 @@ const questions: Record<ProviderMethod, Ask> = {
   async [CREDIT_CARD](orderId) {
     const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
     // Some cards are charged without a question of their bank.
-    return is_show3ds && redirect_url ? { address: redirect_url } : { isDone: true };
+    return is_show3ds ? { address: redirect_url } : { isDone: is_show3ds === false };
   },
   async [DIRECT_DEBIT](orderId) {
     const { redirect_url } = await repository.getPaymentInfo(orderId);
@@ -32,10 +33,14 @@ const questions: Record<ProviderMethod, Ask> = {
   async [OVO](orderId) {
     const { status, web_view_url } = await repository.checkOvoOrderStatus(orderId, OVO_SECURE_CALLBACK);
     // Not every payment needs the PIN.
-    return status ? { address: web_view_url } : { isDone: true };
+    return status ? { address: web_view_url } : { isDone: status === false };
   },
 };
 
-/** Asks where an order is paid whose method has a provider. */
-export const nextStep = async (code: string, orderId: OrderId, email?: string): Promise<NextStep> =>
-  questions[isCard({ code }) ? CREDIT_CARD : (code as ProviderMethod)](orderId, email);
+/** Asks where an order is paid whose method has a provider. What is no address leads nowhere. */
+export async function nextStep(code: string, orderId: OrderId, email?: string): Promise<NextStep> {
+  const ask = questions[isCard({ code }) ? CREDIT_CARD : (code as ProviderMethod)];
+  const { address, isDone } = await ask(orderId, email);
+  const isWay = typeof address === "string" && isOutsideAddress(address, methodRow(code).wallets);
+  return { address: isWay ? address : undefined, isDone };
+}

@@ -17,8 +17,7 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, CHECK_MS));
 export async function placeOrderOnce(place: () => Promise<OrderId>): Promise<Placement> {
   const cartId = CartHelper.quoteId();
   try {
-    const orderId = await place();
-    if (orderId) return { orderId, isCartClosed: true };
+    return { orderId: await place(), isCartClosed: true };
   } catch (error) {
     const isAnswered = !isUnanswered(error as APIError);
     // With an error of its own the shop can still have made the order before.

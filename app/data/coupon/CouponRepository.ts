@@ -5,7 +5,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClassArray } from "../../gateway/transformClass";
 import { cartResource, noCart } from "../cart/cartResource";
-import { get, put, remove, repository } from "../repository";
+import { get, proven, put, remove, repository } from "../repository";
 
 const resource = MagentoResource.Coupon;
 
@@ -27,14 +27,20 @@ export const CouponRepository = repository({
 
   /** Takes all codes that the cart is to hold, joined by ",", and gives the applied ones in the same form. */
   addCouponToCart: (codes: string) =>
-    put<string>(
-      cartResource(
-        () => resource.AddCouponToCartMine(codes),
-        (cartId) => resource.AddCouponToGuestCart(cartId, codes),
+    proven(
+      put<string>(
+        cartResource(
+          () => resource.AddCouponToCartMine(codes),
+          (cartId) => resource.AddCouponToGuestCart(cartId, codes),
+        ),
       ),
+      (applied) => typeof applied === "string" && applied,
     ),
 
   /** Takes every voucher off the cart. */
   deleteCouponFromCart: () =>
-    remove<boolean>(cartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
+    proven(
+      remove<boolean>(cartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
+      (answer) => answer === true,
+    ),
 });

@@ -35,7 +35,7 @@ test.each([
 ])("a voucher whose answer got lost %s", async (_name, coupon_applied, closed) => {
   const { wrapper } = testShop({
     "PUT rest/V1/carts/mine/coupons/HEMAT": refusal(504),
-    "GET rest/V2/carts/mine/totals": { coupon_applied },
+    "GET rest/V2/carts/mine/totals": { items: [], coupon_applied },
   });
   CustomerHelper.setSignedIn(true);
   const close = jest.fn();
