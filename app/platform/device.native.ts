@@ -26,6 +26,6 @@ export const device: Device = {
   uniqueId: async () => (isIos ? ((await Application.getIosIdForVendorAsync()) ?? "") : Application.getAndroidId()),
   ipAddress: async () => {
     const network = await NetInfo.fetch();
-    return (network.type === NetInfoStateType.wifi && network.details.ipAddress) || "";
+    return (network.type === NetInfoStateType.wifi && network.details?.ipAddress) || "";
   },
 };
