@@ -3,6 +3,7 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { act, render, renderHook } from "@testing-library/react-native";
 import { StrictMode } from "react";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { appEvents } from "../platform/appEvents";
 import { getOrderById } from "../state/customer";
 import { inTurn, refusal, settled, testShop } from "./testShop";
 import { useLoad } from "./useLoad";
@@ -51,6 +52,20 @@ test("a page never shows the answer to another question, nor another member's", 
 
   await act(async () => CustomerHelper.setSignedIn(false));
   expect(page().data).toBeUndefined();
+});
+
+test("what a lost connection has kept away comes once that is back; a refusal stands", async () => {
+  const { open, sent } = openShop({
+    "GET rest/V1/orders/mine/1": inTurn(refusal(504), order(1)),
+    "GET rest/V1/orders/mine/2": refusal(403, "Bukan pesanan kamu"),
+  });
+  const [first, second] = [await open(1), await open(2)];
+  await act(async () => {
+    appEvents.emit("reconnection");
+    await settled();
+  });
+  expect([first.page().data?.entity_id, second.page().error?.message]).toEqual([1, "Bukan pesanan kamu"]);
+  expect(sent()).toHaveLength(3);
 });
 
 function OrderPage() {
