@@ -163,6 +163,11 @@ journey("The keyboard reaches what is seen, and the focus follows pages and shee
   }
   await page.goBack();
   await focused("Keranjang");
+
+  // After the last stop the key leaves the page, and then begins anew.
+  await page.getByRole("button", { name: "Live Chat" }).filter({ visible: true }).focus();
+  for (const key of ["Tab", "Tab"]) await page.keyboard.press(key);
+  await page.waitForFunction(() => document.activeElement?.closest("header"));
 });
 
 journey("A strip tells of a lost connection, and who comes back sees fresh data", async ({ page, ...shop }) => {

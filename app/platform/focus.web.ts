@@ -64,9 +64,11 @@ function goOnAt({ target, previousSibling }: MutationRecord) {
 const { dataset } = document.documentElement;
 const isByTab = () => dataset.tab !== undefined;
 document.addEventListener("pointerdown", () => delete dataset.tab, true);
+let lastKey = "";
 document.addEventListener(
   "keydown",
   ({ key }) => {
+    lastKey = key;
     if (key === "Tab") dataset.tab = "";
   },
   true,
@@ -74,7 +76,7 @@ document.addEventListener(
 
 /** A field lets go at the Enter key. Who has no other way to it goes on there. */
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
-  if (isByTab() && !relatedTarget) setTimeout(giveBack, 0, target);
+  if (isByTab() && lastKey === "Enter" && !relatedTarget) setTimeout(giveBack, 0, target);
 });
 
 /** Browsers are content with the edge of what the Tab key comes to; the rest of it would stay beside its row. */

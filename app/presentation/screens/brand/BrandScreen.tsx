@@ -39,6 +39,7 @@ export function BrandScreen() {
 
   return (
     <View style={styles.screen}>
+      <CategoryStrip />
       <MyFlatList
         data={rows}
         keyExtractor={(row) => (row.kind === "brands" ? `${row.brands[0]?.value}` : `${row.kind}${row.letter}`)}
@@ -50,7 +51,6 @@ export function BrandScreen() {
         }
         contentContainerStyle={styles.content}
       />
-      <CategoryStrip />
       <FreshChatView side="right" />
     </View>
   );
