@@ -13,10 +13,12 @@ import { getString } from "../../../theme/getString";
 
 const PROMOTIONS = ["Promo", ...["Promo", "PROMO"].map((name) => getString("allOfCategory", { name }))];
 
-const ALL_BRANDS = getString("allOf", { name: "BRANDS" });
+/** What the back end calls them, and the shop's own entry above the brands of a menu. */
+const ALL_BRANDS = ["Semua BRANDS", getString("allOf", { name: "BRANDS" })];
 
 /** The menu's ways to the page of all brands. */
-export const isBrands = ({ name, link_type_data }: MegaMenuNode) => name === ALL_BRANDS || link_type_data === "brand";
+export const isBrands = ({ name, link_type_data }: MegaMenuNode) =>
+  ALL_BRANDS.includes(name) || link_type_data === "brand";
 
 /** The menu marks them by their names or by their links. */
 export const isPromotions = ({ name, link_type, link_type_data = "" }: MegaMenuNode) =>

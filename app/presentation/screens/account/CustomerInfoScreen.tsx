@@ -171,7 +171,7 @@ const WIDTH = getContentWidth();
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   /** About as high as the card: what stands below keeps its place. */
-  missing: { height: 440 },
+  missing: { height: 364 },
   top: {
     flexDirection: "row",
     alignItems: "center",

@@ -26,7 +26,7 @@ export function CheckoutPrice({ cart, totals }: Props) {
       <Chips texts={vouchers} />
       <DetailRow label={getString("delivery")} value={exact?.hasShippingAmount ? exact.shippingAmount : ""} />
       <PlatformFeeRow of={known} />
-      {exact?.discountShipping !== "Rp 0" && (
+      {(!totals || Boolean(totals.shipping_discount_amount)) && (
         <SavingRow label={getString("discountShipping")} amount={exact?.discountShipping ?? ""} />
       )}
       {exact?.hasTavoPointApplied() && <SavingRow label={getString("rewardPoint")} amount={exact.tavoRewardAmount} />}

@@ -40,7 +40,7 @@ export const SENDING_BANKS: readonly Bank[] = SENDING_BANK_LIST.map(({ id, bank,
 }));
 
 /** Stands for every bank that the list lacks. */
-export const isOtherBank = (bank: Bank | null): boolean => bank?.label === "Other Bank";
+export const isOtherBank = (bank: Bank | null): boolean => bank?.key === "200";
 
 const { nobu, cimbNiaga, bni, bri } = settings.bankAccounts;
 
