@@ -8,7 +8,8 @@ const anyScheme = ["*"];
 
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseAddress, label, style } = props;
-  const [height, setHeight] = useState(0);
+  // Android draws no web view without a height, and what isn't drawn never tells its own.
+  const [height, setHeight] = useState(1);
   const page = useMemo(() => htmlPage({ html, fill, runScripts, baseAddress }), [html, fill, runScripts, baseAddress]);
   const source = useMemo(() => ({ html: page.text }), [page]);
 
@@ -17,8 +18,9 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
       <WebView
         source={source}
         originWhitelist={anyScheme}
-        // The page reports taps on links itself; whatever else would leave it is refused.
-        onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || /^(about|data):/.test(url)}
+        // The page reports taps on links itself; whatever else would leave it is refused. Android asks for the whole view
+        // alone, and doesn't say so.
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || /^(about|data):/.test(url)}
         onMessage={({ nativeEvent }) =>
           receiveMessage(nativeEvent.data, page, props, ({ content }) => setHeight(content))
         }

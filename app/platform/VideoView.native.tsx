@@ -19,7 +19,8 @@ export const VideoView: typeof Contract = ({ id, isPlaying, style }) => {
         ref={player}
         source={source}
         onLoadEnd={() => player.current?.injectJavaScript(command(isPlaying))}
-        onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || url === source.uri}
+        // Android asks for the whole view alone, and doesn't say so.
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || url === source.uri}
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}
         scrollEnabled={false}

@@ -9,10 +9,12 @@ test("only a tap that the view's own reporter tells of opens a link", () => {
   expect(onLink).toHaveBeenCalledTimes(1);
 });
 
-test("a text can't send its view to another page", () => {
+test("a text can't send its view to another page, and neither can a form", () => {
   const { text } = htmlPage({
     html: `<META HTTP-EQUIV=refresh content="0;url=https://other.example">`,
     runScripts: true,
   });
-  expect(text).not.toMatch(/http-equiv/i);
+  expect(text.match(/http-equiv=.*?content="[^"]*/gi)).toEqual([
+    `http-equiv="Content-Security-Policy" content="form-action 'none'`,
+  ]);
 });

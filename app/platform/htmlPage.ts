@@ -41,8 +41,10 @@ type HtmlPage = {
  */
 export function htmlPage({ html, fill, runScripts, baseAddress }: HtmlViewProps): HtmlPage {
   const pass = Array.from(randomValues(16), (byte) => byte.toString(16)).join("");
+  // A form would lead to another page inside the view, which hides that page's address.
+  const policy = `form-action 'none'${runScripts ? "" : `; script-src 'nonce-${pass}'`}`;
   const additions = [
-    !runScripts && `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${pass}'">`,
+    `<meta http-equiv="Content-Security-Policy" content="${policy}">`,
     `<meta name="viewport" content="width=device-width, user-scalable=no">`,
     baseAddress && `<base href="${encodeURI(baseAddress)}">`,
     `<style>${style(fill)}</style><script nonce="${pass}">${reporter(pass)}</script>`,
