@@ -1,9 +1,11 @@
-import { TokenType } from "../config/storageKeys";
+import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { keyValueStorage } from "../platform/keyValueStorage";
 import { secureStorage } from "../platform/secureStorage";
 import { StorageGateway } from "./StorageGateway";
 
 const storage = new StorageGateway();
+
+beforeEach(() => jest.restoreAllMocks());
 
 test("records are kept as text, and one that can't be read, or is none, counts as missing", async () => {
   await storage.saveObject("record", { id: 7, names: "Ani" });
@@ -35,4 +37,22 @@ test("the customer token is at hand before its write ends, and gone from the dev
   expect(device.size).toBe(0);
   expect(await storage.get(TokenType.Customer)).toBeNull();
   expect(keyValueStorage.getString(TokenType.Customer)).toBeUndefined();
+});
+
+test("a login that can't be read is none for all who ask, until the next start finds it on the device", async () => {
+  const read = jest.spyOn(secureStorage, "get").mockRejectedValueOnce(new Error("Could not decrypt the value"));
+  read.mockResolvedValue("A1");
+  const remove = jest.spyOn(secureStorage, "remove");
+  const ask = () => storage.get(MEMORY_GATEWAY.GOPAY_AUTHCODE);
+  expect(await Promise.all([ask(), ask()])).toEqual([null, null]);
+  expect(await ask()).toBeNull();
+  expect(remove).not.toHaveBeenCalled();
+});
+
+test("a login that can't be written holds until the end, and leaves no older one to the next start", async () => {
+  jest.spyOn(secureStorage, "set").mockRejectedValue(new Error("Could not encrypt the value"));
+  const remove = jest.spyOn(secureStorage, "remove").mockResolvedValue();
+  await storage.saveString(TokenType.Customer, "C2");
+  expect(await storage.get(TokenType.Customer)).toBe("C2");
+  expect(remove).toHaveBeenCalledWith(TokenType.Customer);
 });

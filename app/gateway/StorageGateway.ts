@@ -8,7 +8,7 @@ const PROTECTED_KEYS: readonly string[] = [TokenType.Customer, MEMORY_GATEWAY.GO
 
 /** Protected entries as they were last written or read; null stands for one that is known to be missing. */
 const protectedTexts = new Map<string, string | null>();
-let lastWrite = Promise.resolve();
+let lastTask: Promise<unknown> = secureStorage.clearLeftovers(PROTECTED_KEYS).catch(() => {});
 
 /** Texts that the device keeps. What would let others act as the customer goes to its protected store. */
 export class StorageGateway {
@@ -23,8 +23,9 @@ export class StorageGateway {
   async get(key: string): Promise<string | null> {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.getString(key) ?? null;
 
-    // The store can be slower than a request that follows a sign-in, which must carry the new token already.
-    const stored = protectedTexts.has(key) ? null : await secureStorage.get(key);
+    // The store can be slower than a request that follows a sign-in, which must carry the new token already. An entry that
+    // it fails to read is missing for all alike, but stays on the device: the next start may read it.
+    const stored = protectedTexts.has(key) ? null : await inOrder(() => secureStorage.get(key)).catch(() => null);
     if (!protectedTexts.has(key)) protectedTexts.set(key, stored);
     return protectedTexts.get(key) ?? null;
   }
@@ -37,7 +38,8 @@ export class StorageGateway {
   async saveString(key: string, text: string): Promise<void> {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.set(key, text);
     protectedTexts.set(key, text);
-    return inOrder(() => secureStorage.set(key, text));
+    // Instead of one that can't be written, the next start must not find the one before it: that can be another member's.
+    return inOrder(() => secureStorage.set(key, text).catch(() => secureStorage.remove(key)));
   }
 
   saveObject(key: string, value: unknown): Promise<void> {
@@ -53,8 +55,8 @@ export class StorageGateway {
 }
 
 /** A sign-out right after a sign-in must not leave the token behind because its write ended last. */
-function inOrder(write: () => Promise<void>): Promise<void> {
-  const result = lastWrite.then(write);
-  lastWrite = result.catch(() => {});
+function inOrder<Result>(task: () => Promise<Result>): Promise<Result> {
+  const result = lastTask.then(task);
+  lastTask = result.catch(() => {});
   return result;
 }

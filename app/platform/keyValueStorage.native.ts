@@ -1,4 +1,5 @@
 import { createMMKV } from "react-native-mmkv";
 import type { KeyValueStorage } from "./keyValueStorage";
 
-export const keyValueStorage: KeyValueStorage = createMMKV();
+export const entries = createMMKV();
+export const keyValueStorage: KeyValueStorage = entries;

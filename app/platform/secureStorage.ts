@@ -3,6 +3,8 @@ export type SecureStorage = {
   get(key: string): Promise<string | null>;
   set(key: string, text: string): Promise<void>;
   remove(key: string): Promise<void>;
+  /** At a first start, removes what an earlier installation has left. */
+  clearLeftovers(keys: readonly string[]): Promise<void>;
   /** Calls back when another window of the browser has written an entry, or removed it. */
   onOutsideChange(report: (key: string, text: string | null) => void): void;
 };

@@ -9,6 +9,7 @@ export const secureStorage: SecureStorage = {
   get: async (key) => entries.getString(key) ?? null,
   set: async (key, text) => entries.set(key, text),
   remove: async (key) => entries.remove(key),
+  async clearLeftovers() {},
   onOutsideChange(report) {
     window.addEventListener("storage", ({ key, newValue }) => {
       if (key?.startsWith(PREFIX)) report(key.slice(PREFIX.length), newValue);

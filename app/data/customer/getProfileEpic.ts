@@ -22,7 +22,7 @@ import { CustomerRepository } from "./CustomerRepository";
 export const getProfileEpic = specialFlow(
   getProfile,
   async ({ isReloadProfile }, { wait, read }) => {
-    if (!(await wait(tokenOfMember()))) return beGuest();
+    if (!(await wait(storage.get(TokenType.Customer)))) return beGuest();
     const known = read(selectCustomer).data;
     const profile = wait(CustomerRepository.create().getProfile()).then((customer) => {
       // A change that ended meanwhile has brought a newer record, on which the next one builds.
@@ -42,9 +42,6 @@ export const getProfileEpic = specialFlow(
 );
 
 const storage = new StorageGateway();
-
-/** A device that can't read what it keeps leaves the question to the back end. */
-const tokenOfMember = () => storage.get(TokenType.Customer).catch(() => "unreadable");
 
 /** Nobody has signed in on this device, so the back end need not be asked who is there. */
 function beGuest(): Action[] {
