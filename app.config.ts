@@ -1,33 +1,18 @@
 import type { ExpoConfig } from "expo/config";
-import { AndroidConfig, withAndroidStyles, withAppDelegate } from "expo/config-plugins";
+import { neededByShoppers } from "./app/config/neededSettings.ts";
 import { version } from "./package.json";
+import { withNativeProject } from "./scripts/nativeProject.ts";
 
 const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integration";
 
-const isProduction = process.env.EXPO_PUBLIC_ENVIRONMENT
-  ? process.env.EXPO_PUBLIC_ENVIRONMENT === "Production"
-  : applicationId === (process.env.EXPO_PUBLIC_PRODUCTION_APP_ID || "com.kelvanti.shop");
-
-/**
- * What stands in for these would lead shoppers to a machine that isn't there, or have them pay into nobody's accounts.
- * See `app/config/settings.ts`.
- */
-const neededByShoppers = [
-  "PRODUCTION_ENDPOINT",
-  "PRODUCTION_TOKEN",
-  "PRODUCTION_MIDTRANS_ADDRESS",
-  "PRODUCTION_MIDTRANS_CLIENT_KEY",
-  "WEB_ADDRESS",
-  "SEARCH_BANNER_ADDRESS",
-  "FONT_ADDRESS",
-  "GOPAY_TOP_UP_HELP",
-  "OVO_TOP_UP_HELP",
-  "BANK_ACCOUNT_HOLDER",
-  "BANK_ACCOUNT_NOBU",
-  "BANK_ACCOUNT_CIMB_NIAGA",
-  "BANK_ACCOUNT_BNI",
-  "BANK_ACCOUNT_BRI",
-].map((name) => `EXPO_PUBLIC_${name}`);
+// As the running application sees it: a name or an id that it doesn't know stands for the shop itself.
+const environment = process.env.EXPO_PUBLIC_ENVIRONMENT || "None";
+const testIds = [
+  process.env.EXPO_PUBLIC_INTEGRATION_APP_ID || "com.kelvanti.shop.integration",
+  process.env.EXPO_PUBLIC_STAGING_APP_ID || "com.kelvanti.shop.staging",
+];
+const isProduction =
+  environment === "None" ? !testIds.includes(applicationId) : !["Integration", "Staging"].includes(environment);
 
 if (isProduction) {
   const missing = neededByShoppers.filter((name) => !process.env[name]);
@@ -39,6 +24,10 @@ if (isProduction) {
   if (open.length > 0)
     throw new Error(`In a build for production these addresses must begin with https: ${open.join(", ")}.`);
 }
+
+// The stores take each number once.
+const buildNumber = process.env.BUILD_NUMBER || "1";
+if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER is no whole number: ${buildNumber}`);
 
 // Links on the shop's web address open the application.
 const webAddress = process.env.EXPO_PUBLIC_WEB_ADDRESS;
@@ -63,6 +52,7 @@ const config: ExpoConfig = {
   icon: `${logos}/app_icon.png`,
   android: {
     package: applicationId,
+    versionCode: Number(buildNumber),
     allowBackup: false,
     adaptiveIcon: {
       foregroundImage: `${logos}/app_icon_front.png`,
@@ -87,10 +77,12 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: applicationId,
+    buildNumber,
     supportsTablet: true,
     // The words that iOS adds, as over a marked text, are in the application's language, not in the phone's.
     infoPlist: { CFBundleDevelopmentRegion: "id", CFBundleLocalizations: ["id"] },
-    associatedDomains: webHosts.map((host) => `applinks:${host}`),
+    // Not everyone who builds may sign an application that names domains, not even with none.
+    ...(webHosts.length > 0 && { associatedDomains: webHosts.map((host) => `applinks:${host}`) }),
   },
   web: { bundler: "metro", output: "single" },
   // The browser fetches what later pages share along with the first of them, not with the shop itself.
@@ -131,31 +123,4 @@ const config: ExpoConfig = {
   ],
 };
 
-const ownStart = "    let delegate = ReactNativeDelegate()\n";
-
-/** iOS has no setting for it: the folder of the key-value storage, with members' data, is marked at each start. */
-const withoutBackup = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
-      .appendingPathComponent("mmkv", isDirectory: true) {
-      try? FileManager.default.createDirectory(at: records, withIntermediateDirectories: true)
-      var values = URLResourceValues()
-      values.isExcludedFromBackup = true
-      try? records.setResourceValues(values)
-    }
-
-`;
-
-const guarded = withAppDelegate(config, (project) => {
-  const { contents } = project.modResults;
-  if (!contents.includes(ownStart))
-    throw new Error("The start of the iOS application looks different: see app.config.ts.");
-  project.modResults.contents = contents.replace(ownStart, withoutBackup + ownStart);
-  return project;
-});
-
-/** The shop is white by night too. With Android's dark theme, what is typed would be white as well. */
-export default withAndroidStyles(guarded, (project) => {
-  const theme = AndroidConfig.Styles.getStyleParent(project.modResults, { name: "AppTheme" });
-  if (!theme) throw new Error("The Android application has another theme: see app.config.ts.");
-  theme.$.parent = "Theme.AppCompat.Light.NoActionBar";
-  return project;
-});
+export default withNativeProject(config);

@@ -1,4 +1,5 @@
 import { Linking, Platform } from "react-native";
+import { keyValueStorage } from "./keyValueStorage";
 import type { Links } from "./links";
 import { isOutsideAddress } from "./outsideAddress";
 
@@ -13,10 +14,32 @@ if (isAndroid) {
   });
 }
 
+/** The launch link that scripts had followed before an update started them anew. */
+const FOLLOWED_LINK = "FOLLOWED_LINK";
+
+let launchLink: Promise<string | null> = Promise.resolve(null);
+
+async function readLaunchLink(): Promise<string | null> {
+  const link = (await Linking.getInitialURL()) ?? null;
+  // The link that Android builds the shop anew with is told to running scripts as well.
+  returnLink = null;
+  const followed = keyValueStorage.getString(FOLLOWED_LINK);
+  keyValueStorage.remove(FOLLOWED_LINK);
+  return link === followed ? null : link;
+}
+
 export const links: Links = {
   // Asked at each opening: Android can build the shop anew, with another link, while its scripts go on running.
-  takeLaunchLink: async () => (await Linking.getInitialURL()) ?? null,
+  takeLaunchLink() {
+    launchLink = readLaunchLink();
+    return launchLink;
+  },
+  async keepFollowedLink() {
+    // One that has just arrived is for the new scripts.
+    if (!returnLink) keyValueStorage.set(FOLLOWED_LINK, (await Linking.getInitialURL()) ?? "");
+  },
   async takeReturnLink() {
+    await launchLink.catch(() => null);
     const link = returnLink;
     returnLink = null;
     return link;

@@ -3,6 +3,8 @@ import type { Position } from "./position";
 export type Links = {
   /** The link that the application was opened with. */
   takeLaunchLink(): Promise<string | null>;
+  /** Comes before an update starts the scripts anew: they are given the same launch link, which must not count again. */
+  keepFollowedLink(): Promise<void>;
   /** The link that has just brought the running application back to the front (Android). */
   takeReturnLink(): Promise<string | null>;
   /** Links that arrive while the application runs (iOS). */

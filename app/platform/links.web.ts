@@ -13,6 +13,7 @@ export const links: Links = {
     window.history.replaceState(window.history.state, "", "/");
     return `kelvanti://${path}`;
   },
+  async keepFollowedLink() {},
   takeReturnLink: async () => null,
   onLink: () => () => {},
   takeDeferredAppLink: async () => null,

@@ -1,11 +1,15 @@
 import { checkForUpdateAsync, fetchUpdateAsync, isEnabled, reloadAsync } from "expo-updates";
 import { appState } from "./appState";
+import { links } from "./links";
 import type { Updates } from "./updates";
 
 let isPackageReady = false;
 
 async function renew() {
-  if (isPackageReady) return reloadAsync();
+  if (isPackageReady) {
+    await links.keepFollowedLink();
+    return reloadAsync();
+  }
   const { isAvailable } = await checkForUpdateAsync();
   if (isAvailable) isPackageReady = (await fetchUpdateAsync()).isNew;
 }

@@ -1,0 +1,74 @@
+// What the settings of `app.config.ts` can't say: changes to the native projects that are made from them.
+
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidStyles,
+  withAppDelegate,
+  withMainActivity,
+} from "expo/config-plugins";
+
+/** Adds lines before a line of a generated file, once. Another version of its template may lack that line. */
+function addBefore(contents: string, line: string, addition: string, file: string): string {
+  if (contents.includes(addition)) return contents;
+  if (!contents.includes(line)) throw new Error(`${file} looks different: see scripts/nativeProject.ts.`);
+  return contents.replace(line, () => addition + line);
+}
+
+/** iOS has no setting for it: the folder of the key-value storage, with members' data, is marked at each start. */
+const withoutBackup = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
+      .appendingPathComponent("mmkv", isDirectory: true) {
+      try? FileManager.default.createDirectory(at: records, withIntermediateDirectories: true)
+      var values = URLResourceValues()
+      values.isExcludedFromBackup = true
+      try? records.setResourceValues(values)
+    }
+
+`;
+
+const withGuardedRecords: ConfigPlugin = (config) =>
+  withAppDelegate(config, ({ modResults, ...project }) => {
+    const start = "    let delegate = ReactNativeDelegate()\n";
+    const contents = addBefore(modResults.contents, start, withoutBackup, "The start of the iOS application");
+    return { ...project, modResults: { ...modResults, contents } };
+  });
+
+/** An activity that Android makes anew is given its first link again. */
+const withoutOldLink = `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) intent.data = null
+`;
+
+/** React Native asks for the link once its scripts run: by then another one may have arrived. */
+const withNewestLink = `  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+`;
+
+/** Android: a link counts once, and the newest one counts. */
+const withLinksOnce: ConfigPlugin = (config) =>
+  withMainActivity(config, ({ modResults, ...project }) => {
+    const additions = [
+      ["import android.os.Bundle\n", "import android.content.Intent\n"],
+      ["    super.onCreate(null)\n", withoutOldLink],
+      ["  override fun onCreate(savedInstanceState: Bundle?) {\n", withNewestLink],
+    ] as const;
+    const contents = additions.reduce(
+      (text, [line, addition]) => addBefore(text, line, addition, "Android's MainActivity"),
+      modResults.contents,
+    );
+    return { ...project, modResults: { ...modResults, contents } };
+  });
+
+/** The shop is white by night too. With Android's dark theme, what is typed would be white as well. */
+const withLightTheme: ConfigPlugin = (config) =>
+  withAndroidStyles(config, (project) => {
+    const theme = AndroidConfig.Styles.getStyleParent(project.modResults, { name: "AppTheme" });
+    if (!theme) throw new Error("The Android application has another theme: see scripts/nativeProject.ts.");
+    theme.$.parent = "Theme.AppCompat.Light.NoActionBar";
+    return project;
+  });
+
+export const withNativeProject: ConfigPlugin = (config) =>
+  [withGuardedRecords, withLinksOnce, withLightTheme].reduce((changed, plugin) => plugin(changed), config);
