@@ -1,3 +1,10 @@
+// Node knows what the phones' engine doesn't: what uses it must fail here too.
+for (const [owner, name] of [
+  [Array.prototype, "toSorted"],
+  [Array, "fromAsync"],
+]) {
+  delete owner[name];
+}
 jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
 // Without its native part the key-value storage keeps its values in memory.
 jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));

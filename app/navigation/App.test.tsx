@@ -1,0 +1,63 @@
+// A shopper's errands on an Android phone, before the real stand-in back end.
+
+import type { ChildProcess } from "node:child_process";
+import { render } from "@testing-library/react-native";
+import { App } from "./App";
+import { plugIn, see, tap, type } from "./testPhone";
+
+let standIn: ChildProcess;
+beforeAll(async () => {
+  standIn = await plugIn();
+});
+afterAll(() => standIn.kill());
+
+async function enterAddress() {
+  await type("Nama Anda", "Budi Santoso");
+  await type("Nomor Handphone*", "081311112222");
+  await type("Alamat Pengiriman", "Jl. Braga No. 12");
+  for (const place of [/^Provinsi/, "Jawa Barat", /^Kota/, "Bandung", /^Kecamatan/, "Coblong"]) await tap(place);
+  await type("Kode Pos", "40111");
+  await tap("Simpan");
+}
+
+async function order() {
+  await tap("Pilih Metode Lain");
+  await tap("Transfer Virtual Account");
+  await tap(/BCA Virtual Account/, "radio");
+  await tap("Bayar sekarang");
+  await see("Menunggu Pembayaran");
+}
+
+test("a guest finds a watch on the home page and orders it", async () => {
+  await render(<App />);
+  await tap(/Jam Tangan Pria/);
+  await tap("Tambah");
+  await tap("Ke Keranjang");
+  await tap("Belanja Sekarang");
+  await tap(/Belanja sebagai tamu/, "radio");
+  await type("Email*", "budi@mail.co");
+  await tap("LANJUTKAN SEBAGAI TAMU");
+  await tap("Tambah Alamat Baru");
+  await type("Alias / Label Alamat", "Rumah");
+  await enterAddress();
+  await tap(/Syarat/, "checkbox");
+  await order();
+});
+
+test("a member finds the address book and orders", async () => {
+  await render(<App />);
+  await tap("Masuk", "tab");
+  await tap("MASUK");
+  await type("Nomor Handphone / Email", "budi@contoh.id");
+  await type("Password (minimal 8 karakter)", "rahasia123");
+  await tap("MASUK");
+  await tap("Akun", "tab");
+  await tap("Daftar Alamat");
+  await tap("Tambah Alamat");
+  await enterAddress();
+  await see(/Jl. Braga/);
+  await tap("Kembali");
+  await tap("Keranjang", "tab");
+  await tap("Belanja Sekarang");
+  await order();
+});

@@ -1,0 +1,82 @@
+import { type ChildProcess, spawn } from "node:child_process";
+import { request } from "node:http";
+import { fireEvent, screen } from "@testing-library/react-native";
+import axios, { type AxiosAdapter } from "axios";
+import { Image } from "react-native";
+import { device } from "../platform/device";
+
+const SERVE = `
+import { createBackend } from "./backend/createBackend.ts";
+const server = createBackend();
+await server.listen({ port: 0, host: "127.0.0.1" });
+console.log(server.server.address().port);`;
+
+/** For tests that walk the whole shop: a stand-in back end of their own, and what a phone does beside drawing. */
+export async function plugIn(): Promise<ChildProcess> {
+  const standIn = spawn(process.execPath, ["--input-type=module", "-e", SERVE], {
+    stdio: ["ignore", "pipe", "inherit"],
+  });
+  const port = await new Promise((resolve) => standIn.stdout.once("data", resolve));
+  axios.defaults.adapter = askAt(Number(port));
+  jest.spyOn(device, "uniqueId").mockResolvedValue("D1");
+  jest.spyOn(Image, "getSize").mockImplementation(async () => ({ width: 4, height: 5 }));
+  // The shop draws when it will, not when the test lets it.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  // Requests are logged, and development builds warn of functions in the parameters of routes.
+  for (const word of ["log", "warn"] as const) jest.spyOn(console, word).mockImplementation(() => {});
+  return standIn;
+}
+
+const askAt =
+  (port: number): AxiosAdapter =>
+  (config) =>
+    new Promise((resolve, reject) => {
+      const { pathname, search } = new URL(config.url ?? "");
+      const headers = config.headers.toJSON() as Record<string, string>;
+      const sent = request({ port, path: pathname + search, method: config.method, headers }, (reply) => {
+        let data = "";
+        reply.setEncoding("utf8").on("data", (part) => {
+          data += part;
+        });
+        reply.on("end", () => resolve({ data, status: reply.statusCode ?? 0, statusText: "", headers: {}, config }));
+      });
+      sent.on("error", reject);
+      sent.end(config.data);
+    });
+
+const SIZE = { nativeEvent: { layout: { x: 0, y: 0, width: 180, height: 60 } }, persist() {} };
+
+/** Lists draw their rows once they and what they hold have a size. */
+async function layOut() {
+  for (const view of screen.container.queryAll(({ props }) => props.onLayout)) {
+    await fireEvent(view, "layout", SIZE);
+    if (view.props.onContentSizeChange) await fireEvent(view, "contentSizeChange", 180, 60);
+  }
+  await new Promise((resolve) => setTimeout(resolve, 20));
+}
+
+type Name = string | RegExp;
+
+const WAIT_MS = 20_000;
+
+async function seen<Found>(name: Name, look: () => Found[]): Promise<Found> {
+  const end = Date.now() + WAIT_MS;
+  for (;;) {
+    const found = look().at(-1);
+    if (found) return found;
+    if (Date.now() > end) throw new Error(`No ${name}, but: ${texts()}`);
+    await layOut();
+  }
+}
+
+const texts = () =>
+  screen
+    .queryAllByText(/./)
+    .map(({ props }) => [props.children].flat().join(""))
+    .join(" | ");
+
+export const see = (text: Name) => seen(text, () => screen.queryAllByText(text));
+export const tap = async (name: Name, role: "button" | "tab" | "radio" | "checkbox" = "button") =>
+  fireEvent.press(await seen(name, () => screen.queryAllByRole(role, { name, disabled: false })));
+export const type = async (label: Name, text: string) =>
+  fireEvent.changeText(await seen(label, () => screen.queryAllByLabelText(label)), text);
