@@ -61,7 +61,7 @@ journey("An order is collected in a store, and paid with the store's address", a
 });
 
 journey("Points lower the sum; refused ones go back, and so do those of who leaves", async (shop) => {
-  const { page, requests, next } = shop;
+  const { page, next } = shop;
   await shop.signIn();
   await openCheckout(page);
   await payButton(shop).waitFor();
@@ -77,10 +77,10 @@ journey("Points lower the sum; refused ones go back, and so do those of who leav
   await page.getByText("Pakai Rp 145.500").waitFor();
   await page.getByText("-Rp 145.500").waitFor();
   await page.getByText("Total: Rp 1.841.500").waitFor();
-  await shop.forgetRequests();
+  const taken = page.waitForResponse(/\/loyalty\/remove$/);
   await page.goBack();
   await page.getByText("5 Produk").waitFor();
-  assert.ok((await requests("DELETE", "rest/V1/carts/mine/loyalty/remove")).length > 0);
+  assert.ok((await taken).ok());
 });
 
 journey("Nothing but the sum on the button is paid: a new one is told first", async (shop) => {
