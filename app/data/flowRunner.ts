@@ -19,6 +19,7 @@ type Errand = {
 };
 
 const ERRAND = "ERRAND";
+const CHANGES = "CHANGES_OF_MEMBER";
 
 /** Sends a request for a screen, which is told once how it ended. Screens use `useLoad`, `usePages` and `useSend`. */
 export function sendFor<Result>(
@@ -29,12 +30,17 @@ export function sendFor<Result>(
   return dispatch({ type: ERRAND, ...errand }) as unknown as Promise<End<Result>>;
 }
 
+/** Waits until all has ended that a member has sent to be changed. */
+export const changesOfMember = (dispatch: Dispatch<Action>) => dispatch({ type: CHANGES }) as unknown as Promise<void>;
+
 /** A request that is running or waiting for its turn, with all who want to hear how it ends. */
 type Run = {
   action: Action;
   flow: Flow;
   lane: Lane;
   isRead: boolean;
+  /** A shopper has sent it to change something. */
+  isChange: boolean;
   isAbandoned: boolean;
   told: ((end: End) => void)[];
 };
@@ -153,11 +159,20 @@ export function createFlowRunner(flows: readonly Flow[]): Middleware {
       for (const lane of left) startNext(lane);
     }
 
-    function ask(action: Action, flow: Flow, { sender, isRead }: Partial<Errand>): Promise<End> {
+    async function endOfChanges(): Promise<void> {
+      const changes = [...members].filter(({ isChange }) => isChange);
+      if (changes.length === 0) return;
+      await Promise.all(changes.map(({ told }) => new Promise((hear) => told.push(hear))));
+      // What they have led to can be changes, too.
+      return endOfChanges();
+    }
+
+    function ask(action: Action, flow: Flow, { sender, isRead = false }: Partial<Errand>): Promise<End> {
       const isErrand = sender !== undefined;
       return new Promise((told) => {
         const lane = laneOf(flow, sender ?? everybody);
-        const run: Run = { action, flow, lane, isRead: isRead === true, isAbandoned: false, told: [told] };
+        const isChange = isErrand && !isRead;
+        const run: Run = { action, flow, lane, isRead, isChange, isAbandoned: false, told: [told] };
         // Of what a screen reads for itself the newest counts; what is read in a queue waits for the changes before it.
         take(run, isRead && !flow.queue ? "latest-wins" : flow.policy(action), isErrand);
       });
@@ -173,6 +188,7 @@ export function createFlowRunner(flows: readonly Flow[]): Middleware {
         if (!flow) throw new Error(`No flow carries out ${request.type}.`);
         return ask(request, flow, errand);
       }
+      if (action.type === CHANGES) return endOfChanges();
       // Before the slices change, so that what is asked for in answer to the sign-out is not abandoned with the rest.
       if (action.type === SIGNED_OUT) endSession();
       const result = next(action);

@@ -1,3 +1,4 @@
+import type { Dispatch } from "redux";
 import { CMS } from "../config/contentConstants";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { CartHelper } from "../domain/cart/CartHelper";
@@ -12,7 +13,9 @@ import { type RouteName, Routes } from "../routing/Routes";
 import { createCart, getCart, getCartTotals } from "../state/cart";
 import { refreshProfile } from "../state/customer";
 import { getCMS } from "../state/home";
+import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
+import { changesOfMember } from "./flowRunner";
 import { sessionEvents } from "./sessionEvents";
 
 const MEMBERS_ENTRIES = [
@@ -45,6 +48,22 @@ export function signOut(navigate: () => void = () => {}, close = closePages): vo
   // What the member had chosen as a guest is still there when it could not be brought into the member's cart.
   const requests = CartHelper.hasCart() ? [getCart(), getCartTotals()] : [createCart()];
   for (const request of [...requests, getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
+}
+
+/** Long enough for a slow line. On a dead one nobody is held in an account. */
+const CHANGES_WAIT_MS = 10_000;
+
+/** The member's own sign-out: what was changed right before is saved first. */
+export async function signOutOnceSaved(navigate?: () => void): Promise<void> {
+  const isSaved = await new Promise<boolean>((end) => {
+    const timer = setTimeout(end, CHANGES_WAIT_MS, false);
+    void changesOfMember(dispatch as Dispatch<Action>).then(() => {
+      clearTimeout(timer);
+      end(true);
+    });
+  });
+  signOut(navigate);
+  if (!isSaved) appEvents.emit("failure", getString("changeUnknown"));
 }
 
 function becomeGuest(navigate: () => void, close: () => void): void {

@@ -78,7 +78,7 @@ function inShape(value: unknown, shape: unknown): unknown {
 }
 
 function ofObject(value: object, shape: unknown): unknown {
-  if (Array.isArray(shape)) return listOf(entriesOf(value), shape[0]);
+  if (Array.isArray(shape)) return listOf(itemsOf(value), shape[0]);
   if (shape === undefined) return Array.isArray(value) ? listOf(value, undefined) : fill({}, value, {});
   if (typeof shape === "function") return fill(new (shape as Model<Members>)(), value, membersOf(shape as Model));
   return typeof shape === "object" ? fill({}, value, shape as Members) : undefined;
@@ -89,9 +89,10 @@ function numberOf(value: unknown): number | undefined {
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** Of a list, or of a record with numbers for names. Any other record has none. */
-function entriesOf(value: object): unknown[] {
+/** Of a list, or of a record with numbers for names, as they come. Anything else has none. */
+export function itemsOf(value: unknown): unknown[] {
   if (Array.isArray(value)) return value;
+  if (typeof value !== "object" || value === null) return [];
   return Object.keys(value).every((name) => Number.isInteger(Number(name))) ? Object.values(value) : [];
 }
 

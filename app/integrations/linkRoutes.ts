@@ -3,7 +3,7 @@ import { WEB_SCREEN_SOURCE } from "../config/contentConstants";
 import { DEEP_LINK_TYPE, LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { read } from "../data/ask";
-import { signOut } from "../data/signOut";
+import { signOutOnceSaved } from "../data/signOut";
 import type { AppLink } from "../domain/catalog/contentRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { getAppConfig } from "../gateway/AppConfig";
@@ -146,7 +146,7 @@ async function openRegistration({ text }: Link): Promise<void> {
     code: Number.isNaN(code) ? undefined : code,
   };
   await CustomerHelper.checkSignedIn();
-  signOut(() => navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, tavoData }));
+  await signOutOnceSaved(() => navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, tavoData }));
 }
 
 /** Only the back end knows whether a name is a product's, a category's or a page's. */

@@ -333,7 +333,7 @@ declare module "./Routes" {
     [Routes.AddNewAddress]:
       | {
           addressToEdit?: Address | CheckoutAddress;
-          /** Takes a guest's address; a member's goes to the profile. */
+          /** Takes a guest's address, or the one that a member has added to the profile, also after leaving the form. */
           onCreateAddressSuccess?: (address: Address) => void;
           makeDefautlAddress?: boolean;
         }

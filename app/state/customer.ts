@@ -16,6 +16,7 @@ import type {
 } from "../domain/member/accountRecords";
 import type { ProfileChange } from "../domain/member/changedProfile";
 import type { CountryCode, Customer } from "../domain/member/memberRecords";
+import type { ProfileEntry } from "../domain/member/profileEntry";
 import type { Order, QueryOrder, Refund, StatusGroup } from "../domain/order/orderRecords";
 import { dataToArray } from "./dataToArray";
 import { feature, memberRequest, request, SIGNED_OUT } from "./feature";
@@ -68,7 +69,7 @@ export const customer = feature("customerReducers", {
     "activateTavoCustomerReducer",
     secret,
   ),
-  updateTavoProfile: memberRequest<TavoRegistration, unknown>("UPDATE_TAVO_PROFILE", "updateTavoProfileReducer"),
+  updateTavoProfile: memberRequest<Partial<ProfileEntry>, unknown>("UPDATE_TAVO_PROFILE", "updateTavoProfileReducer"),
   changeTavoPassword: memberRequest<PasswordChange, PasswordOutcome>(
     "CHANGE_TAVO_PASSWORD",
     "changeTavoPasswordReducer",

@@ -689,6 +689,8 @@ export const appString = {
   notFound: "Tidak Ditemukan",
   nothingHere: "Yang kamu cari tidak ada atau sudah tidak tersedia.",
   notDone: "Belum berhasil. Periksa koneksi internet kamu, lalu coba lagi.",
+  changeUnknown: "Belum pasti apakah perubahanmu sudah tersimpan. Periksa lagi setelah koneksi internet kamu lancar.",
+  addressGone: "Alamat ini sudah dihapus dari daftar alamatmu.",
   tryAgain: "Coba Lagi",
   sessionExpired: "Sesi kamu sudah berakhir. Silakan masuk lagi.",
   passwordUnknown:

@@ -5,6 +5,7 @@ import { rupiah } from "../../domain/rupiah";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { inOneWindow } from "../../platform/inOneWindow";
 import { type CartOrder, orderCart } from "../../state/checkout";
+import { getProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { ORDERING, specialFlow } from "../flow";
@@ -26,7 +27,8 @@ export const orderCartEpic = specialFlow(
       return placeOrderOnce(() => manager.placeOrder(method, data, guestEmail));
     });
     if (placement.isCartClosed) CartHelper.resetCart();
-    return [orderCart.success(placement)];
+    // An order can have spent points.
+    return [orderCart.success(placement), ...(CustomerHelper.isSignedIn() ? [getProfile(true)] : [])];
   },
   { queue: "cart" },
 );

@@ -51,8 +51,9 @@ export const CustomerRepository = repository({
     post<unknown>(resource.CreateCustomer(), { customer, password }),
 
   getProfile: () => transformClass(get(resource.GetCustomerMe()), customerRecord),
-  updateProfile: (customer: Partial<Customer>) =>
-    transformClass(put(resource.GetCustomerMe(), { customer }), customerRecord),
+  /** For a save, which takes only the whole record. */
+  getProfileAsItComes: () => get<Customer>(resource.GetCustomerMe()),
+  updateProfile: (customer: Customer) => transformClass(put(resource.GetCustomerMe(), { customer }), customerRecord),
   updateTavoProfile: (profile: TavoRegistration) => put<unknown>(resource.UpdateTavoProfile(), profile),
   changeTavoPassword: (change: PasswordChange) =>
     transformClass(put(resource.ChangeTavoPassword(), change), passwordOutcome),

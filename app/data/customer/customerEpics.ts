@@ -1,17 +1,17 @@
 import { TokenType } from "../../config/storageKeys";
-import { changedProfile } from "../../domain/member/changedProfile";
 import type { Order } from "../../domain/order/orderRecords";
 import { provenOrder } from "../../domain/order/provenOrder";
 import { NO_ANSWER } from "../../gateway/isUnanswered";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getPayAccount } from "../../state/checkout";
 import * as customer from "../../state/customer";
-import { flow, listFlow, specialFlow } from "../flow";
+import { flow, listFlow } from "../flow";
 import { becomeMember } from "./becomeMember";
 import { CustomerRepository } from "./CustomerRepository";
 import { confirmTransfer } from "./confirmTransfer";
-import { getProfileEpic, noteProfile } from "./getProfileEpic";
+import { getProfileEpic } from "./getProfileEpic";
 import { takeOffGoPay } from "./takeOffGoPay";
+import { updateProfileEpic, updateTavoProfileEpic } from "./updateProfileEpic";
 
 const repository = CustomerRepository.create();
 
@@ -40,30 +40,8 @@ export const customerEpics = {
   activateSocialEpic: flow(customer.activateSocial, repository.activateSocial, signsIn),
 
   getProfileEpic,
-  /** A save deletes all that it leaves out, also what another phone has added since the shop last read the profile. */
-  updateProfileEpic: specialFlow(
-    customer.updateProfile,
-    async (change, { wait }) => {
-      const profile = await wait(repository.getProfile());
-      return [customer.updateProfile.success(await wait(repository.updateProfile(changedProfile(profile, change))))];
-    },
-    { queue: "profile" },
-  ),
-  /** It has ended once the new record is known: until then pages would show the old one, and save it again. */
-  updateTavoProfileEpic: specialFlow(
-    customer.updateTavoProfile,
-    async (change, { wait }) => {
-      const saved = customer.updateTavoProfile.success(await wait(repository.updateTavoProfile(change)));
-      return wait(repository.getProfile()).then(
-        (profile) => {
-          noteProfile(profile);
-          return [saved, customer.getProfile.success(profile)];
-        },
-        () => [saved, customer.getProfile.reset(), customer.getProfile()],
-      );
-    },
-    { queue: "profile" },
-  ),
+  updateProfileEpic,
+  updateTavoProfileEpic,
   changeTavoPasswordEpic: flow(customer.changeTavoPassword, repository.changeTavoPassword),
 
   registerTavoCustomerEpic: flow(customer.registerTavoCustomer, repository.registerTavoCustomer),

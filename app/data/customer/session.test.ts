@@ -66,10 +66,10 @@ test("at sign-in the cart that the guest filled goes into the member's, once", a
   expect(requests.find(({ request }) => request === "GET rest/V1/customers/me")?.authorization).toBe("Bearer C1");
   expect(requests.find(({ request }) => request.startsWith("PUT"))?.body).toEqual({ customerId: 57, storeId: 1 });
 
-  store.dispatch(updateTavoProfile({ tavo_customer: {} as never }));
+  store.dispatch(updateTavoProfile({ name: "Siti Dewi" }));
   await settled();
   expect(sent(/merge/)).toHaveLength(1);
-  expect(sent(/customers\/me$/)).toHaveLength(2);
+  expect(sent(/customers\/me$/)).toHaveLength(3);
 });
 
 test("who signs in finds the products seen last, which a guest doesn't have", async () => {
@@ -104,13 +104,13 @@ test("a record that was read before a change doesn't bring back what the change 
 test("a changed name is neither shown nor saved as it was before, also when the new record can't be read", async () => {
   const answers: Record<string, unknown> = {
     ...backEnd,
-    "GET rest/V1/customers/me": inTurn(sari, refusal(503)),
+    "GET rest/V1/customers/me": inTurn(sari, sari, refusal(503)),
     "PUT rest/V1/customers/me": ({ body }: { body?: { customer?: unknown } }) => body?.customer,
   };
   const { store, requests } = testShop(answers);
   store.dispatch(signIn(login));
   await settled();
-  store.dispatch(updateTavoProfile({ tavo_customer: {} as never }));
+  store.dispatch(updateTavoProfile({ name: "Siti Dewi" }));
   await settled();
   expect(selectCustomer(store.getState()).data).toBeUndefined();
 

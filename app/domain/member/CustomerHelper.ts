@@ -2,6 +2,7 @@ import { DEFAUT_PREFIX } from "../../config/memberConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { attributeValue } from "../catalog/attributeValue";
+import { regionNameOf } from "./address";
 import type { Address, Customer } from "./memberRecords";
 import { SessionListener } from "./SessionListener";
 
@@ -98,7 +99,7 @@ export class CustomerHelper {
 
   getCheckoutAddress(address?: Address | null): CheckoutAddress | null {
     if (!address || Object.keys(address).length === 0) return null;
-    const { id, default_shipping, default_billing, region, ...rest } = address;
-    return { ...rest, region: region?.region };
+    const { id, default_shipping, default_billing, ...rest } = address;
+    return { ...rest, region: regionNameOf(address) || undefined };
   }
 }

@@ -1,4 +1,4 @@
-import { addressOf, entryOf, inBookOrder, nameLineOf, phoneLineOf } from "./address";
+import { addressOf, entryOf, inBookOrder, nameLineOf, phoneLineOf, withChange } from "./address";
 import type { Address } from "./memberRecords";
 
 const countries = [
@@ -25,16 +25,31 @@ const home: Address = {
   extension_attributes: { sub_district: "Coblong", city_id: 21, sub_district_id: "2100" },
 };
 
+const saveOver = (newest: Address, ...[entry, edited = home, known]: Parameters<typeof addressOf>) =>
+  withChange(newest, addressOf(entry, edited, known));
+
 test("an edited address keeps what the form doesn't show", () => {
   const entry = { ...entryOf(home, countries), label: "Rumah" };
-  const saved = addressOf(entry, home, countries);
+  const saved = saveOver(home, entry, home, countries);
   expect(saved).toMatchObject({ id: 4, lastname: "Tan", default_shipping: true, telephone: "81234567" });
   expect(saved.custom_attributes).toContainEqual({ attribute_code: "floor", value: "3" });
   expect(saved.region_id).toBe(11);
   expect(saved.extension_attributes).toEqual(home.extension_attributes);
   expect(entryOf(saved, countries)).toEqual(entry);
   // The countries may not have come yet.
-  expect(phoneLineOf(addressOf(entryOf(home), home), countries)).toBe("+6581234567");
+  expect(phoneLineOf(saveOver(home, entryOf(home)), countries)).toBe("+6581234567");
+});
+
+test("of an edited address only what was changed is saved, and where it lies as a whole", () => {
+  const moved = { ...home, street: ["Jl. Dago 5"], city: "Cimahi", postcode: "40511", telephone: "999" };
+  const entry = entryOf(home, countries);
+  expect(saveOver(moved, { ...entry, name: "Mei Lin" }, home, countries)).toEqual({
+    ...moved,
+    firstname: "Mei Lin",
+    lastname: ".",
+  });
+  const corrected = { street: ["Jl. Braga 10"], city: "Bandung", postcode: "40111", telephone: "999" };
+  expect(saveOver(moved, { ...entry, street: "Jl. Braga 10" }, home, countries)).toMatchObject(corrected);
 });
 
 test("a place whose id the back end doesn't know is chosen anew", () => {
@@ -44,7 +59,7 @@ test("a place whose id the back end doesn't know is chosen anew", () => {
 
 test("a name that is typed anew stands on the parcel as it was typed", () => {
   expect(entryOf(home).name).toBe("Mei Tan");
-  expect(nameLineOf(addressOf({ ...entryOf(home), name: "Mei Lin Tan" }, home))).toBe("Mei Lin Tan");
+  expect(nameLineOf(saveOver(home, { ...entryOf(home), name: "Mei Lin Tan" }))).toBe("Mei Lin Tan");
 });
 
 test.each([

@@ -1,8 +1,10 @@
 // What a shopper reads of an address and enters into one: for the book, the form, returns and checkout.
 
 import { COUNTRY_ID_DEFAULT_INDO, DEFAUT_PREFIX } from "../../config/memberConstants";
+import { itemsOf } from "../../gateway/transformClass";
 import { getString } from "../../theme/getString";
 import { attributeValue } from "../catalog/attributeValue";
+import type { CodeValue } from "../catalog/catalogRecords";
 import type { CheckoutAddress } from "./CustomerHelper";
 import type { Address, CountryCode } from "./memberRecords";
 import type { PhoneNumber } from "./phoneNumber";
@@ -111,43 +113,58 @@ export function entryOf(address: AnyAddress = {}, countries?: readonly CountryCo
   };
 }
 
-/** The record of what was entered. What the form doesn't show stays as it was in the edited one. */
+/**
+ * The record of what was entered; of an address with an id only what was changed of it. Where it lies changes as a whole:
+ * the street of one town with the postcode of another would be nobody's address.
+ */
 export function addressOf(
-  { label, name, phone, street, province, city, district, postcode }: AddressEntry,
+  entry: AddressEntry,
   edited: AnyAddress = {},
   countries: readonly CountryCode[] = [],
 ): Address {
-  const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
-  // Without the list of countries nobody can have picked another one.
-  const prefix = country ? country.value : attributeValue(edited.custom_attributes, PREFIX_KEY);
-  const entered = [
-    { attribute_code: ALIAS_KEY, value: label },
-    { attribute_code: PREFIX_KEY, value: prefix || phone.dialCode },
-    { attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" },
-  ];
-  const others = edited.custom_attributes?.filter((one) =>
-    entered.every(({ attribute_code }) => attribute_code !== one.attribute_code),
+  const { label, name, phone, street, province, city, district, postcode } = entry;
+  const id = "id" in edited ? edited.id : undefined;
+  const known = entryOf(edited, countries);
+  const isChanged = (...parts: (keyof AddressEntry)[]) =>
+    id === undefined || parts.some((part) => JSON.stringify(entry[part]) !== JSON.stringify(known[part]));
+  const custom_attributes: CodeValue[] = [];
+  const change: Address = { custom_attributes };
+  if (isChanged("label")) custom_attributes.push({ attribute_code: ALIAS_KEY, value: label });
+  // The form has one field for both names.
+  if (isChanged("name")) Object.assign(change, { firstname: name, lastname: "." });
+  if (isChanged("phone")) {
+    const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
+    // Without the list of countries nobody can have picked another one.
+    const prefix = country ? country.value : attributeValue(edited.custom_attributes, PREFIX_KEY);
+    change.telephone = phone.number;
+    custom_attributes.push({ attribute_code: PREFIX_KEY, value: prefix || phone.dialCode });
+  }
+  if (isChanged("street", "province", "city", "district", "postcode")) {
+    const hasSameDistrict = String(edited.extension_attributes?.sub_district_id) === district?.key;
+    Object.assign(change, {
+      street: [street],
+      region: { region_id: province?.id, region_code: province?.code, region: province?.label },
+      region_id: province?.id,
+      city: city?.label,
+      postcode,
+      country_id: COUNTRY_ID_DEFAULT_INDO,
+      extension_attributes: {
+        ...(hasSameDistrict && edited.extension_attributes),
+        sub_district: district?.label,
+        city_id: city?.id,
+        sub_district_id: district?.id,
+      },
+    } satisfies Address);
+    custom_attributes.push({ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" });
+  }
+  return id === undefined ? withChange(edited as Address, change) : { ...change, id };
+}
+
+/** An address with what was changed of it. All else stays as it came. */
+export function withChange(address: Address, { custom_attributes = [], ...change }: Address): Address {
+  if (custom_attributes.length === 0) return { ...address, ...change };
+  const others = (itemsOf(address.custom_attributes) as CodeValue[]).filter((one) =>
+    custom_attributes.every(({ attribute_code }) => attribute_code !== one.attribute_code),
   );
-  const hasSameDistrict = String(edited.extension_attributes?.sub_district_id) === district?.key;
-  // The form has one field for both names: only an untouched one leaves them as they are.
-  const hasSameName = name === nameLineOf(edited);
-  return {
-    ...edited,
-    firstname: hasSameName ? edited.firstname : name,
-    lastname: (hasSameName && edited.lastname) || ".",
-    telephone: phone.number,
-    street: [street],
-    region: { region_id: province?.id, region_code: province?.code, region: province?.label },
-    region_id: province?.id,
-    city: city?.label,
-    postcode,
-    country_id: COUNTRY_ID_DEFAULT_INDO,
-    custom_attributes: [...(others ?? []), ...entered],
-    extension_attributes: {
-      ...(hasSameDistrict && edited.extension_attributes),
-      sub_district: district?.label,
-      city_id: city?.id,
-      sub_district_id: district?.id,
-    },
-  };
+  return { ...address, ...change, custom_attributes: [...others, ...custom_attributes] };
 }

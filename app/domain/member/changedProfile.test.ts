@@ -1,4 +1,4 @@
-import { changedProfile, type ProfileChange } from "./changedProfile";
+import { changedProfile, holdsChange, type ProfileChange } from "./changedProfile";
 import type { Customer } from "./memberRecords";
 
 const home = { id: 1, city: "Bandung", default_shipping: true };
@@ -17,11 +17,7 @@ test.each<[string, ProfileChange, object]>([
     { address: { city: "Bali" } },
     [home, office, { city: "Bali", default_shipping: false }],
   ],
-  [
-    "a known address takes its new form",
-    { address: { ...office, city: "Depok" } },
-    [home, { ...office, city: "Depok" }],
-  ],
+  ["a known address takes its new form", { address: { id: 2, city: "Depok" } }, [home, { ...office, city: "Depok" }]],
   [
     "a new address that has been saved already stands there once",
     { address: { city: "Jakarta", customer_id: 7 } },
@@ -49,6 +45,34 @@ test("the wish for the newsletter leaves all else alone", () => {
 });
 
 test("the first address is the default", () => {
-  const { addresses } = changedProfile({ ...siti, addresses: [] }, { address: { city: "Bali" } });
-  expect(addresses).toEqual([{ city: "Bali", default_shipping: true }]);
+  const profile = changedProfile({ ...siti, addresses: [] }, { address: { city: "Bali" } });
+  expect(profile?.addresses).toEqual([{ city: "Bali", default_shipping: true }]);
 });
+
+test("what the shop has no use for, or gets in another form, goes back as it came", () => {
+  const odd = { id: "1", region: "Bali", vat_id: null, street: "Jl. Kuta 3", custom_attributes: {} };
+  const profile = { ...siti, taxvat: null, addresses: { 0: odd, 2: office } } as never;
+  expect(changedProfile(profile, { defaultAddressId: 1 })).toEqual({
+    ...siti,
+    taxvat: null,
+    addresses: [{ ...odd, default_shipping: true }, office],
+  });
+});
+
+const changes: ProfileChange[] = [
+  { isSubscribed: true },
+  { address: { city: "Bali" } },
+  { address: { id: 2, city: "Depok" } },
+  { removedAddressId: 1 },
+  { defaultAddressId: 2 },
+];
+
+test.each(changes)("a stored change is known from one that isn't: %j", (change) => {
+  expect(holdsChange(siti, change)).toBe(false);
+  expect(holdsChange(changedProfile(siti, change) as Customer, change)).toBe(true);
+});
+
+test.each([{ address: { id: 9, city: "Depok" } }, { defaultAddressId: 9 }])(
+  "of an address that is gone nothing can be changed: %j",
+  (change) => expect(changedProfile(siti, change)).toBeUndefined(),
+);

@@ -1,33 +1,68 @@
-import { isSameAddress } from "./address";
-import type { Address, Customer } from "./memberRecords";
+import { itemsOf, recordOf } from "../../gateway/transformClass";
+import { attributeValue } from "../catalog/attributeValue";
+import { isSameAddress, labelOf, linesOf, PREFIX_KEY, withChange } from "./address";
+import { type Address, addressRecord, type Customer } from "./memberRecords";
 
 /** What a shopper changes of the profile. The back end takes only the whole record, so it is applied to the newest one. */
 export type ProfileChange = {
   /** To the newsletter. */
   isSubscribed?: boolean;
-  /** A new address, or with an id the new form of a known one. */
+  /** A new address, or with an id what is changed of a known one. */
   address?: Address;
   removedAddressId?: number;
   defaultAddressId?: number;
 };
 
-export function changedProfile(profile: Customer, change: ProfileChange): Customer {
-  const { isSubscribed, address, removedAddressId, defaultAddressId } = change;
-  let addresses = profile.addresses ?? [];
-  if (address) {
-    // The first try can have saved a new one, too, and only its answer got lost.
-    const old = addresses.find((known) => isSameAddress(known, address));
-    addresses = old
-      ? addresses.map((known) => (known === old ? { default_shipping: false, ...old, ...address } : known))
-      : [...addresses, { ...address, default_shipping: addresses.length === 0 }];
+/**
+ * The record with the change, and all else as it came: what it lacked or held in another form would be lost. None when the
+ * address that is meant is gone.
+ */
+export function changedProfile(profile: Customer, change: ProfileChange): Customer | undefined {
+  const { isSubscribed, ...ofAddresses } = change;
+  if (isSubscribed !== undefined) {
+    return { ...profile, extension_attributes: { ...profile.extension_attributes, is_subscribed: isSubscribed } };
   }
-  if (removedAddressId !== undefined) addresses = addresses.filter(({ id }) => id !== removedAddressId);
-  if (defaultAddressId !== undefined) {
-    addresses = addresses.map((known) => ({ ...known, default_shipping: known.id === defaultAddressId }));
-  }
-  const extension_attributes =
-    isSubscribed === undefined
-      ? profile.extension_attributes
-      : { ...profile.extension_attributes, is_subscribed: isSubscribed };
-  return { ...profile, addresses, extension_attributes };
+  const addresses = changedAddresses(itemsOf(profile.addresses) as Address[], ofAddresses);
+  return addresses && { ...profile, addresses };
 }
+
+function changedAddresses(addresses: readonly Address[], change: ProfileChange): Address[] | undefined {
+  const { address, removedAddressId, defaultAddressId } = change;
+  if (removedAddressId !== undefined) return addresses.filter((known) => !hasId(known, removedAddressId));
+  if (defaultAddressId !== undefined) {
+    const isThere = addresses.some((known) => hasId(known, defaultAddressId));
+    const marked = addresses.map((known) => ({ ...known, default_shipping: hasId(known, defaultAddressId) }));
+    return isThere ? marked : undefined;
+  }
+  if (!address) return [...addresses];
+  // The first try can have saved a new one, too, and only its answer got lost.
+  const old = addresses.find((known) => isSameAddress(recordOf(known, addressRecord) ?? {}, address));
+  if (old) return addresses.map((known) => (known === old ? withChange(old, address) : known));
+  return address.id === undefined
+    ? [...addresses, { ...address, default_shipping: addresses.length === 0 }]
+    : undefined;
+}
+
+const hasId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
+
+/** Whether the shop has stored a change, whose answer may have got lost: then to make it again changes nothing to read. */
+export function holdsChange(profile: Customer, change: ProfileChange): boolean {
+  const changed = changedProfile(profile, change);
+  return changed !== undefined && readingOf(changed) === readingOf(profile);
+}
+
+const readingOf = ({ addresses = [], extension_attributes }: Customer) =>
+  JSON.stringify([
+    Boolean(extension_attributes?.is_subscribed),
+    addresses.map((address) => [
+      Boolean(address.default_shipping),
+      labelOf(address),
+      linesOf(address),
+      attributeValue(address.custom_attributes, PREFIX_KEY),
+    ]),
+  ]);
+
+/** A save takes away what it lacks: a record without what the shop knows of the member isn't the whole one. */
+export const isWhole = (profile: Customer, known: Customer): boolean =>
+  profile.id === known.id &&
+  (["email", "addresses", "custom_attributes"] as const).every((name) => !known[name]?.length || profile[name]?.length);

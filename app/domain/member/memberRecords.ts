@@ -1,12 +1,12 @@
 // Records of the back end, as far as the application reads them.
 
-import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
 import { CodeValue } from "../catalog/catalogRecords";
 import { placeId } from "../catalog/contentRecords";
 
-const region = { region: "", region_id: placeId, region_code: "" };
+type Region = { region?: string; region_id?: number | string; region_code?: string };
 
-const address = {
+export const addressRecord = {
   id: 0,
   customer_id: 0,
   firstname: "",
@@ -15,7 +15,8 @@ const address = {
   telephone: "",
   street: [""],
   city: "",
-  region,
+  /** A record, or the name alone. */
+  region: asItComes<Region | string>(),
   region_id: placeId,
   country_id: "",
   postcode: "",
@@ -24,7 +25,7 @@ const address = {
   custom_attributes: [CodeValue],
   extension_attributes: { sub_district: "", city_id: placeId, sub_district_id: placeId },
 };
-export type Address = RecordOf<typeof address>;
+export type Address = RecordOf<typeof addressRecord>;
 
 export const customerRecord = keyedBy("id", {
   id: 0,
@@ -34,7 +35,7 @@ export const customerRecord = keyedBy("id", {
   email: "",
   gender: 0,
   dob: "",
-  addresses: [address],
+  addresses: [addressRecord],
   custom_attributes: [CodeValue],
   extension_attributes: { is_subscribed: false, point_exchange_available: false },
 });

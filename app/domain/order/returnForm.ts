@@ -137,7 +137,7 @@ function returnAddress(address: Address, districts: readonly District[] = []): R
     fullname: `${firstname} ${lastname}`,
     address_detail: `${street?.[0] ?? ""} ${city}`,
     telephone,
-    province_id: region?.region_id,
+    province_id: typeof region === "object" ? region.region_id : address.region_id,
     district_id: city_id,
     sub_district_id,
     region_name: regionNameOf(address),

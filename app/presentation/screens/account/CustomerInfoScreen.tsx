@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { signOut } from "../../../data/signOut";
+import { signOut, signOutOnceSaved } from "../../../data/signOut";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { initialsOf } from "../../../domain/initialsOf";
@@ -39,6 +39,7 @@ import { OrderStrip } from "./OrderStrip";
 export function CustomerInfoScreen() {
   const dispatch = useAppDispatch();
   const customer = useAppSelector((state) => selectCustomer(state).data);
+  const leaving = useSend(() => signOutOnceSaved());
   const deletion = useDeletion();
   const { canExchange } = membershipOf(customer?.custom_attributes);
   const exchange = usePointExchange(canExchange);
@@ -95,7 +96,7 @@ export function CustomerInfoScreen() {
           width={WIDTH}
           height={44}
           style={styles.signOut}
-          onPress={() => signOut()}
+          onPress={leaving.send}
         />
         <Touchable hitSlop={8} style={styles.deletion} onPress={deletion.askFirst}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
@@ -114,7 +115,7 @@ export function CustomerInfoScreen() {
         onDismiss={deletion.cancel}
       />
       {canExchange && <TermConditionModal exchange={exchange} />}
-      <Loading loading={deletion.isBusy} />
+      <Loading loading={deletion.isBusy || leaving.isBusy} />
     </View>
   );
 }

@@ -1,18 +1,19 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { DEFAULT_DOB, TYPE_GENDER } from "../../../config/memberConstants";
+import { read } from "../../../data/ask";
 import { useAppSelector } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
 import { useSend } from "../../../data/useSend";
-import type { TavoRegistration } from "../../../domain/member/accountRecords";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Customer } from "../../../domain/member/memberRecords";
+import type { PhoneNumber } from "../../../domain/member/phoneNumber";
+import { type ProfileEntry, phoneOf, profileChange, profileEntryOf } from "../../../domain/member/profileEntry";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
-import { selectCustomer, updateTavoProfile } from "../../../state/customer";
+import { getProfile, selectCustomer, updateTavoProfile } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -33,19 +34,7 @@ import { ProfileMissing } from "../../components/member/ProfileMissing";
 import { emailProblem, nameProblem, phoneProblem } from "../../components/member/signInChecks";
 import { NewsletterRow } from "./NewsletterRow";
 
-const phoneOf = (customer: Customer) => {
-  const helper = new CustomerHelper(customer);
-  return { dialCode: helper.getPhoneNumberPrefix(), number: helper.getPhoneNumber() };
-};
-
-const entryOf = (customer: Customer) => ({
-  email: customer.email ?? "",
-  name: `${customer.firstname ?? ""} ${customer.lastname ?? ""}`.trim(),
-  phone: phoneOf(customer),
-  // Stands for a date that the member never gave.
-  birthDate: customer.dob === DEFAULT_DOB ? "" : (customer.dob ?? ""),
-  gender: customer.gender,
-});
+const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
 /** What the shop knows of a member, to read and to change. */
 export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">) {
@@ -58,7 +47,7 @@ export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">
       const { outcome_message } = (answer ?? {}) as { outcome_message?: string };
       if (outcome_message) AlertMessage.showSuccessMessage(outcome_message);
     },
-    error: ({ message }) => DropDownHolder.showErrorAlert(message),
+    error: showError,
   });
   useEffect(() => GTMGateway.sendScreenViewEvent("UpdateProfileScreen"), []);
   return customer ? <Profile {...{ customer, navigation, saving, isEditing, setEditing }} /> : <ProfileMissing />;
@@ -66,48 +55,47 @@ export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">
 
 type Props = Pick<ScreenProps<"UpdateProfile">, "navigation"> & {
   customer: Customer;
-  saving: { send: (change: TavoRegistration) => void; isBusy: boolean };
+  saving: { send: (change: Partial<ProfileEntry>) => void; isBusy: boolean };
   isEditing: boolean;
   setEditing: (isEditing: boolean) => void;
 };
 
-function Profile({ customer, navigation, saving: { send, isBusy }, isEditing, setEditing }: Props) {
+function Profile({ customer, navigation, saving, isEditing, setEditing }: Props) {
   const isCodeAsked = useRef(false);
-  const stored = phoneOf(customer);
+  const shown = useRef(profileEntryOf(customer));
+
+  // Another phone may have changed the number since: its old one gets no code.
+  const finding = useSend(async (_then: (phone: PhoneNumber) => void) => phoneOf(await read(getProfile, true)), {
+    success: (phone, then) => then(phone),
+    error: showError,
+    isRead: true,
+  });
+  const isBusy = saving.isBusy || finding.isBusy;
 
   const form = useShopForm({
-    values: entryOf(customer),
+    values: profileEntryOf(customer),
     checks: { email: emailProblem, name: nameProblem, phone: phoneProblem },
     optional: ["birthDate", "gender"],
-    send({ email, name, phone, birthDate, gender }) {
-      const change: TavoRegistration = {
-        tavo_customer: {
-          name,
-          email_address: email,
-          mobile_country_code: phone.dialCode,
-          gender_id: gender || TYPE_GENDER.NOT_SPECIFIED,
-          mobile_number: phone.number,
-          birth_date: birthDate || (customer.dob ?? ""),
-        },
-      };
-      const isReachedAlike =
-        email === customer.email && phone.dialCode === stored.dialCode && phone.number === stored.number;
-      if (isReachedAlike) {
-        send(change);
+    send(entry) {
+      const change = profileChange(shown.current, entry);
+      if (!change.email && !change.phone) {
+        saving.send(change);
         return;
       }
-      isCodeAsked.current = true;
-      NavigationController.navigate(Routes.VerifyOTP, {
-        typeVerify: "UpdateProfileScreen",
-        phoneNumber: phone.number,
-        phoneCountryCode: phone.dialCode,
-        mobile_number_current: stored.number,
-        dialCodeCurrent: stored.dialCode,
-        message: getString("mansukkanFailed"),
-        onVerified() {
-          isCodeAsked.current = false;
-          send(change);
-        },
+      finding.send((stored) => {
+        isCodeAsked.current = true;
+        NavigationController.navigate(Routes.VerifyOTP, {
+          typeVerify: "UpdateProfileScreen",
+          phoneNumber: entry.phone.number,
+          phoneCountryCode: entry.phone.dialCode,
+          mobile_number_current: stored.number,
+          dialCodeCurrent: stored.dialCode,
+          message: getString("mansukkanFailed"),
+          onVerified() {
+            isCodeAsked.current = false;
+            saving.send(change);
+          },
+        });
       });
     },
     isBusy,
@@ -115,7 +103,9 @@ function Profile({ customer, navigation, saving: { send, isBusy }, isEditing, se
 
   // A late answer must not wipe what is being typed.
   const followProfile = useEffectEvent(() => {
-    if (!isEditing) form.reset(entryOf(customer));
+    if (isEditing) return;
+    shown.current = profileEntryOf(customer);
+    form.reset(shown.current);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new record is shown once, and after each edit.
   useEffect(() => followProfile(), [customer, isEditing]);
@@ -160,7 +150,7 @@ function Profile({ customer, navigation, saving: { send, isBusy }, isEditing, se
           label={getString("wholeName")}
           editable={isEditing}
           // A phone would cut a longer one that is already there.
-          maxLength={Math.max(40, entryOf(customer).name.length)}
+          maxLength={Math.max(40, shown.current.name.length)}
           width={WIDTH}
           marginTop={16}
         />
@@ -178,12 +168,14 @@ function Profile({ customer, navigation, saving: { send, isBusy }, isEditing, se
               titleWeight="600"
               colorButton={appColor.White}
               onPress={() =>
-                NavigationController.navigate(Routes.VerifyOTP, {
-                  typeVerify: "ChangePassword",
-                  phoneNumber: stored.number,
-                  phoneCountryCode: stored.dialCode,
-                  message: getString("mansukkanFailed"),
-                })
+                finding.send(({ dialCode, number }) =>
+                  NavigationController.navigate(Routes.VerifyOTP, {
+                    typeVerify: "ChangePassword",
+                    phoneNumber: number,
+                    phoneCountryCode: dialCode,
+                    message: getString("mansukkanFailed"),
+                  }),
+                )
               }
             />
           </>

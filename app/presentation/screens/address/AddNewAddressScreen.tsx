@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent } from "react";
+import { ask } from "../../../data/ask";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { type AddressEntry, addressOf, entryOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
+import { type AddressEntry, addressOf, entryOf, isSameAddress, SUB_DISTRIC_KEY } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import type { Address } from "../../../domain/member/memberRecords";
 import { Utilities } from "../../../gateway/Utilities";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -33,14 +35,20 @@ const checks = {
   postcode: (text: string) => (Utilities.validatePostcode(text) ? undefined : getString("postCodeWarning")),
 };
 
-/** A new address, or a known one to edit. A member's goes to the profile, a guest's to whoever asked for it. */
+/** A new address, or a known one to edit. A member's goes to the profile, and a new one to whoever asked for it. */
 export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAddress">) {
   const { addressToEdit, onCreateAddressSuccess } = params ?? {};
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const customerId = useAppSelector((state) => selectCustomer(state).data?.id);
   useEffect(() => GTMGateway.sendScreenViewEvent("AddNewAddressScreen"), []);
 
-  const { send, isBusy } = useSend(updateProfile, {
+  // Who leaves meanwhile has added it all the same.
+  const save = async (address: Address) => {
+    const { addresses = [] } = await ask(updateProfile, { address });
+    const added = address.id === undefined && addresses.find((known) => isSameAddress(known, address));
+    if (added) onCreateAddressSuccess?.(added);
+  };
+  const { send, isBusy } = useSend(save, {
     success() {
       AlertMessage.showSuccessMessage(getString(addressToEdit ? "editAddressSuccess" : "addAddressSuccess"));
       NavigationController.goBack();
@@ -55,7 +63,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     send(entry) {
       const address = addressOf(entry, addressToEdit, countries);
       if (CustomerHelper.isSignedIn() || !onCreateAddressSuccess) {
-        send({ address: { ...address, customer_id: customerId } });
+        send({ ...address, customer_id: customerId });
         return;
       }
       onCreateAddressSuccess({ ...address, firstname: entry.name, lastname: "." });

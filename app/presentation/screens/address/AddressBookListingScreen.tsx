@@ -1,8 +1,6 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
-import { useLatest } from "../../../data/useLatest";
 import { useSend } from "../../../data/useSend";
 import { inBookOrder, isSameAddress } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
@@ -36,11 +34,13 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   const [toDelete, setToDelete] = useState<Address>();
   useEffect(() => GTMGateway.sendScreenViewEvent("AddressBookListingScreen::::"), []);
 
-  const openForm = useAddressForm(addresses, (added) => {
-    if (!selectMode) return;
+  // An address that is still being saved may come after another choice, which then holds.
+  const hasPicked = useRef(false);
+  const takeAdded = (added: Address) => {
+    if (hasPicked.current) return;
     setPicked(added);
     params.onCreateAddressSuccess?.(added);
-  });
+  };
   const { send, isBusy } = useSend(updateProfile, {
     success(_profile, { removedAddressId }) {
       AlertMessage.showSuccessMessage(
@@ -53,6 +53,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   if (!customer) return <ProfileMissing />;
 
   const pick = (address: Address) => {
+    hasPicked.current = true;
     onSelect?.(address);
     NavigationController.goBack();
   };
@@ -76,7 +77,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
             address={address}
             countries={countries}
             isMarked={inUse !== undefined && isSameAddress(address, inUse)}
-            onEdit={() => openForm({ addressToEdit: address })}
+            onEdit={() => NavigationController.navigate(Routes.AddNewAddress, { addressToEdit: address })}
             onDelete={selectMode ? undefined : () => setToDelete(address)}
             onPick={selectMode ? () => pick(address) : undefined}
             strip={stripOf(address)}
@@ -87,7 +88,12 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
         <AddButton
           title={getString("addNewAddress")}
           disabled={disableAddNew}
-          onPress={() => openForm({ makeDefautlAddress: addresses.length === 0 })}
+          onPress={() =>
+            NavigationController.navigate(Routes.AddNewAddress, {
+              makeDefautlAddress: addresses.length === 0,
+              onCreateAddressSuccess: selectMode ? takeAdded : undefined,
+            })
+          }
         />
       </View>
       <ModalDelete
@@ -103,24 +109,6 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
       <Loading loading={isBusy} />
     </View>
   );
-}
-
-/** Opens the address form, and tells after the return which address it has added, if any. */
-function useAddressForm(addresses: readonly Address[], onAdded: (address: Address) => void) {
-  const before = useRef<readonly Address[]>(undefined);
-  const latest = useLatest({ addresses, onAdded });
-  useFocusEffect(
-    useCallback(() => {
-      const known = before.current;
-      before.current = undefined;
-      const added = known && latest.current.addresses.find(({ id }) => known.every((address) => address.id !== id));
-      if (added) latest.current.onAdded(added);
-    }, [latest]),
-  );
-  return (params: { addressToEdit?: Address; makeDefautlAddress?: boolean }) => {
-    before.current = addresses;
-    NavigationController.navigate(Routes.AddNewAddress, params);
-  };
 }
 
 const styles = StyleSheet.create({

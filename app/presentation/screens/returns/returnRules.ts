@@ -1,5 +1,6 @@
 // When a return can be sent.
 
+import { regionNameOf } from "../../../domain/member/address";
 import type { Address } from "../../../domain/member/memberRecords";
 import { type ReturnItemChoice, returnedLineId } from "../../../domain/order/returnForm";
 import { getString } from "../../../theme/getString";
@@ -30,8 +31,8 @@ export function quantityProblem(choice: ReturnItemChoice, choices: readonly Retu
 }
 
 /** Whoever fetches the goods must find the shopper. */
-export const isFindable = ({ firstname, lastname, city, region, telephone }: Address): boolean =>
-  [firstname, lastname, city, region?.region, telephone].every(Boolean);
+export const isFindable = (address: Address): boolean =>
+  [address.firstname, address.lastname, address.city, regionNameOf(address), address.telephone].every(Boolean);
 
 /** The choices to send, once each of them is complete. */
 export function readyChoices(choices: readonly ReturnItemChoice[]): Chosen[] | undefined {

@@ -8,6 +8,7 @@ import { back } from "../../../../platform/back";
 import { NavigationController } from "../../../../routing/NavigationController";
 import type { ScreenProps } from "../../../../routing/routeParams";
 import { getCardStore } from "../../../../state/cardStore";
+import { getProfile } from "../../../../state/customer";
 import { appColor } from "../../../../theme/appColor";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 import { Loading } from "../../../components/feedback/Loading";
@@ -42,6 +43,10 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   useEffect(() => {
     if (hasNewCard) dispatch(getCardStore());
   }, [dispatch, hasNewCard]);
+  const givesPointsBack = instructions?.state === "failed" && isMember;
+  useEffect(() => {
+    if (givesPointsBack) dispatch(getProfile(true));
+  }, [dispatch, givesPointsBack]);
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
   useFocusEffect(useCallback(() => back.onBack(backToTop), []));
 

@@ -1,0 +1,106 @@
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { ProfileChange } from "../../domain/member/changedProfile";
+import { appEvents } from "../../platform/appEvents";
+import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
+import { getString } from "../../theme/getString";
+import { ask } from "../ask";
+import { signOutOnceSaved } from "../signOut";
+import { inTurn, refusal, settled, signInDevice, testShop } from "../testShop";
+
+const [home, office] = [
+  { id: 1, city: "Bandung", default_shipping: true },
+  { id: 2, city: "Jakarta", default_shipping: false },
+];
+const phone = (value: string) => [{ attribute_code: "phone_number", value }];
+const sari = {
+  id: 57,
+  email: "sari@contoh.id",
+  firstname: "Sari",
+  lastname: "Dewi",
+  addresses: [home, office],
+  custom_attributes: phone("0811"),
+};
+
+/** A member who has read the own profile. What is read next and how a save is answered is the test's. */
+async function openAccount(reads: unknown[], save: unknown) {
+  const shop = testShop({
+    "GET rest/V1/customers/me": inTurn(sari, ...reads),
+    "PUT rest/V1/customers/me": save,
+    "PUT rest/V1/tavoCustomers": save,
+  });
+  await signInDevice();
+  shop.store.dispatch(getProfile(true));
+  await settled();
+  return { ...shop, saves: () => shop.requests.filter(({ request }) => request.startsWith("PUT")) };
+}
+
+const lacking = [undefined, null, {}, []].map((addresses) => ({ ...sari, addresses }));
+const changes: ProfileChange[] = [{ defaultAddressId: 2 }, { address: { city: "Bali" } }, { isSubscribed: true }];
+
+test.each([{}, { ...sari, id: 58 }, ...lacking])("no change is saved over an answer like %j", async (answer) => {
+  const { saves } = await openAccount([answer], sari);
+  for (const change of changes) await expect(ask(updateProfile, change)).rejects.toMatchObject({ message: "" });
+  await expect(ask(updateTavoProfile, { name: "Siti" })).rejects.toMatchObject({ message: "" });
+  expect(saves()).toEqual([]);
+});
+
+test("who changes the name keeps the e-mail address and the number of now", async () => {
+  const newest = { ...sari, email: "baru@contoh.id", custom_attributes: phone("0822") };
+  const { saves } = await openAccount([newest], { outcome_code: 0 });
+  await ask(updateTavoProfile, { name: "Siti Dewi" });
+  expect(saves()[0]?.body).toMatchObject({
+    tavo_customer: { name: "Siti Dewi", email_address: "baru@contoh.id", mobile_number: "0822" },
+  });
+});
+
+const renamed = { ...sari, firstname: "Siti" };
+const subscribed = { ...sari, extension_attributes: { is_subscribed: true } };
+
+test.each([
+  ["is done when the profile holds it", [sari, renamed], [sari, subscribed], true],
+  ["is uncertain when the profile doesn't", [sari], [sari], false],
+  ["is uncertain when the profile can't be read", [sari, refusal(504)], [sari, refusal(504)], false],
+])("a change without an answer %s", async (_name, afterName, afterWish, isDone) => {
+  const ends = async (change: Promise<unknown>) =>
+    change.then(
+      () => true,
+      ({ message }) => message !== getString("changeUnknown"),
+    );
+  await openAccount(afterName, refusal(504));
+  expect(await ends(ask(updateTavoProfile, { name: "Siti Dewi" }))).toBe(isDone);
+  await openAccount(afterWish, refusal(504));
+  expect(await ends(ask(updateProfile, { isSubscribed: true }))).toBe(isDone);
+});
+
+test("an address that is gone elsewhere is gone here, too, and can't become the main one", async () => {
+  const { store, saves } = await openAccount([{ ...sari, addresses: [home] }], sari);
+  await expect(ask(updateProfile, { defaultAddressId: 2 })).rejects.toEqual({ message: getString("addressGone") });
+  expect([selectCustomer(store.getState()).data?.addresses, saves()]).toEqual([[home], []]);
+});
+
+test("a sign-out waits for the changes before it", async () => {
+  const late = Promise.withResolvers();
+  const { saves } = await openAccount([late.promise], sari);
+  const changing = [ask(updateProfile, { defaultAddressId: 2 }), ask(updateProfile, { isSubscribed: true })];
+  const leaving = signOutOnceSaved();
+  await settled();
+  expect(CustomerHelper.isSignedIn()).toBe(true);
+  late.resolve(sari);
+  await Promise.all([...changing, leaving]);
+  expect([saves().length, CustomerHelper.isSignedIn()]).toEqual([2, false]);
+});
+
+test("a dead line keeps nobody signed in, and the shopper hears of what may be lost", async () => {
+  const report = jest.fn();
+  const stop = appEvents.on("failure", report);
+  await openAccount([new Promise(() => {})], sari);
+  jest.useFakeTimers();
+  void ask(updateProfile, { isSubscribed: true }).catch(() => {});
+  const leaving = signOutOnceSaved();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await leaving;
+  jest.useRealTimers();
+  expect(CustomerHelper.isSignedIn()).toBe(false);
+  expect(report).toHaveBeenCalledWith(getString("changeUnknown"));
+  stop();
+});

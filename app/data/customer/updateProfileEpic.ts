@@ -1,0 +1,75 @@
+import { changedProfile, holdsChange, isWhole } from "../../domain/member/changedProfile";
+import { type Customer, customerRecord } from "../../domain/member/memberRecords";
+import { profileChange, profileEntryOf, tavoCustomerOf } from "../../domain/member/profileEntry";
+import { isUnanswered, NO_ANSWER } from "../../gateway/isUnanswered";
+import type { APIError } from "../../gateway/ResourceDescriptor";
+import { recordOf } from "../../gateway/transformClass";
+import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
+import { getString } from "../../theme/getString";
+import { surely } from "../cart/surely";
+import { specialFlow, type Task } from "../flow";
+import { CustomerRepository } from "./CustomerRepository";
+import { noteProfile } from "./getProfileEpic";
+
+const repository = CustomerRepository.create();
+
+/** A save deletes all that it leaves out, also what another phone has added since the shop last read the profile. */
+export const updateProfileEpic = specialFlow(
+  updateProfile,
+  async (change, task) => {
+    const { record, profile } = await newestProfile(task);
+    const changed = changedProfile(record, change);
+    if (!changed) return [updateProfile.failure({ message: getString("addressGone") }), getProfile.success(profile)];
+    const saving = store(
+      () => repository.updateProfile(changed),
+      (newest) => holdsChange(newest, change),
+    );
+    return [updateProfile.success((await task.wait(saving)) ?? (await task.wait(repository.getProfile())))];
+  },
+  { queue: "profile" },
+);
+
+/** It has ended once the new record is known: until then pages would show the old one. */
+export const updateTavoProfileEpic = specialFlow(
+  updateTavoProfile,
+  async (change, task) => {
+    const { profile } = await newestProfile(task);
+    const saving = store(
+      () => repository.updateTavoProfile({ tavo_customer: tavoCustomerOf(profile, change) }),
+      (newest) => {
+        const entry = profileEntryOf(newest);
+        return Object.keys(profileChange(entry, { ...entry, ...change })).length === 0;
+      },
+    );
+    const saved = updateTavoProfile.success(await task.wait(saving));
+    return task.wait(repository.getProfile()).then(
+      (newest) => {
+        noteProfile(newest);
+        return [saved, getProfile.success(newest)];
+      },
+      () => [saved, getProfile.reset(), getProfile()],
+    );
+  },
+  { queue: "profile" },
+);
+
+/** What a change is put onto: the record as it comes, and in our shape. */
+async function newestProfile({ wait, read }: Task): Promise<{ record: Customer; profile: Customer }> {
+  const record = await wait(repository.getProfileAsItComes());
+  const profile = recordOf(record, customerRecord);
+  const known = read(selectCustomer).data;
+  if (profile?.id === undefined || (known && !isWhole(profile, known))) throw NO_ANSWER;
+  return { record, profile };
+}
+
+/** When nobody answers, the profile itself tells whether it holds the change. If not, that may still come. */
+async function store<Answer>(
+  save: () => Promise<Answer>,
+  isStored: (newest: Customer) => boolean,
+): Promise<Answer | undefined> {
+  try {
+    return await surely(save, async () => isStored(await repository.getProfile()));
+  } catch (error) {
+    throw isUnanswered(error as APIError) ? { ...(error as APIError), message: getString("changeUnknown") } : error;
+  }
+}
