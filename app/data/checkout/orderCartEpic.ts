@@ -5,7 +5,7 @@ import { rupiah } from "../../domain/rupiah";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { inOneWindow } from "../../platform/inOneWindow";
 import { type CartOrder, orderCart } from "../../state/checkout";
-import { getProfile } from "../../state/customer";
+import { getProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { ORDERING, specialFlow } from "../flow";
@@ -18,7 +18,7 @@ import { placeOrderOnce } from "./placeOrderOnce";
  */
 export const orderCartEpic = specialFlow(
   orderCart,
-  async (order) => {
+  async (order, { read }) => {
     const { address, guestEmail, method, paymentData } = order;
     const data = await paymentData();
     const placement = await inOneWindow(ORDERING, async () => {
@@ -28,7 +28,7 @@ export const orderCartEpic = specialFlow(
     });
     if (placement.isCartClosed) CartHelper.resetCart();
     // An order can have spent points.
-    return [orderCart.success(placement), ...(CustomerHelper.isSignedIn() ? [getProfile(true)] : [])];
+    return [orderCart.success(placement), ...(read(selectCustomer).data ? [getProfile(true)] : [])];
   },
   { queue: "cart" },
 );
