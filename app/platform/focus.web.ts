@@ -20,26 +20,26 @@ document.addEventListener("focusin", ({ target }) => {
   watchRest(target as Element);
 });
 
-/**
- * A button that is switched off while its request runs loses the focus, and gets it back unless that has gone elsewhere.
- * Of what goes away altogether, such as a line of the cart, the next one takes it.
- */
-const rest = new MutationObserver((changes) => {
-  if (document.activeElement !== document.body) return;
-  const [left] = trail;
-  const lost = left?.deref();
-  if (lost?.isConnected) return giveBack(lost);
+/** A button that is switched off while its request runs loses the focus, and gets it back unless that has gone elsewhere. */
+const rest = new MutationObserver(([change]) => giveBack(change?.target));
+
+/** Of what goes away, such as a line of the cart, the next one takes it: the Tab key would begin anew. */
+const gaps = new MutationObserver((changes) => {
+  const lost = trail[0]?.deref();
   // After words come other words, which take it themselves: `leadTo`.
-  if (!lost || lost.matches(READ)) return;
-  const gone = lost.getRootNode();
-  const change = changes.find(({ removedNodes }) => [...removedNodes].some((node) => node === gone));
-  if (change?.target.isConnected) goOnAt(change);
+  if (!lost || !isByTab() || document.activeElement !== document.body || lost.matches(READ)) return;
+  const gap = changes.find(
+    ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(lost)),
+  );
+  if (gap && lost.isConnected) giveBack(lost);
+  else if (gap) goOnAt(gap);
 });
 
 function watchRest(element: Element) {
   rest.disconnect();
   rest.observe(element, { attributeFilter: ["disabled"] });
-  rest.observe(element.closest("main, [role=dialog]") ?? document.body, { childList: true, subtree: true });
+  gaps.disconnect();
+  gaps.observe(element.closest("main, [role=dialog]") ?? document.body, { childList: true, subtree: true });
 }
 
 function giveBack(node: unknown) {
@@ -55,9 +55,11 @@ function goOnAt({ target, previousSibling }: MutationRecord) {
   if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
   else gap.setStart(target, 0);
   gap.collapse(true);
-  const stops = [...document.querySelectorAll<HTMLElement>('main button, main [tabindex="0"]')].filter(isInReach);
-  const next = stops.find((stop) => gap.comparePoint(stop, 0) >= 0) ?? stops.at(-1);
-  next?.focus({ preventScroll: true });
+  for (let part = asElement(target); part?.closest("main, [role=dialog]"); part = asElement(part.parentElement)) {
+    const stops = [...part.querySelectorAll<HTMLElement>('button, [tabindex="0"]')].filter(isInReach);
+    const near = stops.find((stop) => gap.comparePoint(stop, 0) >= 0) ?? stops.at(-1);
+    if (near) return near.focus();
+  }
 }
 
 /** Only who moves with the Tab key sees the focus framed, and nobody after a touch: `public/index.html`. */
