@@ -699,6 +699,7 @@ export const appString = {
   orderChanged:
     "Total pesananmu sekarang {{amount}}, karena isi keranjang atau harganya baru saja berubah. Periksa lagi, lalu bayar.",
   orderSoldOut: "Ada barang yang baru saja habis. Tanpa barang itu total pesananmu {{amount}}.",
+  cartEmptied: "Keranjang kamu sekarang kosong, mungkin karena isinya sudah dipesan di tempat lain.",
   allSoldOut: "Semua barang di pesananmu baru saja habis.",
   signedInMeanwhile: "Kamu baru saja masuk ke akunmu di jendela lain. Periksa pesananmu, lalu bayar.",
   higherTotal: "Total pesanan ini {{amount}}, lebih tinggi dari {{seen}} yang kamu lihat saat memesan.",

@@ -44,7 +44,9 @@ async function confirmSeen(manager: PaymentManager, { storeCode, seen, guestEmai
   );
   const amount = amountToPay(totals);
   const isSoldOut = CartHelper.soldOutLines(cart.items).length > 0;
-  if (isSoldOut && CartHelper.linesInStock(cart.items).length === 0) throw { message: getString("allSoldOut") };
+  if (CartHelper.linesInStock(cart.items).length === 0) {
+    throw { message: getString(isSoldOut ? "allSoldOut" : "cartEmptied") };
+  }
   if (isSoldOut || amount !== seen.amount || cartMark(cart) !== seen.goods) {
     throw { message: getString(isSoldOut ? "orderSoldOut" : "orderChanged", { amount: rupiah(amount) }) };
   }

@@ -108,9 +108,13 @@ const cases: Record<string, Case> = {
   "points alone": { choice: { method: method("free") }, place: Routes.CheckoutFinal },
 };
 
+const inStock = { items: [{ items: [{ item_id: 9 }] }] };
+const soldOut = { ...inStock, out_of_stock: true };
+const cartTotals = { items: [inStock] };
+
 const reads = { reload: jest.fn(), readCart: jest.fn(async () => {}), saveAgain: jest.fn() };
 const checkout = {
-  ...{ type: "HOME_DELIVERY", address: { city: "Bandung" }, amount: 165_000 },
+  ...{ type: "HOME_DELIVERY", address: { city: "Bandung" }, amount: 165_000, cartTotals },
   ...reads,
 } as unknown as CheckoutState;
 const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknown as ChosenPayment;
@@ -119,7 +123,7 @@ const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknow
 const unchanged = (cart = "carts/mine") => ({
   [`POST rest/V1/${cart}/shipping-information`]: { payment_methods: [] },
   [`POST rest/V1/${cart}/totals-information`]: { grand_total: 165_000 },
-  [`GET rest/V2/${cart}/totals`]: { items: [] },
+  [`GET rest/V2/${cart}/totals`]: cartTotals,
 });
 
 async function pay(choice: PaymentChoice, answers: Record<string, unknown>, guestEmail?: string) {
@@ -237,12 +241,10 @@ test.each(Object.entries(cases))(
   },
 );
 
-const inStock = { items: [{ items: [{ item_id: 9 }] }] };
-const soldOut = { ...inStock, out_of_stock: true };
-
 test.each([
   ["a price", { "POST rest/V1/carts/mine/totals-information": { grand_total: 185_000 } }, /Rp 185\.000/],
-  ["the goods", { "GET rest/V2/carts/mine/totals": { items: [inStock] } }, /berubah/],
+  ["the goods", { "GET rest/V2/carts/mine/totals": { items: [inStock, inStock] } }, /berubah/],
+  ["all of the goods", { "GET rest/V2/carts/mine/totals": { items: [] } }, /kosong/],
   ["the stock", { "GET rest/V2/carts/mine/totals": { items: [soldOut, inStock] } }, /habis.*Rp 165\.000/],
   ["all of the stock", { "GET rest/V2/carts/mine/totals": { items: [soldOut] } }, /Semua.*habis/],
   ["the cart itself", { "GET rest/V2/carts/mine/totals": refusal(404, "No such entity") }, /sudah dipesan/],
