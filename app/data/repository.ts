@@ -1,14 +1,12 @@
 import { APIGateWay } from "../gateway/APIGateWay";
 import { DeviceHelper } from "../gateway/DeviceHelper";
-import type { APIError, ResourceDescriptor } from "../gateway/ResourceDescriptor";
+import { NO_ANSWER } from "../gateway/isUnanswered";
+import type { ResourceDescriptor } from "../gateway/ResourceDescriptor";
 
 /** Gives the methods of a feature the form that all callers use: `CartRepository.create().getCart()`. */
 export function repository<Methods>(methods: Methods): { create(): Methods } {
   return { create: () => methods };
 }
-
-/** What a request without an answer is rejected with: `isUnanswered` holds. */
-const NO_ANSWER: APIError = { status: 200, message: "", code: null };
 
 /**
  * An answer without what it is to prove, such as the number of an order, tells as little as none: whether the change was
