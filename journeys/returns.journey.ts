@@ -130,7 +130,10 @@ journey("Two products go back at once, and the one pressed last is the one that 
     { order_item_id: 10, qty_requested: 2 },
     { order_item_id: 12, qty_requested: 1 },
   ];
-  await next({ ...saved, body: { order_id: 900, increment_id: "R300", date_requested: "2023-05-02 23:40:00", items } });
+  await next({
+    ...saved,
+    body: { entity_id: 300, order_id: 900, increment_id: "R300", date_requested: "2023-05-02 23:40:00", items },
+  });
   await send(page).click();
   for (const shown of ["R300", "2 MEI 2023", "Kemeja Rapi", "2 Produk", "Topi Polos", "1 Produk"])
     await text(page, shown).first().waitFor();
