@@ -7,9 +7,9 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { addItemToCart, getCart, getCartTotals, type NewCartItem } from "../../state/cart";
 import { specialFlow, type Task } from "../flow";
+import { addSurely } from "./addSurely";
 import { CartRepository } from "./CartRepository";
 import { readCart } from "./readCart";
-import { addSurely } from "./surely";
 
 export const addItemToCartEpic = specialFlow(
   addItemToCart,

@@ -1,12 +1,13 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { createCart, deleteItemFromCart, getCart, getCartTotals, updateCartItem } from "../../state/cart";
 import { flow, specialFlow } from "../flow";
+import { surely } from "../surely";
 import { addItemToCartEpic } from "./addItemToCartEpic";
+import { lineNow, removeSurely } from "./addSurely";
 import { CartRepository } from "./CartRepository";
 import { mergeCartEpic } from "./mergeCartEpic";
 import { readCart } from "./readCart";
 import { removeSoldOutLinesEpic } from "./removeSoldOutLinesEpic";
-import { lineNow, removeSurely, surely } from "./surely";
 
 const repository = CartRepository.create();
 

@@ -5,7 +5,7 @@ import { getCartSuggestionCoupons } from "../../state/coupon";
 import { getWishlist } from "../../state/wishlist";
 import { specialFlow } from "../flow";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
-import { removeSurely } from "./surely";
+import { removeSurely } from "./addSurely";
 
 export const removeSoldOutLinesEpic = specialFlow(
   removeSoldOutLines,

@@ -8,8 +8,8 @@ import {
   getSuggestionCoupons,
 } from "../../state/coupon";
 import { CartRepository } from "../cart/CartRepository";
-import { surely } from "../cart/surely";
 import { flow } from "../flow";
+import { surely } from "../surely";
 import { CouponRepository } from "./CouponRepository";
 
 const repository = CouponRepository.create();

@@ -37,7 +37,12 @@ async function openAccount(reads: unknown[], save: unknown) {
 const lacking = [undefined, null, {}, []].map((addresses) => ({ ...sari, addresses }));
 const changes: ProfileChange[] = [{ defaultAddressId: 2 }, { address: { city: "Bali" } }, { isSubscribed: true }];
 
-test.each([{}, { ...sari, id: 58 }, ...lacking])("no change is saved over an answer like %j", async (answer) => {
+test.each([
+  {},
+  { ...sari, id: 58 },
+  { ...sari, custom_attributes: [{ attribute_code: "card_number", value: "1" }] },
+  ...lacking,
+])("no change is saved over an answer like %j", async (answer) => {
   const { saves } = await openAccount([answer], sari);
   for (const change of changes) await expect(ask(updateProfile, change)).rejects.toMatchObject({ message: "" });
   await expect(ask(updateTavoProfile, { name: "Siti" })).rejects.toMatchObject({ message: "" });

@@ -6,8 +6,8 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { recordOf } from "../../gateway/transformClass";
 import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
-import { surely } from "../cart/surely";
 import { specialFlow, type Task } from "../flow";
+import { surely } from "../surely";
 import { CustomerRepository } from "./CustomerRepository";
 import { noteProfile } from "./getProfileEpic";
 

@@ -12,7 +12,7 @@ import {
   getReturnsGroupStatus,
   putReOrder,
 } from "../../state/order";
-import { addSurely } from "../cart/surely";
+import { addSurely } from "../cart/addSurely";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { flow, listFlow, specialFlow } from "../flow";
 import { OrderRepository } from "./OrderRepository";

@@ -3,7 +3,7 @@
 import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 
-/** `attributeValue` reads it. Profiles go back whole: a value of another kind, such as a list of choices, must stay. */
+/** `attributeValue` reads it. A value can also be of another kind, such as a list of choices. */
 export class CodeValue {
   static readonly members = () => ({ value: asItComes() });
 

@@ -2,8 +2,12 @@ import { itemsOf, recordOf } from "../../gateway/transformClass";
 import { attributeValue } from "../catalog/attributeValue";
 import { isSameAddress, labelOf, linesOf, PREFIX_KEY, withChange } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
+import { profileEntryOf } from "./profileEntry";
 
-/** What a shopper changes of the profile. The back end takes only the whole record, so it is applied to the newest one. */
+/**
+ * What a shopper changes of the profile, one thing at a time. The back end takes only the whole record, so it is applied to
+ * the newest one.
+ */
 export type ProfileChange = {
   /** To the newsletter. */
   isSubscribed?: boolean;
@@ -63,6 +67,12 @@ const readingOf = ({ addresses = [], extension_attributes }: Customer) =>
   ]);
 
 /** A save takes away what it lacks: a record without what the shop knows of the member isn't the whole one. */
-export const isWhole = (profile: Customer, known: Customer): boolean =>
-  profile.id === known.id &&
-  (["email", "addresses", "custom_attributes"] as const).every((name) => !known[name]?.length || profile[name]?.length);
+export function isWhole(profile: Customer, known: Customer): boolean {
+  const held = holdingsOf(profile);
+  return profile.id === known.id && holdingsOf(known).every((holding, place) => !holding || held[place]);
+}
+
+function holdingsOf(customer: Customer) {
+  const { phone, ...entry } = profileEntryOf(customer);
+  return [customer.addresses?.length, customer.custom_attributes?.length, phone.number, ...Object.values(entry)];
+}

@@ -150,7 +150,7 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
           label={getString("wholeName")}
           editable={isEditing}
           // A phone would cut a longer one that is already there.
-          maxLength={Math.max(40, shown.current.name.length)}
+          maxLength={Math.max(40, profileEntryOf(customer).name.length)}
           width={WIDTH}
           marginTop={16}
         />

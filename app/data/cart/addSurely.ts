@@ -1,27 +1,10 @@
 import type { Cart } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
-import { isUnanswered } from "../../gateway/isUnanswered";
-import type { APIError } from "../../gateway/ResourceDescriptor";
 import { selectGetCart } from "../../state/cart";
 import type { Task } from "../flow";
+import { surely } from "../surely";
 import { CartRepository } from "./CartRepository";
 import { readCart } from "./readCart";
-
-/**
- * Changes the cart. When nobody answers, the cart itself tells whether the change has come into it: who is told otherwise
- * makes it once more.
- */
-export async function surely<Answer>(
-  change: () => Promise<Answer>,
-  hasHappened: () => Promise<boolean>,
-): Promise<Answer | undefined> {
-  try {
-    return await change();
-  } catch (error) {
-    if (isUnanswered(error as APIError) && (await hasHappened().catch(() => false))) return undefined;
-    throw error;
-  }
-}
 
 const repository = CartRepository.create();
 
