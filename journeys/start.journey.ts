@@ -3,7 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
-import { nextFrames, wholeStart } from "./waits.ts";
+import { nextFrames, scrollUntil, wholeStart } from "./waits.ts";
 
 const tabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
 const tab = (page: Page, name: string) => tabs(page).filter({ hasText: name });
@@ -176,8 +176,11 @@ journey("A strip tells of a lost connection, and who comes back sees fresh data"
   const strip = page.getByText("Koneksi Internet Terputus");
   await page.context().setOffline(true);
   await strip.waitFor();
+  const hasPictures = () => [...document.images].every(({ complete, naturalWidth }) => !complete || naturalWidth > 0);
+  await scrollUntil(page, async () => !(await page.evaluate(hasPictures)));
   await page.context().setOffline(false);
   await strip.waitFor({ state: "detached" });
+  await page.waitForFunction(hasPictures);
 
   await shop.forgetRequests();
   const refreshed = [/cms-page\/new-mobile-home-page/, /flash-sales/].map((part) => page.waitForResponse(part));

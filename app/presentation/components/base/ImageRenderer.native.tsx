@@ -3,10 +3,12 @@ import { Image, StyleSheet, View } from "react-native";
 import { appImage } from "../../../theme/appImage";
 import type { ImageRendererProps } from "./ImageRenderer";
 import { pictureAddress } from "./pictureAddress";
+import { useNewTries } from "./useNewTries";
 
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, accessibilityLabel, onError } = props;
-  const [isLoaded, setLoaded] = useState(false);
+  const [state, setState] = useState<"waiting" | "loaded" | "failed">("waiting");
+  const tries = useNewTries(state === "failed");
   const address = pictureAddress(source);
   const described = { accessible: Boolean(accessibilityLabel), accessibilityLabel };
 
@@ -18,13 +20,17 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
   }
   return (
     <View {...described} style={[styles.box, style]}>
-      {!isLoaded && <Image source={appImage.ImageLogo.LogoGrayPng} style={styles.fill} resizeMode="contain" />}
+      {state !== "loaded" && <Image source={appImage.ImageLogo.LogoGrayPng} style={styles.fill} resizeMode="contain" />}
       <Image
+        key={tries}
         source={{ uri: address }}
         style={styles.fill}
         resizeMode={resizeMode ?? "cover"}
-        onLoad={() => setLoaded(true)}
-        onError={onError}
+        onLoad={() => setState("loaded")}
+        onError={() => {
+          setState("failed");
+          onError?.();
+        }}
       />
     </View>
   );

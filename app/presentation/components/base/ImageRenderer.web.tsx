@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { appImage } from "../../../theme/appImage";
 import type { ImageRendererProps } from "./ImageRenderer";
 import { pictureAddress } from "./pictureAddress";
+import { useNewTries } from "./useNewTries";
 
 const OBJECT_FIT = { cover: "cover", contain: "contain", stretch: "fill", center: "none" } as const;
 
@@ -10,11 +11,13 @@ const OBJECT_FIT = { cover: "cover", contain: "contain", stretch: "fill", center
 export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererProps) {
   const { source, style, resizeMode, priority, accessibilityLabel = "", onError } = props;
   const [state, setState] = useState<"waiting" | "coarse" | "loaded" | "failed">("waiting");
+  const tries = useNewTries(state === "failed");
   const packaged = packagedPicture(source);
   return (
     <View style={[packaged?.size, styles.box, style]}>
       {state !== "loaded" && !packaged && <div style={placeholder} />}
       <img
+        key={tries}
         src={pictureAddress(source)}
         srcSet={state === "coarse" ? undefined : packaged?.variants}
         alt={accessibilityLabel}
