@@ -97,7 +97,12 @@ journey("The cart adds up, whatever the shopper changes", async (shop) => {
   assert.equal(await quantity(), "4");
   await assertSumsAreRight(page);
   await field.fill("2");
-  await onward.click();
+  await next({ method: "PUT", path: "rest/V1/carts/mine/items", delay: 1500 });
+  await onward.hover();
+  await page.mouse.down();
+  // By now the sign of the wait lies over the button.
+  await loading.waitFor();
+  await page.mouse.up();
   await page.getByText("Alamat Pengiriman").waitFor();
   assert.equal((await requests("PUT", "rest/V1/carts/mine/items")).length, 5);
 });

@@ -11,6 +11,7 @@ import { appEvents } from "../platform/appEvents";
 import { crash } from "../platform/crash";
 import { device } from "../platform/device";
 import { dragScroll } from "../platform/dragScroll";
+import { surePress } from "../platform/surePress";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
 import { appLanguages, configureLocalization } from "../theme/getString";
 
@@ -26,6 +27,7 @@ export function setUpServices(): void {
   if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", campaignOf());
   followSession();
   dragScroll.start();
+  surePress.start();
   appEvents.on("failure", (reason) => DropDownHolder.showErrorAlert(reason));
   appEvents.on("retry", DropDownHolder.closeError);
 }

@@ -1,4 +1,5 @@
 import type { DragScroll } from "./dragScroll";
+import { ignoreClick } from "./ignoreClick";
 
 /** A hand that presses a button moves this much. */
 const SLACK = 6;
@@ -29,6 +30,7 @@ function take(down: MouseEvent) {
   const drop = (up: MouseEvent) => {
     document.removeEventListener("mousemove", drag);
     if (last === down) return;
+    // It must not open the tile under the mouse.
     ignoreClick();
     glide(row, up.timeStamp - last.timeStamp < 50 ? speed : 0);
   };
@@ -42,16 +44,6 @@ function findRow(target: EventTarget | null): HTMLElement | undefined {
     const isWider = element.scrollWidth > element.clientWidth;
     if (isWider && /auto|scroll/.test(getComputedStyle(element).overflowX)) return element;
   }
-}
-
-/** The press that began a drag must not open the tile under the mouse. */
-function ignoreClick() {
-  const ignore = (click: MouseEvent) => {
-    click.stopPropagation();
-    click.preventDefault();
-  };
-  window.addEventListener("click", ignore, true);
-  setTimeout(() => window.removeEventListener("click", ignore, true));
 }
 
 /** Runs out to the nearest tile, where tiles are resting places. They rest again afterwards: at once, the row would jump. */

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View, type ViewStyle } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -24,7 +24,7 @@ export function Loading({ loading, notFull = false, isLocking = false }: Props) 
     );
   }
   const sign = (
-    <View style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop, VEIL]}>
+    <View style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
       <View style={styles.box}>
         <ActivityIndicator size="small" color={appColor.White} />
         <TextPrimary color={appColor.White} style={styles.text}>
@@ -35,9 +35,6 @@ export function Loading({ loading, notFull = false, isLocking = false }: Props) 
   );
   return isLocking ? <Layer name={getString("loadingText")}>{sign}</Layer> : sign;
 }
-
-/** `public/index.html` knows it by this. */
-const VEIL = { "--veil": 1 } as ViewStyle;
 
 const styles = StyleSheet.create({
   layer: { alignItems: "center", justifyContent: "center" },

@@ -1,0 +1,3 @@
+import type { SurePress } from "./surePress";
+
+export const surePress: SurePress = { start() {} };
