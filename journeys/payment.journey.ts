@@ -20,6 +20,13 @@ const INSTANT = "Pembayaran Instan";
 const LATER = "PayLater & Cicilian";
 const CARD = "Kartu Kredit";
 
+/** A result takes no press in its first second, which can be meant for the page before it. */
+async function leaveResult(page: Page, button: string) {
+  await page.getByRole("button", { name: button }).click({ trial: true });
+  await page.goBack();
+  await page.getByRole("heading", { name: "Keranjang" }).waitFor();
+}
+
 const providerPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
 
 /** Wallets that hold enough for the cart. */
@@ -69,6 +76,8 @@ journey("A saved card needs its code; a bank that refuses it leaves an order and
   assert.partialDeepStrictEqual(await placements(shop), [
     { paymentMethod: { method: "midtrans_creditcard", additional_data: { publish_hash: "card-1" } } },
   ]);
+  // The steps inside the bank's frame are no pages of the shop.
+  await leaveResult(page, "TANYA KAMI");
 });
 
 journey("BCA KlikPay asks for its code inside the shop; a login that ends meanwhile hides no order", async (shop) => {
@@ -80,12 +89,8 @@ journey("BCA KlikPay asks for its code inside the shop; a login that ends meanwh
   await next({ method: "GET", path: "rest/V1/orders/mine/", status: 401 });
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pesananmu Sudah Dibuat").waitFor();
-  await page.getByRole("button", { name: "Masuk" }).waitFor();
   assert.equal((await placements(shop)).length, 1);
-
-  // The steps inside the bank's frame are no pages of the shop.
-  await page.goBack();
-  await page.getByRole("heading", { name: "Keranjang" }).waitFor();
+  await leaveResult(page, "Masuk");
 });
 
 journey("Kredivo refuses: the shopper is told, and sees the order", async (shop) => {

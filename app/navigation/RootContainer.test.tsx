@@ -169,11 +169,25 @@ test("Android's keyboard covers nothing of the page, and the tabs make room for 
   expect(screen.getAllByRole("tab")).toHaveLength(5);
 });
 
+const pressBack = () => act(() => DeviceEventEmitter.emit("hardwareBackPress"));
+
+test("Back that was meant for the checkout leaves the page of the order that has just come up, and a later one closes it", async () => {
+  await openShop();
+  await act(() => navigate(Routes.CheckoutFinal, { orderId: "88001", paymentMethod: { code: "bca_va", title: "" } }));
+  await screen.findByText(getString("orderMade"));
+  await pressBack();
+  expect(routeShown()).toBe("CheckoutFinal");
+  const pressAgain = async () => {
+    await pressBack();
+    expect(routeShown()).toBe("Home");
+  };
+  await waitFor(pressAgain, { timeout: 4000 });
+});
+
 test("a link's page lies over an open dialog, one press of Back leads to its page again, and the next one closes it", async () => {
   await openShop({ "GET rest/V1/customers/me": { id: 7 } });
   await act(signInDevice);
   const question = () => screen.queryByText(getString("deleteAccountWarning"));
-  const pressBack = () => act(() => DeviceEventEmitter.emit("hardwareBackPress"));
 
   await act(() => navigate(Routes.MoreStack));
   await userEvent.setup().press(await screen.findByText(getString("deleteAccount").toUpperCase()));

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { View } from "react-native";
+import { passFrame } from "./back.web";
 import type { PageView as Contract, SeenPage } from "./PageView";
 
 /** A page that tells where it is does so before it has loaded to its end, or very soon after. */
@@ -27,6 +28,8 @@ export const PageView: typeof Contract = ({ address, label, style, onPage }) => 
     window.addEventListener("message", listen);
     return () => window.removeEventListener("message", listen);
   }, []);
+
+  useEffect(() => passFrame, []);
 
   const fail = () => {
     timer.current = undefined;

@@ -55,6 +55,11 @@ function leave(spare: Spare | null, place: number) {
   else window.history.back();
 }
 
+/** The page that follows a frame of foreign pages may be left without a touch. The last of their steps comes late. */
+export function passFrame(): void {
+  if (spareHere()) addSpareEntry();
+}
+
 export const back: Back = {
   onBack(handle, isCover = false) {
     if (!isListening) {
@@ -63,8 +68,6 @@ export const back: Back = {
       window.addEventListener("popstate", followStep);
       for (const touch of ["click", "keydown"]) window.addEventListener(touch, addSpareEntry, true);
     }
-    // The page that follows a provider's may be left without a touch.
-    if (spareHere()) addSpareEntry();
     const handler = { handle, isCover };
     handlers.push(handler);
     return () => {

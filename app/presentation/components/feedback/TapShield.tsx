@@ -5,6 +5,7 @@ import { Pressable, StyleSheet } from "react-native";
 const SHIELD_MS = 300;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
+let end = 0;
 const listeners = new Set<() => void>();
 const tell = () => {
   for (const listener of listeners) listener();
@@ -14,12 +15,13 @@ const tell = () => {
  * For a moment no tap reaches the shop. A double tap means one press: its second half must not press what has just come
  * up under the finger.
  */
-export function shieldTaps(): void {
+export function shieldTaps(duration = SHIELD_MS): void {
+  end = Math.max(end, Date.now() + duration);
   clearTimeout(timer);
   timer = setTimeout(() => {
     timer = undefined;
     tell();
-  }, SHIELD_MS);
+  }, end - Date.now());
   tell();
 }
 

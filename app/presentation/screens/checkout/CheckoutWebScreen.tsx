@@ -11,6 +11,7 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
+import { useFirstSecond } from "../../components/feedback/useFirstSecond";
 import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
 import { ProviderPage } from "../../components/payment/ProviderPage";
 import { ProviderSheet } from "../../components/payment/ProviderSheet";
@@ -44,6 +45,7 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
 
   useEffect(() => GTMGateway.sendScreenViewEvent("CheckoutWebScreen"), []);
   useEffect(() => back.onBack(() => close()), []);
+  useFirstSecond();
   useLayoutEffect(() => {
     navigation.setOptions({ headerLeft: () => <AppHeaderCancelIcon onPress={() => close()} /> });
   }, [navigation]);

@@ -14,9 +14,11 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { getContentWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { News } from "../../components/feedback/News";
+import { useFirstSecond } from "../../components/feedback/useFirstSecond";
 
 /** The number under which an exchange of points goes on outside the shop. */
 export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"ExchangeSuccess">) {
+  useFirstSecond();
   const number = String(params.transactionId ?? "");
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>

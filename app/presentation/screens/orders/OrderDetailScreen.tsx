@@ -14,6 +14,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { PageFailure } from "../../components/feedback/PageFailure";
+import { useFirstSecond } from "../../components/feedback/useFirstSecond";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
 import { HigherTotal } from "../../components/order/HigherTotal";
 import { DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
@@ -30,6 +31,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
   const { order, hasFailed, isOutOfReach, reload, reloadChanged } = useShownOrder(route.params);
   useGuestHandover(isOutOfReach);
+  useFirstSecond(route.params.seenTotal !== undefined);
 
   if (hasFailed) return <PageFailure onRetry={reload} />;
   if (!order) return <OrderDetailPlaceholder />;

@@ -17,6 +17,7 @@ import { PagedList } from "../../components/base/PagedList";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { Notice } from "../../components/feedback/Notice";
 import { PageFailure } from "../../components/feedback/PageFailure";
+import { useFirstSecond } from "../../components/feedback/useFirstSecond";
 import { ProfileMissing } from "../../components/member/ProfileMissing";
 import { useMemberId } from "../../components/member/useMemberId";
 import { CardOrder } from "../../components/order/CardOrder";
@@ -32,6 +33,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
     if (sendScreenViewEventWhenLoad !== false) GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderScreen);
   }, [sendScreenViewEventWhenLoad]);
   useGuestHandover();
+  useFirstSecond(notice !== undefined);
 
   const dispatch = useAppDispatch();
   const groups = useAppSelector(selectGetOrderGroupsStatus);

@@ -11,6 +11,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Notice } from "../../components/feedback/Notice";
+import { useFirstSecond } from "../../components/feedback/useFirstSecond";
 import { FieldScroll } from "../../components/form/FieldScroll";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
@@ -19,6 +20,7 @@ import { useShopForm } from "../../components/form/useShopForm";
 /** Finds the order of a guest by its number and e-mail address. */
 export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   const { notice, email = "" } = route.params ?? {};
+  useFirstSecond(notice !== undefined);
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),
     error: ({ message }) => DropDownHolder.showErrorAlert(message),

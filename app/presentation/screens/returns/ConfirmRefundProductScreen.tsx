@@ -13,6 +13,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
 import { News } from "../../components/feedback/News";
+import { useFirstSecond } from "../../components/feedback/useFirstSecond";
 import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { returnedRows } from "./returnedRows";
@@ -20,6 +21,7 @@ import { returnedRows } from "./returnedRows";
 /** The shop knows of the return now. */
 export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefundProduct">) {
   const { itemCard, returnForm } = route.params;
+  useFirstSecond();
   const canFollow = useSignedIn() && Boolean(itemCard.customer_id);
 
   return (

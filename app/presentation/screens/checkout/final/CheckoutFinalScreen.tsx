@@ -13,6 +13,7 @@ import { appColor } from "../../../../theme/appColor";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 import { Loading } from "../../../components/feedback/Loading";
 import { PageFailure } from "../../../components/feedback/PageFailure";
+import { useFirstSecond } from "../../../components/feedback/useFirstSecond";
 import { useGuestHandover } from "../../../components/order/useGuestHandover";
 import { FinalBar } from "./FinalBar";
 import { FinalCreateAccountView } from "./FinalCreateAccountView";
@@ -49,6 +50,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   }, [dispatch, givesPointsBack]);
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
   useFocusEffect(useCallback(() => back.onBack(backToTop), []));
+  useFirstSecond();
 
   return (
     <View style={styles.screen}>

@@ -1,0 +1,22 @@
+import { useEffect } from "react";
+import { back } from "../../../platform/back";
+import { shieldTaps } from "./TapShield";
+
+const SECOND_MS = 1000;
+
+/**
+ * For a page that comes up by itself at the end of a wait, and tells what nobody may miss, such as an order's number. What
+ * is pressed in its first second, Back too, was meant for the page before it. Stands below the page's own way back.
+ */
+export function useFirstSecond(isResult = true): void {
+  useEffect(() => {
+    if (!isResult) return;
+    const end = back.onBack(() => true, true);
+    const timer = setTimeout(end, SECOND_MS);
+    shieldTaps(SECOND_MS);
+    return () => {
+      clearTimeout(timer);
+      end();
+    };
+  }, [isResult]);
+}
