@@ -42,8 +42,12 @@ export function keepCheckout(order: KeptOrder): void {
 }
 
 /** The newest order, or the newest of those that are meant. */
-export const readCheckout = (isMeant: (order: KeptOrder) => boolean = () => true): KeptOrder | undefined =>
-  readAll().find(isMeant);
+export function readCheckout(isMeant: (order: KeptOrder) => boolean = () => true): KeptOrder | undefined {
+  const kept = readAll();
+  const fresh = kept.filter(({ since }) => !since || Date.now() - since < LIFE_MS);
+  if (fresh.length < kept.length) write(fresh);
+  return fresh.find(isMeant);
+}
 
 export const forgetCheckout = (order: Named): void => write(readAll().filter((other) => !isSame(other, order)));
 
@@ -63,9 +67,7 @@ const keptOrder = {
 function readAll(): KeptOrder[] {
   const kept = [readJson(keyValueStorage.getString(KEY))].flat();
   const orders = recordOf(kept, [keptOrder]) as KeptOrder[];
-  return orders.filter(
-    ({ orderId, cartId, since }) => (orderId ?? cartId) !== undefined && (!since || Date.now() - since < LIFE_MS),
-  );
+  return orders.filter(({ orderId, cartId }) => (orderId ?? cartId) !== undefined);
 }
 
 function write(orders: KeptOrder[]): void {

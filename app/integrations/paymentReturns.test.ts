@@ -171,6 +171,7 @@ test("the device keeps neither name, street and phone nor what a wallet is paid 
   expect(text).not.toMatch(/Ani"|Braga|0812/);
   await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...kept, since: Date.now() - 25 * 3_600_000 });
   expect(readCheckout()).toBeUndefined();
+  expect(await storage.get(SELECTED_CHECKOUT_DATA)).toBeNull();
 });
 
 test.each([

@@ -1,7 +1,24 @@
-/** Pages that came without encryption have no locks. */
-export const inOneWindow = async <Result>(name: string, task: () => Promise<Result>): Promise<Result> =>
-  "locks" in navigator ? navigator.locks.request(name, task) : task();
+/** A phone can put a page to sleep in the middle of its task: the others don't wait for it for good. */
+const PATIENCE_MS = 30_000;
 
-export const untilNoWindow = async (name: string): Promise<void> => {
-  if ("locks" in navigator) await navigator.locks.request(name, { mode: "shared" }, async () => {});
-};
+function inTurn<Result>(name: string, mode: LockMode, task: () => Promise<Result>): Promise<Result> {
+  // Pages that came without encryption have no locks.
+  if (!("locks" in navigator)) return task();
+  const waiting = new AbortController();
+  const timer = setTimeout(() => waiting.abort(), PATIENCE_MS);
+  let hasBegun = false;
+  const begin = () => {
+    clearTimeout(timer);
+    hasBegun = true;
+    return task();
+  };
+  return navigator.locks.request(name, { mode, signal: waiting.signal }, begin).catch((error) => {
+    if (hasBegun) throw error;
+    return begin();
+  });
+}
+
+export const inOneWindow = <Result>(name: string, task: () => Promise<Result>): Promise<Result> =>
+  inTurn(name, "exclusive", task);
+
+export const untilNoWindow = (name: string): Promise<void> => inTurn(name, "shared", async () => {});
