@@ -2,11 +2,15 @@ import type { Cart } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { selectGetCart } from "../../state/cart";
 import type { Task } from "../flow";
+import { inTime } from "../inTime";
 import { surely } from "../surely";
 import { CartRepository } from "./CartRepository";
 import { readCart } from "./readCart";
 
 const repository = CartRepository.create();
+
+/** Nobody waits longer for a product only because the cart is slow to read. */
+const CART_MS = 3000;
 
 /** Puts goods into the cart. */
 export async function addSurely<Answer>(
@@ -14,10 +18,10 @@ export async function addSurely<Answer>(
   { read, wait }: Pick<Task, "read" | "wait">,
 ): Promise<Answer | undefined> {
   // The change before this one has left another cart than the shop has read, as long as the new one is on its way.
-  const before = read(selectGetCart).isFetching ? await readCart(wait).catch(() => null) : CartHelper.cart();
+  const before = read(selectGetCart).isFetching ? await wait(inTime(readCart(wait), CART_MS)) : CartHelper.cart();
   const hasCome = async () => {
     const now = await repository.getCart();
-    return before !== null && now.id === before.id && piecesIn(now) > piecesIn(before);
+    return now.id === before?.id && piecesIn(now) > piecesIn(before);
   };
   return wait(surely(add, hasCome));
 }

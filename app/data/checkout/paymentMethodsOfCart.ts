@@ -3,12 +3,13 @@ import type { PayAccount } from "../../domain/payment/checkoutRecords";
 import { linkedWallets, ovoOf } from "../../domain/payment/linkedWallets";
 import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
+import { inTime } from "../inTime";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /** What the back end offers for the cart, with the balances of a member's wallets as far as they can be read. */
 export async function paymentMethodsOfCart(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
   const repository = CheckoutRepository.create();
-  const balances = CustomerHelper.isSignedIn() ? inTime(repository.getPayAccount()) : undefined;
+  const balances = CustomerHelper.isSignedIn() ? inTime(repository.getPayAccount(), BALANCES_MS) : undefined;
   const methods = await repository.getPaymentMethods();
   const account = await balances;
   const wallets = walletsOf(account);
@@ -17,17 +18,6 @@ export async function paymentMethodsOfCart(): Promise<{ methods: PaymentMethodRe
 
 /** The longest time for which the methods wait for the balances. */
 const BALANCES_MS = 4000;
-
-function inTime<Answer>(call: Promise<Answer>): Promise<Answer | undefined> {
-  return new Promise((resolve) => {
-    const timer = setTimeout(resolve, BALANCES_MS, undefined);
-    const end = (answer?: Answer) => {
-      clearTimeout(timer);
-      resolve(answer);
-    };
-    call.then(end, () => end());
-  });
-}
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
