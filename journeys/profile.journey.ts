@@ -5,7 +5,7 @@ import { journey } from "./journey.ts";
 
 journey("A member changes the name at once, and the e-mail address with a code", async (shop) => {
   const { page, requests, next } = shop;
-  await shop.signIn();
+  const headers = await shop.signIn();
   const button = (name: string) => page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
   const changes = () => requests("PUT", "rest/V1/tavoCustomers");
   await page.goto("/");
@@ -57,4 +57,11 @@ journey("A member changes the name at once, and the e-mail address with a code",
   await page.getByRole("switch", { ...newsletter, checked: false, disabled: false }).waitFor();
   const [saved] = await requests("PUT", "rest/V1/customers/me");
   assert.partialDeepStrictEqual(saved?.body, { customer: { firstname: "Budi", lastname: "Hartono" } });
+
+  // Another phone changes the number meanwhile: the old one may be a stranger's by now.
+  const tavo_customer = { mobile_number: "081200001111" };
+  await page.request.put("/rest/V1/tavoCustomers", { headers, data: { tavo_customer } });
+  const asked = page.waitForRequest(/request-otp/);
+  await button("GANTI PASSWORD").click();
+  assert.partialDeepStrictEqual((await asked).postDataJSON(), { otp_request: tavo_customer });
 });
