@@ -107,7 +107,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   }, [ask, latest]);
 
   useEffect(() => {
-    // A choice that has failed is taken back: what is shown answers the one before.
+    // A choice that has failed, or takes too long, is taken back: what is shown answers the one before.
     if (key !== undefined && latest.current.paged.answered === key) {
       awaited.current = undefined;
       setPaged((current) => ({ ...current, asked: key, error: undefined, isLoading: false }));

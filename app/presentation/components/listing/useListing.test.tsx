@@ -78,3 +78,30 @@ test("After a failure the listing stays as it was, and the next press asks for t
   });
   expect([ids(), listing?.().state.selection.product_list_order]).toEqual([[1, 2, 3], "relevance"]);
 });
+
+test("A choice that is taken back on a slow line shows at once, and one that is pressed twice is asked for once", async () => {
+  const slow = new Promise(() => {});
+  const {
+    listings: [listing],
+    ids,
+    asked,
+  } = await openListings(inTurn(page(1, 2), slow), 30);
+  const opening = openingState({ catId: 30 });
+  const isShown = jest.fn();
+  const show = (state = opening) =>
+    act(async () => {
+      void listing?.()
+        .show({ ...state })
+        .then(isShown);
+      await settled();
+    });
+  await show();
+  expect(isShown).toHaveBeenCalledTimes(1);
+
+  await show(withSort(opening, "price_asc"));
+  await show(withSort(opening, "price_asc"));
+  expect([isShown.mock.calls.length, asked().length]).toEqual([1, 2]);
+  await show();
+  expect(isShown.mock.calls).toEqual([[true], [true]]);
+  expect([ids(), asked().length]).toEqual([[1, 2], 2]);
+});

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useAppDispatch } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import { getProductFromCatId, type ProductListing } from "../../../state/product";
+import { useNewest } from "../base/useNewest";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 import { type ListingState, queryOf } from "./listingState";
 
@@ -11,40 +12,35 @@ const NO_FILTERS: FilterItemModel[] = [];
 /** Loads a listing, which shows its products until those of another choice have come. */
 export function useListing(openingState: () => ListingState) {
   const dispatch = useAppDispatch();
-  const [state, setState] = useState(openingState);
+  const [opening] = useState(openingState);
   /** What the products are asked for by. */
   const [asked, setAsked] = useState<ListingState>();
-  /** What the products on screen answer. */
-  const [shown, setShown] = useState<ListingState>();
-  const [filterGroups, setFilterGroups] = useState(NO_FILTERS);
+  const state = asked ?? opening;
   const [isQuiet, setQuiet] = useState(false);
-  const [isEnd, setEnd] = useState(false);
 
-  const query = useMemo(() => asked && queryOf(asked), [asked]);
+  const query = asked?.categoryId === undefined ? undefined : queryOf(asked);
   const pages = usePages(getProductFromCatId, query, { keepsShown: true });
   const { newest, error, isLoading } = pages;
+  /** What the products on screen answer. */
+  const shown = useNewest(newest && !isLoading && !error ? asked : undefined);
+  const filterGroups = useNewest(newest?.filter_groups?.length ? newest.filter_groups : undefined) ?? NO_FILTERS;
+  /** The last page, once the shopper has asked for more than there is. */
+  const [end, setEnd] = useState<ProductListing>();
+
+  useEffect(() => {
+    // Others ask there how the latest listing was filtered.
+    if (newest) dispatch(getProductFromCatId.success(newest));
+  }, [dispatch, newest]);
 
   const awaited = useRef<(isShown: boolean) => void>(undefined);
-
-  const takeUp = useEffectEvent((page: ProductListing) => {
-    setShown(asked);
-    setEnd(false);
-    awaited.current?.(true);
-    if (page.filter_groups?.length) setFilterGroups(page.filter_groups);
-    // Others ask there how the latest listing was filtered.
-    dispatch(getProductFromCatId.success(page));
-  });
   useEffect(() => {
-    if (newest) takeUp(newest);
-  }, [newest]);
+    if (shown === asked) awaited.current?.(true);
+  }, [shown, asked]);
 
   const giveUp = useEffectEvent((message: string) => {
     awaited.current?.(false);
     // What is shown stays, and so does what the bar says about it.
-    if (shown) {
-      setState(shown);
-      setAsked(shown);
-    }
+    if (shown) setAsked(shown);
     // A page without products says itself that they can't be loaded.
     if (message || shown) DropDownHolder.showErrorAlert(message);
   });
@@ -54,11 +50,11 @@ export function useListing(openingState: () => ListingState) {
 
   /** Asks for the first page. */
   const load = (next = state, isQuiet = false) => {
-    setState(next);
     setQuiet(isQuiet);
-    if (next.categoryId === undefined) return;
     setAsked(next);
-    if (asked && isSameQuery(next, asked)) pages.reload();
+    // Who presses again on a slow line doesn't begin the wait anew.
+    const isComing = isLoading && shown !== asked;
+    if (asked && !isComing && isSameQuery(next, asked)) pages.reload();
   };
 
   return {
@@ -72,7 +68,7 @@ export function useListing(openingState: () => ListingState) {
         /** The order that the back end reports. */
         sortCode: newest.search_criteria?.sort_orders?.[0]?.field,
         /** The shopper asked for more than there is. */
-        isEnd,
+        isEnd: newest === end,
       },
     /** A reload without a word shows no busy sign. */
     isBusy: isLoading && !isQuiet,
@@ -87,7 +83,7 @@ export function useListing(openingState: () => ListingState) {
       }),
     loadMore(isQuiet = false) {
       setQuiet(isQuiet);
-      if (pages.isEnd) setEnd(true);
+      if (pages.isEnd) setEnd(newest);
       else pages.loadMore();
     },
   };

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
 import { countChoices, NO_CHOICES } from "../../../domain/catalog/filterChoices";
@@ -28,9 +28,12 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
   const { groups, choices, record, isLoading, choose, clear } = useFilterDraft(params);
   useEffect(() => GTMGateway.sendScreenViewEvent(GAScreenNameScreenView.FilterScreen), []);
 
+  const [isApplying, setApplying] = useState(false);
   const apply = async () => {
     reportFilters("Filter Selected", record, groups, orderName(params.selectedFilter));
+    setApplying(true);
     if (await params.filterProduct(record)) leave(navigation);
+    else setApplying(false);
   };
   const open = (group: FilterItemModel) =>
     NavigationController.navigate(Routes.FilterLevelTwoScreen, {
@@ -61,7 +64,7 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
           />
         ))}
       </ScrollView>
-      <Loading notFull loading={useLasting(isLoading)} />
+      <Loading notFull loading={useLasting(isLoading || isApplying)} />
     </FilterFrame>
   );
 }
