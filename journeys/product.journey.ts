@@ -30,9 +30,10 @@ function findUneven() {
 journey("A guest picks colour and size, and finds that piece in the cart", async ({ page, requests, told }) => {
   const { product, second, onlyFirst } = findUneven();
   await page.goto(`/product/${product.id}`);
-  await page.getByRole("heading", { name: product.name }).waitFor();
+  const heading = page.getByRole("heading", { name: product.name });
   await page.getByText("Warna Terpilih:").waitFor();
 
+  const place = await heading.boundingBox();
   await add(page).click();
   await page.getByText("Pilih Warna dan Ukuran").waitFor();
   const confirm = page.getByRole("button", { name: "Pilih", exact: true });
@@ -46,6 +47,7 @@ journey("A guest picks colour and size, and finds that piece in the cart", async
   await confirm.click();
 
   await told("Produk Berhasil Ditambahkan ke Keranjang");
+  assert.deepEqual(await heading.boundingBox(), place, "The page has moved under the sheet.");
   assert.equal((await requests("POST", "rest/V1/guest-carts")).length, 2, "One for the cart, one for the item.");
   const [item] = (await requests("POST", "rest/V1/guest-carts/")).map(({ body }) => body);
   const color = product.colors.find(({ label }) => label === second.label);

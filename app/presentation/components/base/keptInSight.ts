@@ -5,5 +5,6 @@ import { Platform, type ViewStyle } from "react-native";
  * what may be long, and sticks to the edge. Undefined on phones, where it lies beside the content.
  */
 export const keptInSight = Platform.select({
-  web: { position: "sticky", top: "100%", bottom: 0, zIndex: 1 } as unknown as ViewStyle,
+  // Its own buttons have nothing to stay clear of: the page would move under them whenever one gets the focus.
+  web: { position: "sticky", top: "100%", bottom: 0, zIndex: 1, "--clear": "0px" } as unknown as ViewStyle,
 });
