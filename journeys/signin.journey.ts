@@ -43,13 +43,17 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
   await page.getByRole("heading", { name: "Blus" }).waitFor();
 });
 
-journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, next, told }) => {
+async function fillRegistration(page: Page) {
   await page.goto("/register");
   await page.getByRole("tab", { name: "DAFTAR" }).waitFor();
   await page.getByLabel("Email*").fill("baru@contoh.id");
   await page.getByLabel("Nama Anda").fill("Sari Dewi");
   await page.getByLabel("Nomor Handphone*").fill("081298765432");
   await password(page).fill("rahasia123");
+}
+
+journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, next, told }) => {
+  await fillRegistration(page);
   await button(page, "DAFTAR").click();
   await page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu").waitFor();
   assert.equal((await requests("POST", "rest/V1/tavoCustomers")).length, 0);
@@ -80,6 +84,25 @@ journey("A guest registers, mistypes the code once, and is a member", async ({ p
   const sent = await requests("POST", "rest/V1/tavoCustomers/activate");
   assert.equal(sent.length, 2);
 });
+
+journey(
+  "Who is a member but couldn't be signed in is led there, and not told to take another address",
+  async (shop) => {
+    const { page, next, told } = shop;
+    await fillRegistration(page);
+    await page.getByRole("checkbox").click();
+    await button(page, "DAFTAR").click();
+    await page.getByText("VERIFIKASI OTP").waitFor();
+    await next({ path: "rest/V2/integration/customer/token", status: 500 });
+    await typeCode(page, "1234");
+    await told("Akunmu sudah dibuat. Silakan masuk.");
+    await page.getByRole("tab", { name: "DAFTAR" }).click();
+    await button(page, "DAFTAR").click();
+    await told("Akunmu sudah dibuat. Silakan masuk.");
+    await button(page, "MASUK").click();
+    await told("Selamat datang, Sari!");
+  },
+);
 
 journey("A forgotten password is replaced with a code from the phone", async ({ page, told }) => {
   const phone = () => page.getByLabel("Nomor Handphone / Email");

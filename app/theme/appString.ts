@@ -693,6 +693,7 @@ export const appString = {
   addressGone: "Alamat ini sudah dihapus dari daftar alamatmu.",
   tryAgain: "Coba Lagi",
   sessionExpired: "Sesi kamu sudah berakhir. Silakan masuk lagi.",
+  signInToNewAccount: "Akunmu sudah dibuat. Silakan masuk.",
   passwordUnknown:
     "Belum pasti apakah password sudah diubah. Periksa koneksi internet kamu, lalu coba masuk dengan password baru.",
   exchangeUnknown: "Belum pasti apakah poin kamu sudah ditukar. Periksa poin kamu sebelum menukar lagi.",

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { LOGIN_TYPE } from "../../../config/memberConstants";
+import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
@@ -18,6 +19,8 @@ import { passwordProblem, userNameOf, userNameProblem } from "./signInChecks";
 type Kind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
 
 type Props = {
+  /** Has just registered: the fields are filled in already. */
+  member?: TavoCustomer;
   /** The two texts come with a sign-in by password only. */
   onPress: (kind: Kind, userName?: string, password?: string) => void;
   isBusy?: boolean;
@@ -25,9 +28,9 @@ type Props = {
 };
 
 /** Signing in by password or with another account, here and on the way to the checkout. */
-export function LoginTab({ onPress, isBusy, containerStyle }: Props) {
+export function LoginTab({ member, onPress, isBusy, containerStyle }: Props) {
   const form = useShopForm({
-    values: { userName: "", password: "" },
+    values: { userName: member?.email_address ?? "", password: member?.password ?? "" },
     checks: { userName: userNameProblem, password: passwordProblem },
     send: ({ userName, password }) => onPress(LOGIN_TYPE.MANUAL_LOGIN, userNameOf(userName), password),
     isBusy,

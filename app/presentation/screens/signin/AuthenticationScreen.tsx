@@ -1,10 +1,13 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from "react";
 import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
+import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { reportSigning } from "../../../integrations/signInReports";
 import { goOnAfterSignIn } from "../../../routing/afterSignIn";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -51,6 +54,14 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
     reportForm(form);
   };
 
+  const [newMember, setNewMember] = useState<TavoCustomer>();
+  const leadToSignIn = (member: TavoCustomer) => {
+    NavigationController.returnTo(Routes.Authen, {});
+    setNewMember(member);
+    turnTo(AUTHEN_TYPE.LOGIN);
+    DropDownHolder.showSuccessAlert(getString("signInToNewAccount"));
+  };
+
   return (
     <KeyboardAvoidingView
       style={styles.screen}
@@ -83,10 +94,10 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
       >
         {/* Both stay in place, so that nothing typed is lost by a look at the other. */}
         <View style={active !== AUTHEN_TYPE.LOGIN && styles.hidden}>
-          <LoginTab isBusy={signIn.isBusy} onPress={signIn.start} />
+          <LoginTab key={newMember?.email_address} member={newMember} isBusy={signIn.isBusy} onPress={signIn.start} />
         </View>
         <View style={active === AUTHEN_TYPE.LOGIN && styles.hidden}>
-          <RegisterTab origin={params} onSocial={signIn.start} />
+          <RegisterTab origin={params} onSocial={signIn.start} leadToSignIn={leadToSignIn} />
         </View>
       </ScrollView>
     </KeyboardAvoidingView>
