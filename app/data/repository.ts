@@ -18,9 +18,16 @@ export async function proven<Answer>(answer: Promise<Answer>, isProof: (answer: 
   return given;
 }
 
+/** The same for a change whose answer has no form of its own: an empty one, or `false`, doesn't tell that it was made. */
+export const confirmed = <Answer>(answer: Promise<Answer>) =>
+  proven(answer, (told) => told && (typeof told !== "object" || Object.keys(told).length > 0));
+
 /** Whether an answer is the id of what was made: a number, or the letters and digits of a guest's cart. */
 export const isId = (answer: unknown) =>
   (typeof answer === "string" || typeof answer === "number") && /^\w+$/.test(String(answer));
+
+/** Whether an answer says that something is done. */
+export const isDone = (answer: unknown) => answer === true;
 
 type Headers = Record<string, string>;
 

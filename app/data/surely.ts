@@ -1,5 +1,6 @@
 import { isUnanswered } from "../gateway/isUnanswered";
 import type { APIError } from "../gateway/ResourceDescriptor";
+import { getString } from "../theme/getString";
 
 /**
  * Makes a change. When nobody answers, a look at what was to change tells whether it has: who is told otherwise makes it
@@ -16,3 +17,9 @@ export async function surely<Answer>(
     throw error;
   }
 }
+
+/** What nobody has answered may have been done, or may still come: its failure tells of the doubt. */
+export const inDoubt = <Answer>(change: Promise<Answer>): Promise<Answer> =>
+  change.catch((error: APIError) => {
+    throw isUnanswered(error) ? { ...error, message: getString("changeUnknown") } : error;
+  });

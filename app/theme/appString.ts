@@ -690,6 +690,8 @@ export const appString = {
   nothingHere: "Yang kamu cari tidak ada atau sudah tidak tersedia.",
   notDone: "Belum berhasil. Periksa koneksi internet kamu, lalu coba lagi.",
   changeUnknown: "Belum pasti apakah perubahanmu sudah tersimpan. Periksa lagi setelah koneksi internet kamu lancar.",
+  profileChanged:
+    "Belum disimpan, karena data profilmu baru saja berubah, mungkin di perangkat lain. Periksa lagi, lalu coba lagi.",
   addressGone: "Alamat ini sudah dihapus dari daftar alamatmu.",
   tryAgain: "Coba Lagi",
   sessionExpired: "Sesi kamu sudah berakhir. Silakan masuk lagi.",

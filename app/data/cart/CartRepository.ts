@@ -5,7 +5,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClass } from "../../gateway/transformClass";
 import type { CartItemChange, CartMerge, NewCartItem } from "../../state/cart";
-import { get, isId, post, proven, put, remove, repository } from "../repository";
+import { get, isDone, isId, post, proven, put, remove, repository } from "../repository";
 import { cartResource, noCart } from "./cartResource";
 
 const resource = MagentoResource.Cart;
@@ -30,7 +30,6 @@ const read = ({ Type, Path }: ResourceDescriptor): Promise<Cart> =>
   transformClass(proven(get({ Type, Path: `${Path}?on_cart=1` }), isCart), Cart);
 
 const isLine = (line?: CartItem) => line?.item_id;
-const isDone = (answer: unknown) => answer === true;
 
 export const CartRepository = repository({
   getCart: () => cartOrTotals(resource.GetCartMine, resource.GetGuestCart),

@@ -30,7 +30,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { cartResource } from "../cart/cartResource";
-import { appVersion, get, isId, post, postForm, proven, put, remove, repository } from "../repository";
+import { appVersion, confirmed, get, isId, post, postForm, proven, put, remove, repository } from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
 
 const resource = MagentoResource.Checkout;
@@ -111,7 +111,7 @@ export const CheckoutRepository = repository({
 
   /** Pays with member points, or no longer. */
   applyLoyaltyPoint: (isUsed = true) =>
-    isUsed ? put<unknown>(resource.ApplyLoyaltyPoint()) : remove<unknown>(resource.RemoveLoyaltyPoint()),
+    confirmed(isUsed ? put(resource.ApplyLoyaltyPoint()) : remove(resource.RemoveLoyaltyPoint())),
 
   // Pay later.
   getKredivoPaymentOptions: async () =>

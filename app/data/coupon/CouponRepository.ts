@@ -5,7 +5,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClassArray } from "../../gateway/transformClass";
 import { cartResource, noCart } from "../cart/cartResource";
-import { get, proven, put, remove, repository } from "../repository";
+import { get, isDone, proven, put, remove, repository } from "../repository";
 
 const resource = MagentoResource.Coupon;
 
@@ -41,6 +41,6 @@ export const CouponRepository = repository({
   deleteCouponFromCart: () =>
     proven(
       remove<boolean>(cartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
-      (answer) => answer === true,
+      isDone,
     ),
 });

@@ -1,4 +1,15 @@
-import { deleteAccount, requestForgotPasswordOtp, selectRequestForgotPasswordTavoOtp } from "../../state/customer";
+import {
+  activateTavoCustomer,
+  changeTavoPassword,
+  deleteAccount,
+  requestForgotPasswordOtp,
+  requestNewPasswordOtp,
+  selectRequestForgotPasswordTavoOtp,
+  validateTavoOtp,
+} from "../../state/customer";
+import { exchangePoint } from "../../state/home";
+import { addItemToWishlist } from "../../state/wishlist";
+import { getString } from "../../theme/getString";
 import { ask } from "../ask";
 import { settled, testShop } from "../testShop";
 
@@ -16,7 +27,26 @@ test.each([
 
 test.each([[{}], [[]], [null]])("an account whose deletion is answered by %j may still be there", async (answer) => {
   testShop({ "GET rest/V1/customer/delete": answer });
-  await expect(ask(deleteAccount)).rejects.toMatchObject({ status: 200, message: "" });
+  await expect(ask(deleteAccount)).rejects.toMatchObject({ message: getString("changeUnknown") });
+});
+
+const sent = {} as never;
+
+test.each<[string, string, () => Promise<unknown>]>([
+  ["a membership", "POST rest/V1/tavoCustomers/activate", () => ask(activateTavoCustomer, sent)],
+  ["the right code", "POST rest/V1/tavoCustomers/validate-otp", () => ask(validateTavoOtp, sent)],
+  ["another password", "PUT rest/V2/tavoCustomers/change-password", () => ask(changeTavoPassword, sent)],
+  [
+    "a new password",
+    "POST rest/V1/tavoCustomers/forgotten-password/new-password",
+    () => ask(requestNewPasswordOtp, sent),
+  ],
+  ["exchanged points", "POST rest/V1/point_exchange/request", () => ask(exchangePoint)],
+  // Sold-out goods leave the cart once they stand in the wishlist.
+  ["a kept product", "POST rest/V1/wishlists/S1", () => ask(addItemToWishlist, "S1")],
+])("an empty answer doesn't prove %s", async (_name, request, press) => {
+  testShop({ [request]: {} });
+  await expect(press()).rejects.toMatchObject({ status: 200 });
 });
 
 test.each([

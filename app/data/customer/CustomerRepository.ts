@@ -25,7 +25,7 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { readJson } from "../../gateway/readJson";
 import { keyedBy, recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria, ofCustomer } from "../listCriteria";
-import { appVersion, get, post, postForm, put, repository } from "../repository";
+import { appVersion, confirmed, get, post, postForm, put, repository } from "../repository";
 
 const resource = MagentoResource.Customer;
 
@@ -44,9 +44,9 @@ export const CustomerRepository = repository({
   activateSocial: (activation: SocialActivation) => post<string>(resource.ActivateSocial(), activation),
 
   registerTavoCustomer: (registration: TavoRegistration) =>
-    post<unknown>(resource.RegisterTavoCustomer(), registration, appVersion()),
-  activateTavoCustomer: (activation: TavoActivation) => post<unknown>(resource.ActivateTavoCustomer(), activation),
-  registerSocialCustomer: (account: Fields) => post<unknown>(resource.RegisterSocialCustomer(), account),
+    confirmed(post(resource.RegisterTavoCustomer(), registration, appVersion())),
+  activateTavoCustomer: (activation: TavoActivation) => confirmed(post(resource.ActivateTavoCustomer(), activation)),
+  registerSocialCustomer: (account: Fields) => confirmed(post(resource.RegisterSocialCustomer(), account)),
   createCustomer: (customer: Fields, password: string) =>
     post<unknown>(resource.CreateCustomer(), { customer, password }),
 
@@ -54,7 +54,7 @@ export const CustomerRepository = repository({
   /** For a save, which takes only the whole record. */
   getProfileAsItComes: () => get<Customer>(resource.GetCustomerMe()),
   updateProfile: (customer: Customer) => transformClass(put(resource.GetCustomerMe(), { customer }), customerRecord),
-  updateTavoProfile: (profile: TavoRegistration) => put<unknown>(resource.UpdateTavoProfile(), profile),
+  updateTavoProfile: (profile: TavoRegistration) => confirmed(put(resource.UpdateTavoProfile(), profile)),
   changeTavoPassword: (change: PasswordChange) =>
     transformClass(put(resource.ChangeTavoPassword(), change), passwordOutcome),
   /** The back end may tell of the deletion by a flag, in words or by a record of either. An empty record tells nothing. */
@@ -65,9 +65,9 @@ export const CustomerRepository = repository({
     return !["", "0", "false"].includes(String(said));
   },
 
-  resendTavoOtp: (request: OtpRequest) => post<unknown>(resource.ResendTavoOtp(), request),
-  requestTavoOtp: (request: OtpRequest) => post<unknown>(resource.RequestTavoOtp(), request),
-  validateTavoOtp: (request: OtpRequest) => post<unknown>(resource.ValidateTavoOtp(), request),
+  resendTavoOtp: (request: OtpRequest) => confirmed(post(resource.ResendTavoOtp(), request)),
+  requestTavoOtp: (request: OtpRequest) => confirmed(post(resource.RequestTavoOtp(), request)),
+  validateTavoOtp: (request: OtpRequest) => confirmed(post(resource.ValidateTavoOtp(), request)),
   /** Here the answer itself tells a refusal. It may come as JSON text, and its code for "sent" as an empty one. */
   async requestForgotPasswordTavoOtp(phone: { identity: string }) {
     const answer = await post<CodeOutcome | string>(resource.RequestForgotPasswordTavoOtp(), phone);
@@ -112,7 +112,7 @@ export const CustomerRepository = repository({
   getOrderGroupsStatus: () => transformClassArray(get(resource.getOrderGroupsStatus()), StatusGroup),
   orderReturnRefund: (returnId: number | string) => put<unknown>(resource.OrderReturnRefund(returnId)),
   addConfirmationPayment: (confirmation: PaymentConfirmationForm) =>
-    post<unknown>(resource.addConfirmationPayment(), confirmation),
+    confirmed(post(resource.addConfirmationPayment(), confirmation)),
   getLoyaltyPoint: () => transformClassArray(get(resource.getLoyaltyPoint()), loyaltyTransaction),
 
   unLinkGoPay: (owner: WalletOwner) => transformClass(post(resource.UnLinkGoPay(), owner), outcome),

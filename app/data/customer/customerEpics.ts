@@ -6,6 +6,7 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { getPayAccount } from "../../state/checkout";
 import * as customer from "../../state/customer";
 import { flow, listFlow } from "../flow";
+import { inDoubt } from "../surely";
 import { becomeMember } from "./becomeMember";
 import { CustomerRepository } from "./CustomerRepository";
 import { confirmTransfer } from "./confirmTransfer";
@@ -91,9 +92,11 @@ export const customerEpics = {
   addConfirmationPaymentEpic: flow(customer.addConfirmationPayment, ({ bankTransferInformation }) =>
     confirmTransfer(bankTransferInformation),
   ),
-  deleteAccountEpic: flow(customer.deleteAccount, repository.deleteAccount),
+  deleteAccountEpic: flow(customer.deleteAccount, () => inDoubt(repository.deleteAccount())),
   getLoyaltyPointEpic: flow(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
-  unLinkGoPayEpic: flow(customer.unLinkGoPay, takeOffGoPay, { followUps: [getPayAccount] }),
-  unLinkOvoEpic: flow(customer.unLinkOvo, repository.unLinkOvo, { followUps: [getPayAccount] }),
+  unLinkGoPayEpic: flow(customer.unLinkGoPay, (owner) => inDoubt(takeOffGoPay(owner)), { followUps: [getPayAccount] }),
+  unLinkOvoEpic: flow(customer.unLinkOvo, (owner) => inDoubt(repository.unLinkOvo(owner)), {
+    followUps: [getPayAccount],
+  }),
 };

@@ -36,6 +36,11 @@ async function openAccount(reads: unknown[], save: unknown) {
 
 const lacking = [undefined, null, {}, []].map((addresses) => ({ ...sari, addresses }));
 const changes: ProfileChange[] = [{ defaultAddressId: 2 }, { address: { city: "Bali" } }, { isSubscribed: true }];
+const isRefused = (change: Promise<unknown>) =>
+  change.then(
+    () => false,
+    () => true,
+  );
 
 test.each([
   {},
@@ -43,10 +48,24 @@ test.each([
   { ...sari, custom_attributes: [{ attribute_code: "card_number", value: "1" }] },
   ...lacking,
 ])("no change is saved over an answer like %j", async (answer) => {
-  const { saves } = await openAccount([answer], sari);
-  for (const change of changes) await expect(ask(updateProfile, change)).rejects.toMatchObject({ message: "" });
-  await expect(ask(updateTavoProfile, { name: "Siti" })).rejects.toMatchObject({ message: "" });
-  expect(saves()).toEqual([]);
+  const presses = [
+    ...changes.map((change) => () => ask(updateProfile, change)),
+    () => ask(updateTavoProfile, { name: "Siti" }),
+  ];
+  for (const press of presses) {
+    const { saves } = await openAccount([answer], sari);
+    expect([await isRefused(press()), saves()]).toEqual([true, []]);
+    await settled();
+  }
+});
+
+test("what another phone has taken away is told, and stops no second try", async () => {
+  const { saves } = await openAccount([{ ...sari, addresses: [] }], sari);
+  const add = () => ask(updateProfile, { address: { city: "Bali" } });
+  await expect(add()).rejects.toEqual({ message: getString("profileChanged") });
+  await settled();
+  await add();
+  expect(saves()).toMatchObject([{ body: { customer: { addresses: [{ city: "Bali", default_shipping: true }] } } }]);
 });
 
 test("who changes the name keeps the e-mail address and the number of now", async () => {

@@ -1,13 +1,12 @@
 import { changedProfile, holdsChange, isWhole } from "../../domain/member/changedProfile";
 import { type Customer, customerRecord } from "../../domain/member/memberRecords";
 import { profileChange, profileEntryOf, tavoCustomerOf } from "../../domain/member/profileEntry";
-import { isUnanswered, NO_ANSWER } from "../../gateway/isUnanswered";
-import type { APIError } from "../../gateway/ResourceDescriptor";
+import { NO_ANSWER } from "../../gateway/isUnanswered";
 import { recordOf } from "../../gateway/transformClass";
 import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { specialFlow, type Task } from "../flow";
-import { surely } from "../surely";
+import { inDoubt, surely } from "../surely";
 import { CustomerRepository } from "./CustomerRepository";
 import { noteProfile } from "./getProfileEpic";
 
@@ -17,7 +16,9 @@ const repository = CustomerRepository.create();
 export const updateProfileEpic = specialFlow(
   updateProfile,
   async (change, task) => {
-    const { record, profile } = await newestProfile(task);
+    const newest = await newestProfile(task);
+    if (!newest) return [updateProfile.failure(CHANGED), getProfile(true)];
+    const { record, profile } = newest;
     const changed = changedProfile(record, change);
     if (!changed) return [updateProfile.failure({ message: getString("addressGone") }), getProfile.success(profile)];
     const saving = store(
@@ -33,9 +34,10 @@ export const updateProfileEpic = specialFlow(
 export const updateTavoProfileEpic = specialFlow(
   updateTavoProfile,
   async (change, task) => {
-    const { profile } = await newestProfile(task);
+    const newest = await newestProfile(task);
+    if (!newest) return [updateTavoProfile.failure(CHANGED), getProfile(true)];
     const saving = store(
-      () => repository.updateTavoProfile({ tavo_customer: tavoCustomerOf(profile, change) }),
+      () => repository.updateTavoProfile({ tavo_customer: tavoCustomerOf(newest.profile, change) }),
       (newest) => {
         const entry = profileEntryOf(newest);
         return Object.keys(profileChange(entry, { ...entry, ...change })).length === 0;
@@ -53,23 +55,20 @@ export const updateTavoProfileEpic = specialFlow(
   { queue: "profile" },
 );
 
-/** What a change is put onto: the record as it comes, and in our shape. */
-async function newestProfile({ wait, read }: Task): Promise<{ record: Customer; profile: Customer }> {
+const CHANGED = { message: getString("profileChanged") };
+
+/**
+ * What a change is put onto: the record as it comes, and in our shape. None when it lacks what the shop knows of the member:
+ * whether that is gone, or only missing in this answer, the next one tells.
+ */
+async function newestProfile({ wait, read }: Task): Promise<{ record: Customer; profile: Customer } | undefined> {
   const record = await wait(repository.getProfileAsItComes());
   const profile = recordOf(record, customerRecord);
   const known = read(selectCustomer).data;
-  if (profile?.id === undefined || (known && !isWhole(profile, known))) throw NO_ANSWER;
-  return { record, profile };
+  if (profile?.id === undefined) throw NO_ANSWER;
+  return known && !isWhole(profile, known) ? undefined : { record, profile };
 }
 
-/** When nobody answers, the profile itself tells whether it holds the change. If not, that may still come. */
-async function store<Answer>(
-  save: () => Promise<Answer>,
-  isStored: (newest: Customer) => boolean,
-): Promise<Answer | undefined> {
-  try {
-    return await surely(save, async () => isStored(await repository.getProfile()));
-  } catch (error) {
-    throw isUnanswered(error as APIError) ? { ...(error as APIError), message: getString("changeUnknown") } : error;
-  }
-}
+/** When nobody answers, the profile itself tells whether it holds the change. */
+const store = <Answer>(save: () => Promise<Answer>, isStored: (newest: Customer) => boolean) =>
+  inDoubt(surely(save, async () => isStored(await repository.getProfile())));

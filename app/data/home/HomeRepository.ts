@@ -4,7 +4,7 @@ import { pointExchange } from "../../domain/member/accountRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass } from "../../gateway/transformClass";
-import { get, post, repository } from "../repository";
+import { get, post, proven, repository } from "../repository";
 
 const resource = MagentoResource.Home;
 
@@ -16,5 +16,9 @@ export const HomeRepository = repository({
   },
 
   getFlashSaleTime: () => transformClass(get(resource.GetFlashSale()), CMSItem),
-  exchangePoint: () => transformClass(post(resource.ExchangePoint()), pointExchange),
+  exchangePoint: () =>
+    proven(
+      transformClass(post(resource.ExchangePoint()), pointExchange),
+      (exchange) => exchange?.status ?? exchange?.transaction_id,
+    ),
 });

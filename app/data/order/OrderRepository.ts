@@ -5,7 +5,7 @@ import type { ReturnForm } from "../../domain/order/returnForm";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria, ofCustomer } from "../listCriteria";
-import { get, post, put, repository } from "../repository";
+import { confirmed, get, post, put, repository } from "../repository";
 
 const resource = MagentoResource.Order;
 
@@ -15,7 +15,7 @@ export const OrderRepository = repository({
 
   /** Puts the lines of a past order into the cart. */
   reOrder: (orderId: number | string) =>
-    put<unknown>(resource.ReOrder(orderId, CustomerHelper.isSignedIn() ? "mine" : "guest")),
+    confirmed(put(resource.ReOrder(orderId, CustomerHelper.isSignedIn() ? "mine" : "guest"))),
 
   getReturnOrderListing: (currentPage: number, pageSize: number, queryOrder: QueryOrder) =>
     transformClass(

@@ -20,7 +20,7 @@ import { queryText } from "../../gateway/queryText";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria } from "../listCriteria";
-import { get, post, repository } from "../repository";
+import { confirmed, get, post, repository } from "../repository";
 
 const resource = MagentoResource.Product;
 
@@ -55,7 +55,7 @@ export const ProductRepository = repository({
     ),
 
   addProductReviews: (productId: Id, review: NewReview) =>
-    transformClass(post(resource.AddProductReviews(productId), review), ProductReviewsModel),
+    transformClass(confirmed(post(resource.AddProductReviews(productId), review)), ProductReviewsModel),
 
   searchProductIdsResult(keyword: string, currentPage: number, pageSize: number) {
     const query = listCriteria({

@@ -6,6 +6,7 @@ import { DataListTransformation } from "../../gateway/DataListTransformation";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as product from "../../state/product";
 import { flow, listFlow, specialFlow } from "../flow";
+import { inDoubt } from "../surely";
 import { ProductRepository } from "./ProductRepository";
 
 const repository = ProductRepository.create();
@@ -74,7 +75,7 @@ export const productEpics = {
     { policy: "latest-choice" },
   ),
   addProductReviewsEpic: flow(product.addProductReviews, ({ productId, contentReview }) =>
-    repository.addProductReviews(productId, contentReview),
+    inDoubt(repository.addProductReviews(productId, contentReview)),
   ),
 
   getSuggestSearchsEpic: flow(product.getSuggestSearchs, repository.getSuggestSearchs, queued),

@@ -1,11 +1,21 @@
 import { addItemToWishlist, deleteItemFromWishlist, getWishlist } from "../../state/wishlist";
-import { flow, specialFlow } from "../flow";
+import { specialFlow } from "../flow";
 import { ProductRepository } from "../product/ProductRepository";
+import { inDoubt } from "../surely";
 import { WishlistRepository } from "./WishlistRepository";
 
 const repository = WishlistRepository.create();
 
-const change = { queue: "wishlist", followUps: [getWishlist] } as const;
+/** Also of a change that nobody has answered the list tells what has become of it. */
+const change = (request: typeof addItemToWishlist, send: (payload: string) => Promise<unknown>) =>
+  specialFlow(
+    request,
+    async (payload, { wait }) => [
+      await wait(inDoubt(send(payload)).then(request.success, request.failure)),
+      getWishlist(),
+    ],
+    { queue: "wishlist" },
+  );
 
 export const wishlistEpics = {
   /** The list names its products only by id. */
@@ -24,6 +34,6 @@ export const wishlistEpics = {
     // A reload that began before a removal would bring the entry back.
     { policy: "latest-wins" },
   ),
-  addItemToWishlistEpic: flow(addItemToWishlist, repository.addItemToWishlist, change),
-  deleteItemFromWishlistEpic: flow(deleteItemFromWishlist, repository.deleteItemFromWishlist, change),
+  addItemToWishlistEpic: change(addItemToWishlist, repository.addItemToWishlist),
+  deleteItemFromWishlistEpic: change(deleteItemFromWishlist, repository.deleteItemFromWishlist),
 };

@@ -47,7 +47,7 @@ export type OtpRequest = { otp_request: MobileNumber & { otp_code?: string } };
 export type NewPassword = { newPassword: { mobileNumber: string; otpCode: string; password: string } };
 
 /** The loyalty programme's word on a new password; -1 is a refusal. */
-export const passwordOutcome = { outcome_code: 0, outcome_message: "" };
+export const passwordOutcome = keyedBy("outcome_message", { outcome_code: 0, outcome_message: "" });
 export type PasswordOutcome = RecordOf<typeof passwordOutcome>;
 
 /** What a shopper tells about a transfer made by hand. */

@@ -29,7 +29,7 @@ const showError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isUnanswered(error) ? getString("passwordUnknown") : error.message);
 
 /** Ends the way that began with a forgotten password, or with the wish for another one. */
-function finish({ outcome_code, outcome_message = "" }: PasswordOutcome = {}) {
+function finish({ outcome_code, outcome_message }: PasswordOutcome) {
   if (outcome_code === -1) DropDownHolder.showErrorAlert(outcome_message);
   else DropDownHolder.showSuccessAlert(outcome_message);
   NavigationController.popToTop();
