@@ -140,7 +140,6 @@ function useRemoval(entries: readonly WishlistEntry[]) {
   const { send, isBusy } = useSend(deleteItemFromWishlist, {
     success() {
       setMarked(NO_IDS);
-      setAsking(false);
       dispatch(selectToRemoveItem(false));
       AlertMessage.showSuccessMessage(getString("deleteSuccess"));
     },
@@ -153,7 +152,10 @@ function useRemoval(entries: readonly WishlistEntry[]) {
     mark: (id: string) => setMarked(marked.includes(id) ? marked.filter((other) => other !== id) : [...marked, id]),
     askFirst: () => setAsking(true),
     cancel: () => setAsking(false),
-    confirm: () => send(marked.join(",")),
+    confirm() {
+      setAsking(false);
+      send(marked.join(","));
+    },
   };
 }
 
