@@ -4,7 +4,7 @@ import { DEFAUT_PREFIX } from "../../config/memberConstants";
 export type PhoneNumber = { dialCode: string; number: string };
 
 /** Address books write numbers in groups, and put invisible marks of direction around them. */
-export const withoutSeparators = (number: string): string =>
+const withoutSeparators = (number: string): string =>
   number.replace(/[\s().\-\u2010-\u2015\u200e\u200f\u202a-\u202e]/g, "");
 
 /** What a local mobile number can begin with beside its dial code, which may be there once more without its plus sign. */

@@ -1,7 +1,8 @@
 // What is wrong with the fields that signing in, registering and passwords have in common.
 
 import { REGEXP } from "../../../config/inputConstants";
-import { type PhoneNumber, withoutSeparators } from "../../../domain/member/phoneNumber";
+import { DEFAUT_PREFIX } from "../../../config/memberConstants";
+import { dialled, type PhoneNumber } from "../../../domain/member/phoneNumber";
 import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
 
@@ -10,8 +11,9 @@ const PASSWORD_LENGTH = 8;
 
 type Problem = string | undefined;
 
-/** What a member signs in with. A phone number may stand there as an address book writes it. */
-export const userNameOf = (text: string): string => (/[a-z@]/i.test(text) ? text : withoutSeparators(text));
+/** What a member signs in with. A phone number may stand there as an address book writes it, with the country's code. */
+export const userNameOf = (text: string): string =>
+  /[a-z@]/i.test(text) ? text : dialled({ dialCode: DEFAUT_PREFIX, number: text }).number;
 
 export const userNameProblem = (text: string): Problem =>
   Utilities.isEmailValid(text) || REGEXP.PHONE.test(userNameOf(text))
