@@ -7,7 +7,7 @@ import { getString } from "../../../theme/getString";
 import { BoxButton } from "../../components/form/BoxButton";
 import { useField } from "../../components/form/useField";
 import type { ShopForm } from "../../components/form/useShopForm";
-import { pastTime, type TransferEntry } from "./transferReport";
+import { lastDay, pastTime, type TransferEntry } from "./transferReport";
 
 type Props = {
   form: ShopForm<TransferEntry>;
@@ -52,7 +52,7 @@ export function ModalDateTimeOrderPicker({ form, currentMode, since, ...look }: 
         mode={currentMode}
         value={value ? dayjs(value, pattern).toDate() : undefined}
         earliest={since}
-        latest={currentMode === "date" ? new Date() : undefined}
+        latest={currentMode === "date" ? lastDay(new Date(), since) : undefined}
         minuteInterval={5}
         texts={{ name: getString(label), pick: getString("select"), cancel: getString("cancel") }}
         onPick={pick}

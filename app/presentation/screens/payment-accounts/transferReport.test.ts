@@ -1,5 +1,5 @@
 import { dayjs } from "../../../domain/dayjs";
-import { pastTime, wholeRupiah } from "./transferReport";
+import { lastDay, pastTime, wholeRupiah } from "./transferReport";
 
 test.each([
   ["later today", "14:30", "05/01/2026", "14:05"],
@@ -8,6 +8,11 @@ test.each([
   ["before a day is picked", "14:30", "", "14:30"],
 ])("the time of a transfer: %s", (_name, time, day, told) => {
   expect(pastTime(time, day, dayjs("2026-01-05T14:05"))).toBe(told);
+});
+
+test("the day of the order can be picked on a phone whose clock is behind", () => {
+  const [today, tomorrow] = [new Date(2026, 0, 5), new Date(2026, 0, 6)];
+  expect([lastDay(today, tomorrow), lastDay(tomorrow, today), lastDay(today)]).toEqual([tomorrow, tomorrow, today]);
 });
 
 test.each([

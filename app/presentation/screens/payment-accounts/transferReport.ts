@@ -62,6 +62,9 @@ export const RECEIVING_BANK_LIST = [
   { id: 4, name: "CIMB Niaga", icon: Cimbniaga, account: BANK_REK.CIMBNIAGA },
 ] as const;
 
+/** The last day that a transfer can have. On a phone whose clock is behind, an order may be of tomorrow, and can be paid. */
+export const lastDay = (now: Date, ordered = now): Date => (ordered > now ? ordered : now);
+
 /** A transfer of today was made by now at the latest. Times are "HH:mm", the day is "DD/MM/YYYY". */
 export function pastTime(time: string, day: string, now: Dayjs): string {
   const present = now.format(DateTimeFormat.TimeOrder);
