@@ -33,7 +33,10 @@ export const orderCartEpic = specialFlow(
   { queue: "cart" },
 );
 
-/** Prices, stock and vouchers change, and so does a cart that is open in another window or on another phone. */
+/**
+ * Prices, stock and vouchers change, and so does a cart that is open in another window or on another phone. `amount` is
+ * the sum that the shopper then knows.
+ */
 async function confirmSeen(manager: PaymentManager, { storeCode, seen, guestEmail }: CartOrder): Promise<void> {
   const reading = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
   await reading.catch(() => {});
@@ -45,9 +48,9 @@ async function confirmSeen(manager: PaymentManager, { storeCode, seen, guestEmai
   const amount = amountToPay(totals);
   const isSoldOut = CartHelper.soldOutLines(cart.items).length > 0;
   if (CartHelper.linesInStock(cart.items).length === 0) {
-    throw { message: getString(isSoldOut ? "allSoldOut" : "cartEmptied") };
+    throw { message: getString(isSoldOut ? "allSoldOut" : "cartEmptied"), amount };
   }
   if (isSoldOut || amount !== seen.amount || cartMark(cart) !== seen.goods) {
-    throw { message: getString(isSoldOut ? "orderSoldOut" : "orderChanged", { amount: rupiah(amount) }) };
+    throw { message: getString(isSoldOut ? "orderSoldOut" : "orderChanged", { amount: rupiah(amount) }), amount };
   }
 }

@@ -114,7 +114,7 @@ const cartTotals = { items: [inStock] };
 
 const reads = { reload: jest.fn(), readCart: jest.fn(async () => {}), saveAgain: jest.fn() };
 const checkout = {
-  ...{ type: "HOME_DELIVERY", address: { city: "Bandung" }, amount: 165_000, cartTotals },
+  ...{ type: "HOME_DELIVERY", address: { city: "Bandung" }, amount: 165_000, cartTotals, isBusy: true },
   ...reads,
 } as unknown as CheckoutState;
 const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknown as ChosenPayment;
@@ -258,6 +258,23 @@ test.each([
     for (const read of Object.values(reads)) expect(read).toHaveBeenCalledTimes(1);
   },
 );
+
+test("a sum that is another one after a press was refused is told before the next", async () => {
+  const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
+  const { wrapper } = testShop({ ...unchanged(), [PLACE]: refusal(400, "Sibuk") });
+  CustomerHelper.setSignedIn(true);
+  const choice = choiceOf({ method: method("banktransfer") });
+  const { result, rerender } = await renderHook((state: CheckoutState) => usePayment(state, choice), {
+    wrapper,
+    initialProps: checkout,
+  });
+  await act(async () => {
+    result.current.pay();
+    await settled();
+  });
+  await rerender({ ...checkout, isBusy: false, amount: 185_000, amountText: "Rp 185.000" });
+  expect(alert.mock.calls.map(([text]) => text)).toEqual(["Sibuk", expect.stringMatching(/Rp 185\.000/)]);
+});
 
 const withNext = Object.entries(cases).flatMap(([name, { choice, next }]) => (next ? [{ name, choice, next }] : []));
 

@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import { useOngoingOrder, useOrderAlone } from "../../../../data/checkout/ongoingOrder";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { isCard } from "../../../../domain/payment/methodTable";
@@ -15,6 +16,7 @@ import type { ChosenPayment } from "./usePaymentChoice";
 /** Pays for what stands on the screen, once, however often the button is pressed. */
 export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guestEmail?: string) {
   const orderAlone = useOrderAlone();
+  const expectSum = useNewSumAlert(checkout);
   const order = async (problem?: string) => {
     const { address, type, store, cartTotals, amount } = checkout;
     const { method } = choice;
@@ -49,6 +51,7 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
       checkout.reload();
       await checkout.readCart();
       choice.saveAgain();
+      expectSum(error.amount ?? amount);
     });
   };
   return {
@@ -61,7 +64,23 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
   };
 }
 
+/** Whatever a press was refused for: when the sum that is read anew is another one, the next press must not just take it. */
+function useNewSumAlert({ amount, amountText, isBusy, error }: CheckoutState) {
+  const [expected, setExpected] = useState<number>();
+  const isKnown = !isBusy && !error;
+  useEffect(() => {
+    if (expected === undefined || !isKnown) return;
+    setExpected(undefined);
+    if (amount === expected) return;
+    // Behind the words of the refusal it would come too late.
+    DropDownHolder.closeError();
+    refuse({ message: getString("orderChanged", { amount: amountText }) });
+  }, [expected, isKnown, amount, amountText]);
+  return setExpected;
+}
+
 /** It can name a new sum, which must be read before the next press. */
 const REFUSAL_MS = 8000;
 
-const refuse = ({ message }: APIError) => DropDownHolder.showErrorAlert(message, undefined, REFUSAL_MS);
+const refuse = ({ message }: Pick<APIError, "message">) =>
+  DropDownHolder.showErrorAlert(message, undefined, REFUSAL_MS);
