@@ -3,28 +3,8 @@
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { CheckoutAddress } from "../../../domain/member/CustomerHelper";
 import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentMethods";
-import { Utilities } from "../../../gateway/Utilities";
-import type { Delivery } from "../../../state/checkout";
 import { getString } from "../../../theme/getString";
 import { type Choice, problemOfChoice } from "./payment/choiceRules";
-
-type Destination = {
-  type: PaymentType;
-  /** The shopper's or the store's. */
-  address?: CheckoutAddress;
-  dialCode?: string;
-  delivery?: Delivery;
-};
-
-/** Why the order can't go where the shopper wants it. */
-export function problemOfPlace({ type, address, dialCode, delivery }: Destination): string | undefined {
-  const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
-  if (!address) return undefined;
-  if (delivery?.isAvailable === false) return getString(isPickup ? "notInStore" : "addressNotAvailable");
-  if (!isPickup && !Utilities.validatePhoneFormat(address.telephone, dialCode)) return getString("phoneError");
-  if (!Utilities.validatePostcode(address.postcode ?? "")) return getString("postCodeWarning");
-  return Utilities.validateAddress({ ...address, region: undefined }) ? undefined : getString("addressWarning");
-}
 
 /** The parts of the page. */
 export type CheckoutPlace = "delivery" | "order" | "terms";

@@ -9,7 +9,7 @@ import { selectGetCartTotals } from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
 import { useNewest } from "../../components/base/useNewest";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { problemOfPlace } from "./checkoutRules";
+import { problemOfPlace } from "./delivery/problemOfPlace";
 import { useDestination } from "./delivery/useDestination";
 import { useCartWatch, useIsCartChanging } from "./useCartWatch";
 import { usePoints } from "./usePoints";

@@ -1,4 +1,4 @@
-import { EMPTY_CARD } from "../../../../domain/payment/cardEntry";
+import { EMPTY_CARD } from "../../../../../domain/payment/cardEntry";
 import { CardFrame } from "./CardFrame";
 import type { CardFormProps } from "./NewCardForm";
 import { SecurityCode } from "./SecurityCode";

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { TextPrimary } from "../../../components/base/TextPrimary";
-import { FieldError } from "../../../components/form/FieldError";
-import type { useFieldError } from "../../../components/form/useFieldError";
+import { TextPrimary } from "../../../../components/base/TextPrimary";
+import { FieldError } from "../../../../components/form/FieldError";
+import type { useFieldError } from "../../../../components/form/useFieldError";
 
 type Props = { label: string; error: ReturnType<typeof useFieldError>["error"]; children: ReactNode };
 

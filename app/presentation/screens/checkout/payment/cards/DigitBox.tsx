@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
-import { appColor } from "../../../../theme/appColor";
-import { appDimension } from "../../../../theme/appDimension";
-import { BaseTextInput, type BaseTextInputProps } from "../../../components/form/BaseTextInput";
-import type { FieldMarks } from "../../../components/form/useFieldError";
+import { appColor } from "../../../../../theme/appColor";
+import { appDimension } from "../../../../../theme/appDimension";
+import { BaseTextInput, type BaseTextInputProps } from "../../../../components/form/BaseTextInput";
+import type { FieldMarks } from "../../../../components/form/useFieldError";
 
 type Props = BaseTextInputProps & { accessibilityLabel: string; marks: FieldMarks };
 

@@ -1,9 +1,9 @@
 import { type ComponentRef, useRef } from "react";
 import { StyleSheet, type TextInput, View } from "react-native";
-import { EMPTY_CARD, type ExpireDate, typedMonth, typedYear } from "../../../../domain/payment/cardEntry";
-import { getString } from "../../../../theme/getString";
-import { TextPrimary } from "../../../components/base/TextPrimary";
-import { useFieldError } from "../../../components/form/useFieldError";
+import { EMPTY_CARD, type ExpireDate, typedMonth, typedYear } from "../../../../../domain/payment/cardEntry";
+import { getString } from "../../../../../theme/getString";
+import { TextPrimary } from "../../../../components/base/TextPrimary";
+import { useFieldError } from "../../../../components/form/useFieldError";
 import { CardPart } from "./CardPart";
 import { DigitBox } from "./DigitBox";
 import type { CardCheck } from "./useCardCheck";

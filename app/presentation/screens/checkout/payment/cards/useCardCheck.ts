@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
-import { type CardProblems, cardProblems, isCardReady } from "../../../../domain/payment/cardEntry";
-import type { CardEntry } from "../../../../domain/payment/paymentChoice";
-import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
+import { type CardProblems, cardProblems, isCardReady } from "../../../../../domain/payment/cardEntry";
+import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
+import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
 
 type Box = keyof CardProblems;
 

@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
-import { appColor } from "../../../../theme/appColor";
-import { appDimension } from "../../../../theme/appDimension";
-import { appImage } from "../../../../theme/appImage";
-import { getString } from "../../../../theme/getString";
-import { TextPrimary } from "../../../components/base/TextPrimary";
-import { getWindowWidth } from "../../../components/base/windowSize";
-import { MethodIcon } from "../payment/MethodIcon";
+import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
+import { appColor } from "../../../../../theme/appColor";
+import { appDimension } from "../../../../../theme/appDimension";
+import { appImage } from "../../../../../theme/appImage";
+import { getString } from "../../../../../theme/getString";
+import { TextPrimary } from "../../../../components/base/TextPrimary";
+import { getWindowWidth } from "../../../../components/base/windowSize";
+import { MethodIcon } from "../MethodIcon";
 
 type Props = { method: PaymentMethod; children: ReactNode };
 

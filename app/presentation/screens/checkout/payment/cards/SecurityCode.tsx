@@ -1,7 +1,7 @@
-import { type CardChange, digitsOf, securityCodeLength } from "../../../../domain/payment/cardEntry";
-import type { CardEntry } from "../../../../domain/payment/paymentChoice";
-import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
-import { useFieldError } from "../../../components/form/useFieldError";
+import { type CardChange, digitsOf, securityCodeLength } from "../../../../../domain/payment/cardEntry";
+import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
+import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
+import { useFieldError } from "../../../../components/form/useFieldError";
 import { CardPart } from "./CardPart";
 import { DigitBox } from "./DigitBox";
 import type { CardCheck } from "./useCardCheck";
