@@ -337,7 +337,6 @@ declare module "./Routes" {
           addressToEdit?: Address | CheckoutAddress;
           /** Takes a guest's address, or the one that a member has added to the profile, also after leaving the form. */
           onCreateAddressSuccess?: (address: Address) => void;
-          makeDefautlAddress?: boolean;
         }
       | undefined;
     [Routes.Benefit]: (AcceptedTerms & { traderRanking?: string }) | undefined;

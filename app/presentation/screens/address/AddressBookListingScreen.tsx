@@ -90,7 +90,6 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
           disabled={disableAddNew}
           onPress={() =>
             NavigationController.navigate(Routes.AddNewAddress, {
-              makeDefautlAddress: addresses.length === 0,
               onCreateAddressSuccess: selectMode ? takeAdded : undefined,
             })
           }
