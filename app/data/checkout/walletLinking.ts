@@ -10,6 +10,7 @@ import { readJson } from "../../gateway/readJson";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getString } from "../../theme/getString";
 import { CustomerRepository } from "../customer/CustomerRepository";
+import { inDoubt } from "../surely";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 const { LINKING_GOPAY_URL, LINKING_OVO_DATA } = MEMORY_GATEWAY;
@@ -63,6 +64,6 @@ export async function finishOvoLinking({ authCode, state }: OvoAnswer): Promise<
   const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, ovoRecord)) ?? {};
   await storage.clear(LINKING_OVO_DATA);
   const linkage = { grantType: "authorization_code", code: authCode, otp_webview_token: state, phone, email } as const;
-  const { status, message } = await CustomerRepository.create().onLinkOvoSuccess({ linkage });
+  const { status, message } = await inDoubt(CustomerRepository.create().onLinkOvoSuccess({ linkage }));
   if (!status) throw { message };
 }

@@ -61,11 +61,12 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
       {choice.ovoPage && (
         <LinkingOvoView
           url={choice.ovoPage}
-          onLinkingOvoSuccess={() => {
-            AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_SECONDS);
+          onLinkingOvoSuccess={() => AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_SECONDS)}
+          onClose={() => {
+            choice.closeOvoPage();
+            // The account may be linked although nobody said so.
             choice.reload();
           }}
-          onClose={choice.closeOvoPage}
         />
       )}
     </ChildContainerView>
