@@ -7,6 +7,7 @@ import { checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
+import { untilResultListens } from "./waits.ts";
 
 /** From a full cart to the press on "pay"; `prepare` types what the method needs. */
 async function payWith({ page }: Shop, section: string, method: string | RegExp, prepare?: () => Promise<unknown>) {
@@ -20,9 +21,8 @@ const INSTANT = "Pembayaran Instan";
 const LATER = "PayLater & Cicilian";
 const CARD = "Kartu Kredit";
 
-/** A result takes no press in its first second, which can be meant for the page before it. */
 async function leaveResult(page: Page, button: string) {
-  await page.getByRole("button", { name: button }).click({ trial: true });
+  await untilResultListens(page, button);
   await page.goBack();
   await page.getByRole("heading", { name: "Keranjang" }).waitFor();
 }

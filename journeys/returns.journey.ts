@@ -7,7 +7,7 @@ import { fillAddress } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
 import type { Shop } from "./openShop.ts";
 import { button, text } from "./visible.ts";
-import { holdBack } from "./waits.ts";
+import { holdBack, untilResultListens } from "./waits.ts";
 
 const send = (page: Page) => button(page, "KIRIM");
 const isGrey = (page: Page) => send(page).isDisabled();
@@ -157,6 +157,7 @@ journey("A return whose answer gets lost is found again, not asked for twice", a
   assert.equal((await returnsSent(shop)).length, 1);
 
   // Back leads to the order, not to the form that has been sent.
+  await untilResultListens(page, "RINCIAN PENGEMBALIAN PRODUK");
   await page.goBack();
   await button(page, "AJUKAN PENGEMBALIAN").waitFor();
 });

@@ -13,6 +13,10 @@ export async function nextRequests(page: Page) {
   await page.evaluate(() => fetch("/", { method: "HEAD" }));
 }
 
+/** A result takes no press in its first second, Back neither: it can be meant for the page before it. */
+export const untilResultListens = (page: Page, button: string) =>
+  page.getByRole("button", { name: button }).click({ trial: true });
+
 /** Ends when a start of the shop has asked for all that it needs: this comes last. */
 export const wholeStart = (page: Page) => page.waitForResponse(/flash-sale-widget/);
 
