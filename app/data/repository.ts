@@ -18,9 +18,12 @@ export async function proven<Answer>(answer: Promise<Answer>, isProof: (answer: 
   return given;
 }
 
-/** The same for a change whose answer has no form of its own: an empty one, or `false`, doesn't tell that it was made. */
+/**
+ * The same for a change whose answer has no form of its own: an empty record, or `false`, doesn't tell that it was made. The
+ * back end's word for "done, and nothing to say" is an empty list.
+ */
 export const confirmed = <Answer>(answer: Promise<Answer>) =>
-  proven(answer, (told) => told && (typeof told !== "object" || Object.keys(told).length > 0));
+  proven(answer, (told) => !["{}", "false"].includes(JSON.stringify(told)));
 
 /** Whether an answer is the id of what was made: a number, or the letters and digits of a guest's cart. */
 export const isId = (answer: unknown) =>

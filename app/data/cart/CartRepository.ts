@@ -5,7 +5,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClass } from "../../gateway/transformClass";
 import type { CartItemChange, CartMerge, NewCartItem } from "../../state/cart";
-import { get, isDone, isId, post, proven, put, remove, repository } from "../repository";
+import { confirmed, get, isDone, isId, post, proven, put, remove, repository } from "../repository";
 import { cartResource, noCart } from "./cartResource";
 
 const resource = MagentoResource.Cart;
@@ -74,5 +74,5 @@ export const CartRepository = repository({
     ),
 
   /** Puts a guest's cart, named by its quote id, into the member's. */
-  mergeCart: ({ cartId, ...member }: CartMerge) => proven(put<boolean>(resource.MergeCart(cartId), member), isDone),
+  mergeCart: ({ cartId, ...member }: CartMerge) => confirmed(put(resource.MergeCart(cartId), member)),
 });
