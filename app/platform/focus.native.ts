@@ -8,5 +8,6 @@ export const focus: Focus = {
   visitPage: () => nothing,
   leadTo: (news) => void (news && AccessibilityInfo.sendAccessibilityEvent(news, "focus")),
   enterLayer: nothing,
+  keepPlace: () => nothing,
   coverPage: () => nothing,
 };

@@ -14,8 +14,10 @@ export type Focus = {
   visitPage(place: FocusPlace): () => void;
   /** Leads to the words that the shopper has waited for, unless the focus is in use elsewhere by now. */
   leadTo(news: HostInstance | null): void;
-  /** The focus goes to a layer that has just opened, unless one of its fields has it. The layer gives it back itself. */
+  /** The focus goes to a layer that has just opened, unless one of its fields has it. */
   enterLayer(layer: HostInstance | null): void;
+  /** Returns what leads back to where the focus is now, unless it is in use elsewhere by then. */
+  keepPlace(): () => void;
   /** Keeps the focus from all that lies below a layer. Returns what lets it back. */
   coverPage(layer: HostInstance | null): () => void;
 };

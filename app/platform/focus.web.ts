@@ -101,15 +101,6 @@ function focusHeading(): boolean {
 /** Each layer stands in a part of its own beside the shop. The uppermost is last. */
 const layers: (Element | undefined)[] = [];
 
-function whenGone(part: Element, run: () => void) {
-  const page = new MutationObserver(() => {
-    if (part.isConnected) return;
-    page.disconnect();
-    run();
-  });
-  page.observe(document.body, { childList: true });
-}
-
 function followLayers() {
   for (const part of document.body.children) {
     (part as HTMLElement).inert = layers.length > 0 && part !== layers.at(-1);
@@ -151,16 +142,18 @@ export const focus: Focus = {
     if (!content?.contains(document.activeElement)) content?.focus({ preventScroll: true });
   },
 
+  keepPlace() {
+    const [left] = trail;
+    return () => giveBack(left?.deref());
+  },
+
   coverPage(layer) {
     const part = [...document.body.children].find((child) => child.contains(asElement(layer) ?? null));
-    const [left] = trail;
     layers.push(part);
     followLayers();
     return () => {
       layers.splice(layers.lastIndexOf(part), 1);
       followLayers();
-      // A layer gives the focus back itself, but not to a button that was switched off when the layer came.
-      if (part) whenGone(part, () => giveBack(left?.deref()));
     };
   },
 };

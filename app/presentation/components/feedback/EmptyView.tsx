@@ -8,7 +8,9 @@ import { BaseText } from "../base/BaseText";
 export function EmptyView() {
   return (
     <View style={styles.layer}>
-      <BaseText style={styles.text}>{getString("emptyData")}</BaseText>
+      <BaseText accessibilityLiveRegion="polite" style={styles.text}>
+        {getString("emptyData")}
+      </BaseText>
     </View>
   );
 }

@@ -56,8 +56,18 @@ export function Layer({ name, isOpen: isWanted = true, animationType = "fade", o
         onShow={() => focus.enterLayer(content.current)}
         onRequestClose={onClose}
       >
+        <KeptPlace />
         <LayerQueue value={queueAbove}>{children}</LayerQueue>
       </Modal>
     </Boundary>
   );
+}
+
+/**
+ * Is drawn for as long as the layer can be seen. `Modal` gives the focus back too, but not to a field that had just been
+ * left, nor to a button that was switched off when the layer came.
+ */
+function KeptPlace() {
+  useEffect(() => focus.keepPlace(), []);
+  return null;
 }

@@ -39,11 +39,13 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
   return (
     <View style={[styles.plane, { height }]} {...touches}>
       <Islands camera={camera} width={WIDTH} height={height} />
-      {/* The open one comes last, and so lies on top. */}
+      {/* The open one comes last, and so lies on top. The Tab key passes them by: many lie beside the window, and beside the
+          map stands all that they tell. */}
       {[...pins.filter((pin) => pin !== open), ...(open ? [open] : [])].map((pin) => (
         <Touchable
           key={pin.key}
           accessibilityLabel={pin.label}
+          tabIndex={-1}
           style={[styles.pin, place(pin)]}
           onPress={() => tap(pin)}
         >
