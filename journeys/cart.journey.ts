@@ -169,6 +169,11 @@ journey("Who goes through the cart with the Tab key stays at its lines", async (
     await focused(first ?? "");
     assert.equal(await quantities(page).first().inputValue(), quantity);
   }
+  // The question comes while the key leads on, and gives the focus back all the same.
+  await press("0", "Tab");
+  await page.getByRole("dialog").waitFor();
+  await press("Escape");
+  await focused(first ?? "");
   const nameOf = (label?: string | null) => label?.replace("Jumlah ", "");
   await press("Shift+Tab", "Shift+Tab");
   await focused(`Hapus ${nameOf(first)}`);

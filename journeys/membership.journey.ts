@@ -15,6 +15,11 @@ async function openAccount({ page }: Shop) {
 async function exchangePoints({ page }: Shop) {
   await page.getByRole("button", { name: "TUKAR POIN", exact: true }).click();
   await page.getByRole("checkbox").click();
+  // A screen reader begins with what the page is about.
+  await page
+    .locator("h1:focus")
+    .and(page.getByLabel(/^Syarat/))
+    .waitFor();
   await page.getByRole("button", { name: "SETUJU" }).click();
   await page.getByRole("checkbox", { checked: true }).waitFor();
   await page.getByRole("button", { name: "TUKAR POIN SEKARANG" }).click();

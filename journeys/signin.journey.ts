@@ -34,7 +34,10 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
   await password(page).fill("rahasia123");
   await button(page, "MASUK").click();
   await page.getByText("WISHLIST", { exact: true }).waitFor();
-  await page.getByRole("button", { name: "Beli", exact: true }).first().waitFor();
+  await page
+    .getByRole("button", { name: /^Beli / })
+    .first()
+    .waitFor();
   assert.equal((await requests("POST", "rest/V1/wishlists")).length, 1);
   assert.equal((await requests("POST", "rest/V2/integration/customer/token")).length, 1);
 

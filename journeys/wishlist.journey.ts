@@ -14,13 +14,17 @@ async function openWishlist({ page, signIn }: Shop) {
   await button(page, /^Wishlist/i)
     .first()
     .click();
-  await button(page, "Beli").first().waitFor();
+  await button(page, /^Beli /)
+    .first()
+    .waitFor();
 }
 
 journey("A kept shirt goes into the cart once size and colour are chosen", async (shop) => {
   const { page, requests } = shop;
   await openWishlist(shop);
-  await button(page, "Beli").first().click();
+  await button(page, /^Beli /)
+    .first()
+    .click();
   const buy = button(page, "BELI");
   await option(page, /^M$/).waitFor();
   assert.ok(await buy.isDisabled());
@@ -48,7 +52,9 @@ journey("The colour that is picked on a card is the one that is offered first", 
   const color = page.getByRole("radio", { name: /^Warna/ }).nth(1);
   const name = await color.getAttribute("aria-label");
   await color.click();
-  await button(page, "Beli").first().click();
+  await button(page, /^Beli /)
+    .first()
+    .click();
   await page
     .getByRole("dialog")
     .getByRole("radio", { name: name ?? "", checked: true })

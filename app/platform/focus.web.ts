@@ -1,7 +1,7 @@
 import type { Focus } from "./focus";
 
-/** What has the focus only to be read. */
-const READ = '[tabindex="-1"]';
+/** What has the focus only to be read. A button that is switched off has the same mark. */
+const READ = '[tabindex="-1"]:not(button)';
 
 /** Pages come with their files, and headings with what they are about: for so long one is looked for. */
 const PATIENCE_MS = 3000;
@@ -56,10 +56,11 @@ function goOnAt({ target, previousSibling }: MutationRecord) {
   else gap.setStart(target, 0);
   gap.collapse(true);
   for (let part = asElement(target); part?.closest("main, [role=dialog]"); part = asElement(part.parentElement)) {
-    const stops = [...part.querySelectorAll<HTMLElement>('button, [tabindex="0"]')].filter(isInReach);
+    const stops = [...part.querySelectorAll<HTMLElement>('button:enabled, [tabindex="0"]')].filter(isInReach);
     const near = stops.find((stop) => gap.comparePoint(stop, 0) >= 0) ?? stops.at(-1);
     if (near) return near.focus();
   }
+  focusHeading();
 }
 
 /** Only who moves with the Tab key sees the focus framed, and nobody after a touch: `public/index.html`. */

@@ -64,7 +64,8 @@ export function usePointExchange(isOffered: boolean) {
     agree: (isAgreed: boolean) => change({ isAgreed }),
     readTerms() {
       change({ isOpen: false });
-      NavigationController.navigate(Routes.Web, { html: firstText(terms.data, 4), hasBottom: true, askedBy: name });
+      const [html, title] = [firstText(terms.data, 4), getString("exchangeTermCondition")];
+      NavigationController.navigate(Routes.Web, { html, title, hasBottom: true, askedBy: name });
     },
     confirm() {
       change({ isOpen: false, isAgreed: false });

@@ -58,7 +58,7 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
         )}
       </View>
       {strip.onPress ? (
-        <Touchable style={styles.strip} onPress={strip.onPress}>
+        <Touchable accessibilityLabel={`${strip.title} ${label}`} style={styles.strip} onPress={strip.onPress}>
           <TextPrimary fontWeight="600" color={appColor.Hex.Hex717272}>
             {strip.title}
           </TextPrimary>

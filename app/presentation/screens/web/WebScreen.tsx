@@ -18,6 +18,7 @@ import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
 import { HeaderShareIcon } from "../../components/header/HeaderShareIcon";
 import { HostTitle } from "../../components/header/HostTitle";
+import { SpokenTitle } from "../../components/header/SpokenTitle";
 import { usePage } from "./usePage";
 
 /** How near to its end a text counts as read. */
@@ -25,21 +26,22 @@ const MARGIN = 20;
 
 /** A page of the web, an article of the shop's blog, or terms to agree to. */
 export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
-  const { url = "", title, source, hasBottom = false, askedBy = Routes.CustomerInfo } = route.params;
+  const { url = "", source, hasBottom = false, askedBy = Routes.CustomerInfo } = route.params;
   const page = usePage(route.params);
+  const { title, name = "" } = page;
   const [isRead, setRead] = useState(false);
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      title: page.title,
-      headerTitle: page.title === source ? () => <HostTitle host={source} /> : undefined,
+      title: title || name,
+      headerTitle: title === source ? () => <HostTitle host={source} /> : title ? undefined : SpokenTitle,
       headerBackImage: () => (hasBottom ? <AppHeaderCancelIcon isProductSizeGuide /> : <AppHeaderBackImage />),
       headerRight: () =>
         source === WEB_SCREEN_SOURCE.BLOG && (
           <HeaderShareIcon onHandelShare={() => void share(url, url).catch(() => {})} />
         ),
     });
-  }, [navigation, page.title, hasBottom, source, url]);
+  }, [navigation, title, name, hasBottom, source, url]);
 
   // A short text is read at once: it has nothing to scroll.
   const noteReading = ({ offset, visible, content }: ScrollMeasure) => {
@@ -50,12 +52,12 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   return (
     <View style={styles.screen}>
       {page.hasFailed && <PageFailure onRetry={page.reload} />}
-      {page.address && <PageView address={page.address} label={page.title} />}
+      {page.address && <PageView address={page.address} label={title} />}
       {page.html && (
         <HtmlView
           fill
           html={page.html}
-          label={title}
+          label={name}
           runScripts={page.runScripts}
           baseAddress={url}
           onScroll={noteReading}

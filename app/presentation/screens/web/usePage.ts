@@ -7,6 +7,8 @@ import { articlePage, textPage, titleOf } from "./webPage";
 /** What the screen shows: a page at its own address, or one that it holds itself. */
 type Page = {
   title: string;
+  /** What a screen reader calls it when its header shows no title. */
+  name?: string;
   isLoading: boolean;
   hasFailed?: boolean;
   address?: string;
@@ -23,7 +25,7 @@ async function loadPage(url: string, source: string): Promise<Page> {
   try {
     const { status, text } = await getPage(url);
     if (status !== 200) return failed;
-    if (isArticle) return { ...empty, html: articlePage(text), runScripts: true };
+    if (isArticle) return { ...empty, name: titleOf(text), html: articlePage(text), runScripts: true };
     return { ...empty, title: source || titleOf(text) || url, address: url };
   } catch {
     // A browser shows pages of other sites but lets nobody read them.
@@ -31,7 +33,9 @@ async function loadPage(url: string, source: string): Promise<Page> {
   }
 }
 
-export function usePage({ url = "", html, source = "" }: { url?: string; html?: string; source?: string }) {
+type Wanted = { url?: string; html?: string; title?: string; source?: string };
+
+export function usePage({ url = "", html, title, source = "" }: Wanted) {
   const [page, setPage] = useState(waiting);
 
   const load = useCallback(() => {
@@ -44,5 +48,5 @@ export function usePage({ url = "", html, source = "" }: { url?: string; html?: 
   }, [url, html, source]);
   useEffect(load, [load]);
 
-  return { ...(html === undefined ? page : { ...empty, html: textPage(html) }), reload: load };
+  return { ...(html === undefined ? page : { ...empty, name: title, html: textPage(html) }), reload: load };
 }

@@ -143,7 +143,13 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
                 onPress={isPicking ? undefined : (id) => setPickedColor(id === pickedColor ? "" : id)}
               />
             ))}
-            <Touchable disabled={isPicking} hitSlop={10} style={[styles.buy, { backgroundColor: color }]} onPress={buy}>
+            <Touchable
+              accessibilityLabel={`${getString("beli")} ${product.name}`}
+              disabled={isPicking}
+              hitSlop={10}
+              style={[styles.buy, { backgroundColor: color }]}
+              onPress={buy}
+            >
               <TextPrimary fontWeight="700" color={appColor.White}>
                 {getString("beli")}
               </TextPrimary>
