@@ -7,6 +7,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { titleOnCard } from "../../components/base/titleOnCard";
 
 type Props = {
   address: Address;
@@ -58,7 +59,7 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
         )}
       </View>
       {strip.onPress ? (
-        <Touchable accessibilityLabel={`${strip.title} ${label}`} style={styles.strip} onPress={strip.onPress}>
+        <Touchable {...titleOnCard(strip.title, label)} style={styles.strip} onPress={strip.onPress}>
           <TextPrimary fontWeight="600" color={appColor.Hex.Hex717272}>
             {strip.title}
           </TextPrimary>

@@ -17,6 +17,7 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { titleOnCard } from "../../components/base/titleOnCard";
 import { getWindowWidth } from "../../components/base/windowSize";
 import { ProductColor } from "../../components/product/ProductColor";
 import { ProductPrice } from "../../components/product/ProductPrice";
@@ -144,7 +145,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
               />
             ))}
             <Touchable
-              accessibilityLabel={`${getString("beli")} ${product.name}`}
+              {...titleOnCard(getString("beli"), product.name)}
               disabled={isPicking}
               hitSlop={10}
               style={[styles.buy, { backgroundColor: color }]}
