@@ -5,6 +5,7 @@ import { Pressable, StyleSheet } from "react-native";
 const SHIELD_MS = 300;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
+/** When it comes down. By the time of day, a clock that is set back would hold it up for hours. */
 let end = 0;
 const listeners = new Set<() => void>();
 const tell = () => {
@@ -16,12 +17,12 @@ const tell = () => {
  * up under the finger.
  */
 export function shieldTaps(duration = SHIELD_MS): void {
-  end = Math.max(end, Date.now() + duration);
+  end = Math.max(end, performance.now() + duration);
   clearTimeout(timer);
   timer = setTimeout(() => {
     timer = undefined;
     tell();
-  }, end - Date.now());
+  }, end - performance.now());
   tell();
 }
 
