@@ -264,14 +264,17 @@ test("a sum that is another one after a press was refused is told before the nex
   const { wrapper } = testShop({ ...unchanged(), [PLACE]: refusal(400, "Sibuk") });
   CustomerHelper.setSignedIn(true);
   const choice = choiceOf({ method: method("banktransfer") });
-  const { result, rerender } = await renderHook((state: CheckoutState) => usePayment(state, choice), {
-    wrapper,
-    initialProps: checkout,
-  });
+  const { result, rerender } = await renderHook(
+    ({ isSaving, ...state }: CheckoutState & { isSaving?: boolean }) =>
+      usePayment(state, { ...choice, isBusy: isSaving ?? false }),
+    { wrapper, initialProps: checkout },
+  );
   await act(async () => {
     result.current.pay();
     await settled();
   });
+  // The way to pay, on which the sum can depend, is still being saved again.
+  await rerender({ ...checkout, isBusy: false, isSaving: true });
   await rerender({ ...checkout, isBusy: false, amount: 185_000, amountText: "Rp 185.000" });
   expect(alert.mock.calls.map(([text]) => text)).toEqual(["Sibuk", expect.stringMatching(/Rp 185\.000/)]);
 });

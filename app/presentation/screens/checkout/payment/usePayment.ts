@@ -16,7 +16,7 @@ import type { ChosenPayment } from "./usePaymentChoice";
 /** Pays for what stands on the screen, once, however often the button is pressed. */
 export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guestEmail?: string) {
   const orderAlone = useOrderAlone();
-  const expectSum = useNewSumAlert(checkout);
+  const expectSum = useNewSumAlert(checkout, choice);
   const order = async (problem?: string) => {
     const { address, type, store, cartTotals, amount } = checkout;
     const { method } = choice;
@@ -64,10 +64,13 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
   };
 }
 
-/** Whatever a press was refused for: when the sum that is read anew is another one, the next press must not just take it. */
-function useNewSumAlert({ amount, amountText, isBusy, error }: CheckoutState) {
+/**
+ * Whatever a press was refused for: when the sum that is read anew is another one, the next press must not just take it. It
+ * is known once the way to pay has been saved again, too: the sum can depend on it.
+ */
+function useNewSumAlert({ amount, amountText, isBusy, error }: CheckoutState, choice: ChosenPayment) {
   const [expected, setExpected] = useState<number>();
-  const isKnown = !isBusy && !error;
+  const isKnown = !isBusy && !choice.isBusy && !error;
   useEffect(() => {
     if (expected === undefined || !isKnown) return;
     setExpected(undefined);
