@@ -19,11 +19,11 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another end is another count.
   useEffect(() => {
-    if (!isInFront) return;
+    const { current: endTime } = endsAt;
+    if (!isInFront || endTime === undefined) return;
     const count = () => {
-      if (endsAt.current === undefined) return;
       // A phone stops its timers while the shop is in the background.
-      const left = Math.round((endsAt.current - Date.now()) / 1000);
+      const left = Math.round((endTime - Date.now()) / 1000);
       setShown(left);
       if (left >= 0) return;
       endsAt.current = undefined;

@@ -6,7 +6,8 @@ const SECOND_MS = 1000;
 
 /**
  * For a page that comes up by itself at the end of a wait, and tells what nobody may miss, such as an order's number. What
- * is pressed in its first second, Back too, was meant for the page before it. Stands below the page's own way back.
+ * is pressed in its first second, Back too, was meant for the page before it. Called after the page's own `back.onBack`,
+ * since phones ask the handler that came last.
  */
 export function useFirstSecond(isResult = true): void {
   useEffect(() => {
