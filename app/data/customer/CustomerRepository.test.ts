@@ -17,6 +17,7 @@ test.each([
   [true, true],
   [{ message: "Akun telah dihapus" }, true],
   ["Akun telah dihapus", true],
+  [[], true],
   [{ status: false, message: "Masih ada pesanan" }, false],
   ["0", false],
   [false, false],
@@ -25,7 +26,7 @@ test.each([
   expect(await ask(deleteAccount)).toBe(isGone);
 });
 
-test.each([[{}], [[]], [null]])("an account whose deletion is answered by %j may still be there", async (answer) => {
+test.each([{}, null])("an account whose deletion is answered by %j may still be there", async (answer) => {
   testShop({ "GET rest/V1/customer/delete": answer });
   await expect(ask(deleteAccount)).rejects.toMatchObject({ message: getString("changeUnknown") });
 });

@@ -57,9 +57,13 @@ export const CustomerRepository = repository({
   updateTavoProfile: (profile: TavoRegistration) => confirmed(put(resource.UpdateTavoProfile(), profile)),
   changeTavoPassword: (change: PasswordChange) =>
     transformClass(put(resource.ChangeTavoPassword(), change), passwordOutcome),
-  /** The back end may tell of the deletion by a flag, in words or by a record of either. An empty record tells nothing. */
+  /**
+   * The back end may tell of the deletion by a flag, in words, by a record of either, or by the empty list that stands for
+   * "done, and nothing to say". An empty record tells nothing.
+   */
   async deleteAccount() {
     const answer = await get<{ status?: unknown; message?: unknown } | null>(resource.DeleteAccount());
+    if (Array.isArray(answer)) return true;
     const said = answer?.status ?? answer?.message ?? answer;
     if (typeof said === "object") throw NO_ANSWER;
     return !["", "0", "false"].includes(String(said));
