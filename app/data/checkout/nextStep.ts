@@ -16,8 +16,8 @@ const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PA
 const questions: Record<ProviderMethod, Ask> = {
   async [CREDIT_CARD](orderId) {
     const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
-    // Some cards are charged without a question of their bank.
-    return is_show3ds ? { address: redirect_url } : { isDone: is_show3ds === false };
+    // Some cards are charged without a question of their bank. Then the flag can be missing, but not the whole answer.
+    return is_show3ds ? { address: redirect_url } : { isDone: (is_show3ds ?? redirect_url) !== undefined };
   },
   async [DIRECT_DEBIT](orderId) {
     const { redirect_url } = await repository.getPaymentInfo(orderId);
@@ -33,7 +33,7 @@ const questions: Record<ProviderMethod, Ask> = {
   async [OVO](orderId) {
     const { status, web_view_url } = await repository.checkOvoOrderStatus(orderId, OVO_SECURE_CALLBACK);
     // Not every payment needs the PIN.
-    return status ? { address: web_view_url } : { isDone: status === false };
+    return status ? { address: web_view_url } : { isDone: true };
   },
 };
 

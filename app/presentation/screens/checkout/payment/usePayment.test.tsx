@@ -293,6 +293,7 @@ test.each(withNext)("$name: without a way to pay the shopper is led to the order
 
 test.each([
   ["a card that its bank doesn't ask about", cases["a new card"], { is_show3ds: false }],
+  ["one of which the answer lacks that flag", cases["a new card"], { redirect_url: "" }],
   ["KlikPay without a page", cases.KlikPay, {}],
   ["a small payment by OVO", cases.OVO, { status: false }],
   ["GoPay that has paid already", cases.GoPay, { status: false, message: "settlement" }],
