@@ -19,6 +19,6 @@ export const HomeRepository = repository({
   exchangePoint: () =>
     proven(
       transformClass(post(resource.ExchangePoint()), pointExchange),
-      (exchange) => exchange?.status ?? exchange?.transaction_id,
+      (exchange) => exchange?.status || exchange?.transaction_id,
     ),
 });
