@@ -16,6 +16,7 @@ import { getCMS } from "../state/home";
 import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
 import { changesOfMember } from "./flowRunner";
+import { inTime } from "./inTime";
 import { sessionEvents } from "./sessionEvents";
 
 const MEMBERS_ENTRIES = [
@@ -55,13 +56,8 @@ const CHANGES_WAIT_MS = 10_000;
 
 /** The member's own sign-out: what was changed right before is saved first. */
 export async function signOutOnceSaved(navigate?: () => void): Promise<void> {
-  const isSaved = await new Promise<boolean>((end) => {
-    const timer = setTimeout(end, CHANGES_WAIT_MS, false);
-    void changesOfMember(dispatch as Dispatch<Action>).then(() => {
-      clearTimeout(timer);
-      end(true);
-    });
-  });
+  const changes = changesOfMember(dispatch as Dispatch<Action>).then(() => true);
+  const isSaved = await inTime(changes, CHANGES_WAIT_MS);
   signOut(navigate);
   if (!isSaved) appEvents.emit("failure", getString("changeUnknown"));
 }

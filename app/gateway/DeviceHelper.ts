@@ -6,7 +6,7 @@ import { MemoryGateway } from "./MemoryGateway";
 import { StorageGateway } from "./StorageGateway";
 
 /** What the back end keeps about a device. */
-export type DeviceModel = {
+type DeviceModel = {
   manufacture: string;
   device_os: string;
   os_version: string;
