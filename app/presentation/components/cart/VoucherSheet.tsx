@@ -45,8 +45,8 @@ export function VoucherSheet(props: Props) {
   const load = useCallback(() => void dispatch(getCartSuggestionCoupons()), [dispatch]);
   // What was offered when the cart opened can be missing or out of date.
   useEffect(load, [load]);
-  // As long as nothing is ticked, also after a change whose answer came late.
-  const [ticked, setChosen] = useState<readonly string[]>();
+  // Until the shopper ticks something the ticks follow the cart: the answer to a change can come while this is open.
+  const [ticked, setTicked] = useState<readonly string[]>();
   const chosen = ticked ?? applied;
   const [text, setText] = useState("");
   // Copied codes often end with a blank.
@@ -107,7 +107,7 @@ export function VoucherSheet(props: Props) {
             offer={offer}
             isChosen={includesCode(chosen, offer.code)}
             isShutOut={isShutOut(offer, offers, chosen)}
-            onPress={() => setChosen(toggledVoucher(offer, chosen, applied))}
+            onPress={() => setTicked(toggledVoucher(offer, chosen, applied))}
           />
         ))}
         {offers.length === 0 && !offered.isFetching && <NoVouchers hasFailed={Boolean(offered.error)} onRetry={load} />}

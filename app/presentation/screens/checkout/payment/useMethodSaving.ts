@@ -6,7 +6,10 @@ import { setPaymentInformation } from "../../../../state/checkout";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { selectionOf } from "./choiceRules";
 
-/** Each choice has its turn, also one that is still on its way from before: after A, B and A the cart would keep B. */
+/**
+ * Numbered, since `useSend` takes the same content for a second press: after A, B and A, with the first A still on its way,
+ * the cart would keep B.
+ */
 const saveChoice = setPaymentInformation.takes((method: SelectedPayment, _turn: number) => method);
 
 /** Tells the back end how a cart is paid: its prices and vouchers can depend on it. */
