@@ -10,10 +10,9 @@ import type { Action } from "../state/ReducerHelper";
  * - concurrent: it runs beside it;
  * - drop-while-busy: it is dropped;
  * - latest-wins: it takes the other's place;
- * - queued: it waits for its turn;
- * - latest-choice: it takes the other's place, unless it asks for the same or for the next page.
+ * - queued: it waits for its turn.
  */
-export type Policy = "concurrent" | "drop-while-busy" | "latest-wins" | "queued" | "latest-choice";
+export type Policy = "concurrent" | "drop-while-busy" | "latest-wins" | "queued";
 
 export type Task = {
   /**

@@ -58,7 +58,6 @@ test.each<[Policy, { asked: string[]; answered: string[] }]>([
   ["drop-while-busy", { asked: ["a"], answered: ["a"] }],
   ["latest-wins", { asked: ["a", "b"], answered: ["b"] }],
   ["queued", { asked: ["a", "b"], answered: ["a", "b"] }],
-  ["latest-choice", { asked: ["a", "b"], answered: ["b"] }],
 ])("%s: a second request while the first runs, the second answering first", async (policy, expected) => {
   const { asked, call, answer } = backEnd<string, string>();
   const kept: string[] = [];
@@ -70,18 +69,6 @@ test.each<[Policy, { asked: string[]; answered: string[] }]>([
   await answer("b", "b");
   expect({ asked, answered: store.answersOf(find.successType) }).toEqual(expected);
   expect(kept).toEqual(expected.answered);
-});
-
-test("latest-choice drops the same request and the next page while a list is loading", async () => {
-  const { asked, call, answer } = backEnd<Shelf, { items: Book[] }>();
-  const store = run(listFlow(list, call, { policy: "latest-choice" }));
-  const novels = { shelf: "novels" };
-  for (const action of [list(novels), list({ ...novels }), list.more({ shelf: "novels" }), list({ shelf: "poems" })]) {
-    store.dispatch(action);
-  }
-  expect(asked).toEqual([novels, { shelf: "poems" }]);
-  await answer(novels, { items: [{ id: 1 }] });
-  expect(select.list(store.getState())).toMatchObject({ isFetching: true, params: { shelf: "poems" } });
 });
 
 test("What a change affects is reloaded after its side effects; a failure ends only itself", async () => {

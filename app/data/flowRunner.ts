@@ -57,7 +57,6 @@ const meetings: Record<Policy, (next: Run, running: Run) => Meeting> = {
   "drop-while-busy": (next, running) => (isSame(next, running) ? "join" : "drop"),
   "latest-wins": () => "replace",
   queued: () => "wait",
-  "latest-choice": (next, running) => (isSame(next, running) ? "join" : isMore(next) ? "drop" : "replace"),
 };
 
 const isSame = ({ action: one }: Run, { action: other }: Run) =>

@@ -11,11 +11,11 @@ import * as customer from "../state/customer";
 import { general, getCities, getDistricts, selectCities, selectDistricts } from "../state/general";
 import { getCMS, home, selectCMSReducer } from "../state/home";
 import { notification } from "../state/notification";
-import { getReturnOrderListing, order, selectReturnOrderListing } from "../state/order";
+import { order } from "../state/order";
 import * as product from "../state/product";
 import { promo } from "../state/promo";
 import type { Action, SliceState } from "../state/ReducerHelper";
-import { getStoreLocator, selectGetStoreLocator, storeLocator } from "../state/storeLocator";
+import { storeLocator } from "../state/storeLocator";
 import { wishlist } from "../state/wishlist";
 import { rootEpics } from "./rootEpics";
 import type { RootState } from "./store";
@@ -23,17 +23,9 @@ import { inTurn, settled, testShop } from "./testShop";
 
 type Choice = [path: string, select: (state: RootState) => SliceState, ask: (id: number) => Action];
 
-const ofStatus = (id: number) => ({ customer_id: 57, fieldName: "status", searchValue: String(id) });
-
 test.each<Choice>([
-  ["GET catalog/category/products", product.selectProductFromCatId, (id) => product.getProductFromCatId(id, 1, 20)],
-  ["GET products/{id}/reviews", product.selectGetProductReviews, (id) => product.getProductReviews(id, 1, 20)],
   ["GET categories/{id}", category.selectGetCategoryById, category.getCategoryById],
   ["GET feature-categories/{id}", category.selectGetFeatureCategory, category.getFeatureCategory],
-  ["GET orders/mine", customer.selectOrderListing, (id) => customer.getOrderListing(1, 20, ofStatus(id))],
-  ["GET orders/mine/{id}", customer.selectOrderById, customer.getOrderById],
-  ["GET returns/mine", selectReturnOrderListing, (id) => getReturnOrderListing(1, 20, ofStatus(id))],
-  ["GET inventory/sources/storeSearch", selectGetStoreLocator, (id) => getStoreLocator(1, 5, String(id))],
   ["GET provinces/{id}/cities", selectCities, getCities],
   ["GET cities/{id}/districts", selectDistricts, getDistricts],
   ["GET page-builder/cms-block/{id}", selectGetCmsBlock, (id) => getCmsBlock(String(id))],

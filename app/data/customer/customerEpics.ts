@@ -65,23 +65,15 @@ export const customerEpics = {
   getOtpCountDownEpic: flow(customer.getOtpCountDown, repository.getOtpCountDownConfig),
   countryCodeEpic: flow(customer.countryCode, repository.countryCode, dropWhileBusy),
 
-  orderListingEpic: listFlow(
-    customer.getOrderListing,
-    async ({ currentPage, pageSize, queryOrder }) => {
-      const page = await repository.orderListing(currentPage, pageSize, queryOrder);
-      return { ...page, items: page.items?.map(withVariants) };
-    },
-    { policy: "latest-choice" },
+  orderListingEpic: listFlow(customer.getOrderListing, async ({ currentPage, pageSize, queryOrder }) => {
+    const page = await repository.orderListing(currentPage, pageSize, queryOrder);
+    return { ...page, items: page.items?.map(withVariants) };
+  }),
+  orderListingRefundsEpic: listFlow(customer.getOrderListingRefunds, ({ currentPage, pageSize }) =>
+    repository.orderListingRefunds(currentPage, pageSize),
   ),
-  orderListingRefundsEpic: listFlow(
-    customer.getOrderListingRefunds,
-    ({ currentPage, pageSize }) => repository.orderListingRefunds(currentPage, pageSize),
-    { policy: "latest-choice" },
-  ),
-  getOrderByIdEpic: flow(
-    customer.getOrderById,
-    async ({ orderId, email }) => withVariants(await repository.orderDetail(orderId, email)),
-    { policy: "latest-choice" },
+  getOrderByIdEpic: flow(customer.getOrderById, async ({ orderId, email }) =>
+    withVariants(await repository.orderDetail(orderId, email)),
   ),
   trackOrderEpic: flow(customer.trackOrder, async ({ orderNumber, email }) => {
     const order = await repository.orderDetailWithIncrementId(orderNumber, email);

@@ -50,14 +50,10 @@ export const orderEpics = {
     },
     { queue: "cart" },
   ),
-  getOrderReturnListingEpic: listFlow(
-    getReturnOrderListing,
-    async ({ currentPage, pageSize, queryOrder }) => {
-      const page = await repository.getReturnOrderListing(currentPage, pageSize, queryOrder);
-      return { ...page, items: page.items?.map(withProducts) };
-    },
-    { policy: "latest-choice" },
-  ),
+  getOrderReturnListingEpic: listFlow(getReturnOrderListing, async ({ currentPage, pageSize, queryOrder }) => {
+    const page = await repository.getReturnOrderListing(currentPage, pageSize, queryOrder);
+    return { ...page, items: page.items?.map(withProducts) };
+  }),
   getReturnsGroupStatusEpic: flow(getReturnsGroupStatus, repository.getRmaReturnsGroupStatus, {
     policy: "drop-while-busy",
   }),

@@ -22,7 +22,6 @@ export const productEpics = {
     }),
     // Pages can be short in the middle of a listing, and the number of all products can be missing.
     {
-      policy: "latest-choice",
       canLoadMore: ({ items, total_count }, { currentPage, pageSize }) =>
         items.length > 0 && (!total_count || currentPage * pageSize < total_count),
     },
@@ -69,10 +68,8 @@ export const productEpics = {
     { policy: "latest-wins" },
   ),
 
-  getProductReviewsEpic: listFlow(
-    product.getProductReviews,
-    ({ productId, currentPage, pageSize }) => repository.getProductReviews(productId, currentPage, pageSize),
-    { policy: "latest-choice" },
+  getProductReviewsEpic: listFlow(product.getProductReviews, ({ productId, currentPage, pageSize }) =>
+    repository.getProductReviews(productId, currentPage, pageSize),
   ),
   addProductReviewsEpic: flow(product.addProductReviews, ({ productId, contentReview }) =>
     inDoubt(repository.addProductReviews(productId, contentReview)),
@@ -107,7 +104,6 @@ export const productEpics = {
       const shown = listing({ ...rest, items: ids.length > 0 ? items : [] });
       return [product.getProductFromCatId.success(shown, { isAppend: isMore, canLoadMore })];
     },
-    { policy: "latest-choice" },
   ),
 };
 

@@ -23,7 +23,7 @@ export const storeLocatorEpics = {
       // Closed stores count for the size of the page, though they are not shown.
       return { items: described(page, location), isFull: (page.items?.length ?? 0) >= (pageSize ?? Infinity) };
     },
-    { policy: "latest-choice", canLoadMore: ({ isFull }) => isFull },
+    { canLoadMore: ({ isFull }) => isFull },
   ),
   getStoreLocatorFilterEpic: flow(
     getStoreLocatorFilter,
