@@ -19,9 +19,9 @@ async function openOrders(answer: unknown) {
   return {
     shown: () => result.current.items.map(({ entity_id }) => entity_id),
     state: () => result.current,
-    press: (action: "loadMore" | "reload") =>
+    press: (...actions: ("loadMore" | "reload" | "renew")[]) =>
       act(async () => {
-        result.current[action]();
+        for (const action of actions) result.current[action]();
         await settled();
       }),
     choose: async (group: string) => {
@@ -52,4 +52,16 @@ test("another group begins a new list, also when it can't be loaded", async () =
   expect(orders.pagesAsked()).toEqual(["1", "1"]);
   await orders.press("reload");
   expect(orders.shown()).toEqual([9]);
+});
+
+test("who comes back finds all pages renewed in their place, and the next one when it is asked for meanwhile", async () => {
+  const orders = await openOrders(
+    inTurn(page(5, 4), page(3, 2), page(6, 5), refusal(500), page(6, 5), page(4, 3), page(2)),
+  );
+  await orders.press("loadMore");
+  await orders.press("renew");
+  expect(orders.shown()).toEqual([5, 4, 3, 2]);
+  await orders.press("renew", "loadMore");
+  expect(orders.shown()).toEqual([6, 5, 4, 3, 2]);
+  expect(orders.pagesAsked()).toEqual(["1", "2", "1", "2", "1", "2", "3"]);
 });

@@ -3,7 +3,7 @@ import { PageSize } from "../config/queryConstants";
 import type { ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import type { Request } from "../state/feature";
-import { sendFor } from "./flowRunner";
+import { type End, sendFor } from "./flowRunner";
 import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
 import { useRequestKey } from "./useLoad";
@@ -20,6 +20,8 @@ export type Pages<Item, Page = unknown> = {
   loadMore: () => void;
   /** Asks for the first page; what is shown stays until it has come. Always the same function. */
   reload: () => void;
+  /** Asks for all pages again that are shown, for a shopper who comes back and looks at one in their midst. */
+  renew: () => void;
 };
 
 type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
@@ -62,14 +64,14 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const [paged, setPaged] = useState<Paged<List>>(NO_PAGES);
   const key = useRequestKey(request, [args]);
   const latest = useLatest({ key, args, paged });
-  /** The page under way: the next one waits for it, a first one takes its place. */
-  const awaited = useRef<{ key: string; page: number; isNew: boolean }>(undefined);
+  /** The pages under way: the next one waits for them, a first one takes their place. */
+  const awaited = useRef<{ key: string; first: number; last: number; isNew: boolean }>(undefined);
 
   const ask = useCallback(
-    async (page: number) => {
+    async (first: number, last = first) => {
       const { key, args } = latest.current;
       if (key === undefined) return;
-      const asked = { key, page, isNew: true };
+      const asked = { key, first, last, isNew: true };
       awaited.current = asked;
       queueMicrotask(() => {
         asked.isNew = false;
@@ -78,18 +80,28 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
         const shown = keepsShown || current.answered === key ? current : NO_PAGES;
         return { ...shown, asked: key, error: undefined, isLoading: true };
       });
-      const payload = { ...args, currentPage: page, pageSize };
-      const type = (page > 1 && request.options.list?.more) || request.type;
-      const end = await sendFor<List>(dispatch, { request: { type, payload }, sender, isRead: true });
-      if (awaited.current !== asked) return;
+      const { more, key: id = "id" } = request.options.list ?? {};
+      const pages: List[] = [];
+      let end: End<List>;
+      let isEnd = false;
+      do {
+        const currentPage = first + pages.length;
+        const type = (currentPage > 1 && more) || request.type;
+        const payload = { ...args, currentPage, pageSize };
+        end = await sendFor<List>(dispatch, { request: { type, payload }, sender, isRead: true });
+        if (awaited.current !== asked) return;
+        if (end.how !== "success") break;
+        pages.push(end.result);
+        isEnd = end.params?.canLoadMore === false;
+      } while (!isEnd && first + pages.length <= asked.last);
       awaited.current = undefined;
       setPaged((current) => {
         const ended = { ...current, isLoading: false };
         if (end.how === "replaced") return ended;
         if (end.how === "failure") return { ...ended, error: end.error };
-        const items = joined(page > 1 ? current.items : [], end.result, request.options.list?.key ?? "id");
-        const isEnd = end.params?.canLoadMore === false;
-        return { ...ended, answered: key, items, newest: end.result, lastPage: page, isEnd };
+        const earlier = first > 1 ? current.items : [];
+        const items = pages.reduce((all, page) => joined(all, page, id), earlier);
+        return { ...ended, answered: key, items, newest: end.result, lastPage: first + pages.length - 1, isEnd };
       });
     },
     [dispatch, sender, latest, request, pageSize, keepsShown],
@@ -98,12 +110,19 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const reload = useCallback(() => {
     const { current } = awaited;
     // Effects of one drawing that ask for the same page mean one request.
-    if (!(current?.isNew && current.page === 1 && current.key === latest.current.key)) void ask(1);
+    if (!(current?.isNew && current.first === 1 && current.key === latest.current.key)) void ask(1);
   }, [ask, latest]);
 
   const loadMore = useCallback(() => {
     const { paged, key } = latest.current;
-    if (!awaited.current && !paged.isEnd && paged.answered === key) void ask(paged.lastPage + 1);
+    if (paged.isEnd || paged.answered !== key) return;
+    const next = paged.lastPage + 1;
+    if (awaited.current) awaited.current.last = next;
+    else void ask(next);
+  }, [ask, latest]);
+
+  const renew = useCallback(() => {
+    if (!awaited.current) void ask(1, latest.current.paged.lastPage);
   }, [ask, latest]);
 
   useEffect(() => {
@@ -116,7 +135,16 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
 
   const isAsked = paged.asked === key;
   const { items, newest, isEnd, error, isLoading }: Paged<List> = isAsked || keepsShown ? paged : NO_PAGES;
-  return { items, newest, isEnd, error, isLoading: key !== undefined && (!isAsked || isLoading), loadMore, reload };
+  return {
+    items,
+    newest,
+    isEnd,
+    error,
+    isLoading: key !== undefined && (!isAsked || isLoading),
+    loadMore,
+    reload,
+    renew,
+  };
 }
 
 function joined<List extends ListData<unknown>>(earlier: readonly ItemOf<List>[], page: List, key: string) {

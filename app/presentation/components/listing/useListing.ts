@@ -75,6 +75,11 @@ export function useListing(openingState: () => ListingState) {
     isLoading,
     hasFailed: error !== undefined,
     load,
+    /** For who comes back: the products stay where they are, and get the prices of now. */
+    renew() {
+      setQuiet(true);
+      pages.renew();
+    },
     /** For the filter screen, which stays open until the products of its choice are there. */
     show: (next: ListingState) =>
       new Promise<boolean>((resolve) => {

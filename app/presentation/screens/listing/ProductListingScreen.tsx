@@ -1,7 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { PageSize } from "../../../config/queryConstants";
 import { useLoad } from "../../../data/useLoad";
 import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
 import type { FeaturedCategory as Feature } from "../../../domain/catalog/catalogRecords";
@@ -58,7 +57,7 @@ export function ProductListingScreen({ navigation, route: { params } }: ScreenPr
 
 function Listing({ params }: { params: ListingParams }) {
   const [opening] = useState(() => openingState(params));
-  const { state, shown, isLoading, hasFailed, load, show, loadMore, ...listing } = useListing(() => opening);
+  const { state, shown, isLoading, hasFailed, load, renew, show, loadMore, ...listing } = useListing(() => opening);
   const isBusy = useLasting(listing.isBusy);
   // A search of the whole shop has none.
   const categoryId = Number(opening.categoryId) > 0 ? String(opening.categoryId) : undefined;
@@ -84,9 +83,10 @@ function Listing({ params }: { params: ListingParams }) {
   useReturn(load, () => {
     // The filter screen has left only when its products were there.
     if (isFiltering.current) isFiltering.current = false;
-    // The first page would take the place of all that were loaded, and with them the shopper's own.
-    else if (shown && shown.products.length > PageSize.Default) reloadCategory();
-    else visit();
+    else {
+      renew();
+      reloadCategory();
+    }
   });
 
   const openFilters = () => {
