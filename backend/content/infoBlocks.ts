@@ -1,5 +1,6 @@
 // Texts that the shop keeps as content blocks: terms, guides, benefits.
 
+import { banks } from "../../app/domain/payment/banks.ts";
 import { heading, html, type PageNode, root, row } from "./pageNodes.ts";
 
 const text = (...paragraphs: string[]) =>
@@ -52,10 +53,7 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
   kredivo_discount: () => text("Bayar 30 hari tanpa bunga, atau cicil sampai 12 bulan."),
   kredivo_payment_desc_mobile: () => text("Pilih jangka waktu, lalu lanjutkan di halaman Kredivo."),
   atome_payment_desc_mobile: () => text("Bagi menjadi 3 pembayaran tanpa bunga."),
-  payment_guide_bank_transfer_bca_mobile: () => account("BCA"),
-  payment_guide_bank_transfer_bni_mobile: () => account("BNI"),
-  payment_guide_bank_transfer_bri_mobile: () => account("BRI"),
-  payment_guide_bank_transfer_permata_mobile: () => account("Permata"),
+  ...Object.fromEntries(banks.map(({ name, guide }) => [guide, () => account(name)])),
   payment_guide_bank_transfer_mandiri_mobile: () =>
     steps(
       "Pilih <b>Bayar</b>, lalu <b>Multipayment</b>.",

@@ -1,5 +1,6 @@
 // An order as the wire carries it, made from a cart.
 
+import { banks } from "../../app/domain/payment/banks.ts";
 import { fieldsOf, textOf } from "../answer.ts";
 import { paymentTitle, zeroTotalMethod } from "../cart/payments.ts";
 import { checkoutTotals, isPickup, sumUp } from "../cart/totals.ts";
@@ -61,25 +62,24 @@ export const soldLines = ({ items }: Order) => items.filter(({ product_type }) =
 /** Lines of a variant are known by their parent's id. */
 export const lineId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
 
-const banks: Record<string, string> = { bca: "BCA", mandiri: "Mandiri", permata: "Permata", bni: "BNI", bri: "BRI" };
-
 /** Nobody waits for their money until a certain time. */
 const withoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 
 /** What the shopper needs in order to pay. */
 function paymentInfo(method: Fields, time: number, orderNumber: string) {
   const code = textOf(method.method);
-  const bank = textOf(fieldsOf(method.additional_data).bank_code);
+  const bankCode = textOf(fieldsOf(method.additional_data).bank_code);
+  const bank = banks.find((each) => each.code === bankCode);
   const account = `8808${orderNumber}`;
   const info: Record<string, string> = {
-    method_title: banks[bank] ? `${banks[bank]} Virtual Account` : paymentTitle(code),
+    method_title: bank ? `${bank.name} Virtual Account` : paymentTitle(code),
     ...(withoutDeadline.includes(code) ? {} : { pay_time: backEndTime(time + 86_400_000) }),
   };
-  if (banks[bank]) {
-    info.bank_title = banks[bank];
-    info.bank_info = JSON.stringify({ bank_code: bank });
-    info[bank === "permata" ? "permata_va_number" : "va_number"] = account;
-    if (bank === "mandiri") Object.assign(info, { biller_code: "70012", bill_key: account });
+  if (bank) {
+    info.bank_title = bank.name;
+    info.bank_info = JSON.stringify({ bank_code: bank.code });
+    info[bank.numberKey] = account;
+    if (bank.numberKey === "bill_key") info.biller_code = "70012";
   }
   if (code === "midtrans_convenience_store") {
     info.bank_info = JSON.stringify({ bank_code: "indomaret" });

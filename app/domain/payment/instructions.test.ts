@@ -26,6 +26,7 @@ test.each<[string, Order, string | undefined, string | undefined, RegExp | undef
   ["Mandiri's bill key", account("mandiri", { bill_key: "70" }), "70", byPayTime, /_mandiri_/],
   ["Mandiri without one", account("mandiri"), "88", byPayTime, /_mandiri_/],
   ["Permata", account("permata", { permata_va_number: "85" }), "85", byPayTime, /_permata_/],
+  ["a bank that the shop doesn't offer", account("cimb"), "88", byPayTime, undefined],
   ["Indomaret", order("midtrans_convenience_store", { payment_code: "12" }), "12", aDayLater, /_convenience_store_/],
   ["a transfer", order("banktransfer"), undefined, aDayLater, /_lainnya_/],
   ["QRIS", order("nobu_payment"), undefined, byPayTime, /_nobu_/],

@@ -7,6 +7,7 @@ import type { StringKey } from "../../theme/appString";
 import type { Picture } from "../../theme/Drawing";
 import { getString } from "../../theme/getString";
 import type { OrderHelper } from "../order/OrderHelper";
+import { banks } from "./banks";
 import type { PaymentChoice } from "./paymentChoice";
 import { PAYMENT_METHOD_CODE } from "./paymentMethods";
 import { byOvoAnswer, byPath, byStatusCode, type ProviderResult, type ResultReader } from "./providerResult";
@@ -34,6 +35,8 @@ type MethodRow = {
   deadline?: "payTime" | "oneDay";
   /** The content block with the steps. */
   guide?: string;
+  /** Said above the number or the code to pay with. */
+  introduction?: StringKey;
 
   /** Said when all is well, in place of "paid". */
   title?: StringKey;
@@ -46,35 +49,26 @@ type WholeRow = MethodRow & ({ paidOn?: "wallet" } | { paidOn: "page"; readResul
 
 const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PAYMENT_METHOD_CODE;
 const { BANK_TRANSFER_MIDTRANS, BANK_TRANSFER, NOBU, CONVENIENCE_STORE, CASH_ON_DELIVERY } = PAYMENT_METHOD_CODE;
-const { BCAIcon, MandiriIcon, PermataIcon, BNIIcon, BRIIcon } = appImage.PaymentMethod;
 
-const bank = <Name extends string>(name: Name) => `${BANK_TRANSFER_MIDTRANS} ${name}` as const;
-const byAccount = ({ vaNumber }: OrderHelper) => vaNumber;
-
-/** Of a virtual account the bank's own row adds to the common one. */
 const methodTable = {
+  // What its bank adds stands in `banks`.
   [BANK_TRANSFER_MIDTRANS]: {
-    numberOf: byAccount,
-    logo: BCAIcon,
+    numberOf: ({ vaNumber }) => vaNumber,
     deadline: "payTime",
-    guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_PERMATA_MOBILE,
     emailNote: "afterPaymentVerify",
-  },
-  [bank("bca")]: { guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_BCA_MOBILE },
-  [bank("bni")]: { logo: BNIIcon, guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_BNI_MOBILE },
-  [bank("bri")]: { logo: BRIIcon, guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_BRI_MOBILE },
-  [bank("permata")]: { numberOf: ({ permataVaNumber, vaNumber }) => permataVaNumber || vaNumber, logo: PermataIcon },
-  [bank("mandiri")]: {
-    numberOf: ({ billKey, vaNumber }) => billKey || vaNumber,
-    logo: MandiriIcon,
-    guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_MANDIRI_MOBILE,
   },
   [CONVENIENCE_STORE]: {
     numberOf: ({ billNumber }) => billNumber,
     deadline: "oneDay",
     guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_CONVENIENCE_STORE_MOBILE,
+    introduction: "textGuideIndomaret",
   },
-  [NOBU]: { deadline: "payTime", guide: PAYMENT_GUIDE_IDENTITY.NOBU_MOBILE, emailNote: "afterPaymentVerify" },
+  [NOBU]: {
+    deadline: "payTime",
+    guide: PAYMENT_GUIDE_IDENTITY.NOBU_MOBILE,
+    introduction: "textGuideQr",
+    emailNote: "afterPaymentVerify",
+  },
   [BANK_TRANSFER]: { deadline: "oneDay", guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_LAINNYA_MOBILE },
   [CASH_ON_DELIVERY]: { guide: PAYMENT_GUIDE_IDENTITY.COD_MOBILE, title: "messageSuccess" },
 
@@ -132,10 +126,22 @@ const rows: Record<string, MethodRow | undefined> = methodTable;
 /** The card codes of some banks go on after the common beginning. */
 export const isCard = ({ code }: { code: string }) => code.startsWith(CREDIT_CARD);
 
-export const methodRow = (code = "", bankCode = ""): MethodRow => ({
+export const methodRow = (code = "", bankCode?: string): MethodRow => ({
   ...rows[isCard({ code }) ? CREDIT_CARD : code],
-  ...rows[`${code} ${bankCode}`],
+  ...(code === BANK_TRANSFER_MIDTRANS && bankRow(bankCode)),
 });
+
+function bankRow(bankCode?: string): MethodRow | undefined {
+  const bank = banks.find(({ code }) => code === bankCode);
+  return (
+    bank && {
+      numberOf: (order) => order.getPaymentCode(bank.numberKey) || order.vaNumber,
+      logo: appImage.PaymentMethod[bank.logo],
+      guide: bank.guide,
+      introduction: bank.introduction,
+    }
+  );
+}
 
 /** Who may pay so. */
 export const isOffered = (code: string, isMember: boolean) => isMember || !methodRow(code).forMembers;

@@ -1,6 +1,7 @@
 import { appImage } from "../../theme/appImage";
 import type { Drawing, Picture } from "../../theme/Drawing";
 import { getString } from "../../theme/getString";
+import { banks } from "./banks";
 
 export const PAYMENT_METHOD_CODE = {
   OVO: "ovolinkage_payment",
@@ -89,14 +90,6 @@ export type PaymentSection = { readonly sectionTitle: string; readonly sectionDa
 
 const { PaymentMethod: icons } = appImage;
 
-const virtualAccount = (bank: string, bank_code: string, icon: Picture): PaymentMethod => ({
-  title: getString("virtualAccountOf", { bank }),
-  icon,
-  iconPrefix: "png",
-  code: PAYMENT_METHOD_CODE.BANK_TRANSFER_MIDTRANS,
-  additionalData: { bank_code },
-});
-
 /** Every method that the application knows, in the order of the payment list. */
 export const PAYMENT_METHOD_DATA: readonly PaymentSection[] = [
   {
@@ -111,13 +104,13 @@ export const PAYMENT_METHOD_DATA: readonly PaymentSection[] = [
   },
   {
     sectionTitle: PAYMENT_SECTION.TRANSFER_BANK,
-    sectionData: [
-      virtualAccount("BCA", "bca", icons.BCAIcon),
-      virtualAccount("Mandiri", "mandiri", icons.MandiriIcon),
-      virtualAccount("Permata", "permata", icons.PermataIcon),
-      virtualAccount("BNI", "bni", icons.BNIIcon),
-      virtualAccount("BRI", "bri", icons.BRIIcon),
-    ],
+    sectionData: banks.map(({ code, name, logo }) => ({
+      title: getString("virtualAccountOf", { bank: name }),
+      icon: icons[logo],
+      iconPrefix: "png",
+      code: PAYMENT_METHOD_CODE.BANK_TRANSFER_MIDTRANS,
+      additionalData: { bank_code: code },
+    })),
   },
   {
     sectionTitle: PAYMENT_SECTION.TRANSFER_BANK_MANUAL,

@@ -2,10 +2,9 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
 import { type Instructions, instructionsOf } from "../../../domain/payment/instructions";
-import type { PaymentGuideKind } from "../../../domain/payment/paymentGuide";
+import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
@@ -15,27 +14,35 @@ import { CopyButton } from "./CopyButton";
 import { PaymentGuideView } from "./PaymentGuideView";
 import { QrisCode } from "./QrisCode";
 
-type Props = { kind: PaymentGuideKind; itemCard: Order; onPress: () => void };
+const { BANK_TRANSFER, CONVENIENCE_STORE, NOBU } = PAYMENT_METHOD_CODE;
 
-/** Tells how an order can still be paid. `onPress` closes it. */
-export const PaymentGuide = ({ kind, itemCard, onPress }: Props) => (
-  <BottomSheet title={getString("paymentGuide")} onClose={onPress} onPressHead={onPress}>
-    <ScrollView showsVerticalScrollIndicator={false} style={styles.page} contentContainerStyle={styles.content}>
-      {kind === "banktransfer" ? <TransferGuide /> : <BillGuide kind={kind} order={itemCard} />}
-    </ScrollView>
-  </BottomSheet>
-);
+type Props = { order: Order; onClose: () => void };
 
-type BillProps = { kind: PaymentGuideKind; order: Order };
-
-function BillGuide({ kind, order }: BillProps) {
+/** Tells how an order can still be paid. */
+export function PaymentGuide({ order, onClose }: Props) {
   const instructions = instructionsOf(order);
+  return (
+    <BottomSheet title={getString("paymentGuide")} onClose={onClose} onPressHead={onClose}>
+      <ScrollView showsVerticalScrollIndicator={false} style={styles.page} contentContainerStyle={styles.content}>
+        {instructions.code === BANK_TRANSFER ? (
+          <TransferGuide />
+        ) : (
+          <BillGuide order={order} instructions={instructions} />
+        )}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+type BillProps = { order: Order; instructions: Instructions };
+
+function BillGuide({ order, instructions }: BillProps) {
   const { paytime, payTimeNobu, grand_total } = new OrderHelper(order);
-  const deadline = kind === "qr" ? payTimeNobu : paytime;
+  const deadline = instructions.code === NOBU ? payTimeNobu : paytime;
   return (
     <>
       <View style={styles.box}>
-        <WhatToPayWith kind={kind} instructions={instructions} />
+        <WhatToPayWith instructions={instructions} />
         {deadline !== "" && <Line text={`(${getString("before")} ${deadline})`} />}
         <Line isBold text={getString("amountPaid")} />
         <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.Hex.HexE1001E}>
@@ -47,21 +54,15 @@ function BillGuide({ kind, order }: BillProps) {
   );
 }
 
-const INTRODUCTIONS: Partial<Record<PaymentGuideKind, StringKey>> = {
-  mandiri: "pleaseCompleteTransferBankingEnter",
-  indomaret: "textGuideIndomaret",
-  qr: "textGuideQr",
-};
-
-function WhatToPayWith({ kind, instructions }: { kind: PaymentGuideKind; instructions: Instructions }) {
-  const { number = "", qrCode: code, logo } = instructions;
+function WhatToPayWith({ instructions }: { instructions: Instructions }) {
+  const { code, number = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
   return (
     <>
-      <Line isBold text={getString(INTRODUCTIONS[kind] ?? "titleCompletePayment")} />
-      {kind === "qr" && <Line text={getString("pleaseScreenshotQRIS")} />}
-      {kind === "indomaret" && <Line text={getString("billNumber")} />}
-      {kind === "qr" ? (
-        code && <QrisCode value={code} size={CODE_SIZE} />
+      <Line isBold text={getString(introduction)} />
+      {code === NOBU && <Line text={getString("pleaseScreenshotQRIS")} />}
+      {code === CONVENIENCE_STORE && <Line text={getString("billNumber")} />}
+      {code === NOBU ? (
+        qrCode && <QrisCode value={qrCode} size={CODE_SIZE} />
       ) : (
         <View style={styles.number}>
           {logo && <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />}
@@ -71,7 +72,7 @@ function WhatToPayWith({ kind, instructions }: { kind: PaymentGuideKind; instruc
           <CopyButton text={number} what={number} />
         </View>
       )}
-      {kind === "indomaret" && (
+      {code === CONVENIENCE_STORE && (
         <>
           <View style={styles.rule} />
           <Line text={getString("noteGuide")} />

@@ -40,7 +40,7 @@ export function OrderActions({ order, activeStatus, onChanged }: Props) {
       {can.confirmTransfer && (
         <ButtonOrderDetail title={upper("konfirmasiPembayaran")} isBlack onPress={confirmTransfer} />
       )}
-      {can.guide && (
+      {can.readGuide && (
         <ButtonOrderDetail
           title={upper("lihatPanduanPembayaran")}
           isBlack={can.isGuideMain}
@@ -57,9 +57,7 @@ export function OrderActions({ order, activeStatus, onChanged }: Props) {
         />
       )}
       <ButtonOrderDetail title={upper("tanyaKami")} onPress={YMChatGateway.showFreshchat} />
-      {can.guide && isGuideOpen && (
-        <PaymentGuide kind={can.guide} itemCard={order} onPress={() => setGuideOpen(false)} />
-      )}
+      {can.readGuide && isGuideOpen && <PaymentGuide order={order} onClose={() => setGuideOpen(false)} />}
     </View>
   );
 }

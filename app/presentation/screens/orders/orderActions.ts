@@ -1,9 +1,8 @@
 import { LABEL_ORDER, ORDER_STATUS } from "../../../config/orderConstants";
-import { METHOD_PAYMENT } from "../../../config/paymentConstants";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order, StatusGroup } from "../../../domain/order/orderRecords";
-import { paymentGuideOf } from "../../../domain/payment/paymentGuide";
-import { paymentStateOf } from "../../../domain/payment/paymentState";
+import { instructionsOf } from "../../../domain/payment/instructions";
+import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 
 type Situation = {
   /** The group of orders that the shopper came from. */
@@ -17,28 +16,29 @@ const WAITING = LABEL_ORDER.MenungguPembayaran;
 /** What can be done with an order now. */
 export function orderActions(order: Order, { activeStatus, groups, isSignedIn }: Situation) {
   const { order_status_label = "", can_show_create_rma } = order.extension_attributes ?? {};
-  const isAwaited = paymentStateOf(order.status) === "waiting";
+  const { code, state, number, qrCode } = instructionsOf(order);
+  const isByHand = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
+  const isAwaited = state === "waiting";
   // The list that the shopper came from may be old: who reads how to pay a paid order pays it twice.
   const unpaid = order.status && groups?.find(({ status }) => status === WAITING)?.status_filter;
   const canPay = isAwaited && (!unpaid || unpaid.includes(order.status ?? ""));
 
   const isFromWaiting = activeStatus === WAITING;
   const isWaiting = isFromWaiting || order_status_label.toLowerCase() === WAITING.toLowerCase();
-  const helper = new OrderHelper(order);
-  const canConfirm = (canPay && isWaiting) || (isAwaited && helper.isPaymentConfirmation() !== undefined);
+  const isConfirmed = new OrderHelper(order).isPaymentConfirmation() !== undefined;
+  const canConfirm = (canPay && isWaiting) || (isAwaited && isConfirmed);
   // Also who comes by a link, or as a guest by the order's number, needs the number to pay to. That of a transfer by
   // hand stands on the page that confirms it.
-  const way = paymentGuideOf(order);
-  const guide = canPay && (isFromWaiting || (isWaiting && way !== METHOD_PAYMENT.BankTransfer)) ? way : undefined;
+  const hasGuide = canPay && (isByHand ? isFromWaiting : isWaiting && Boolean(number || qrCode));
   const canReturn = can_show_create_rma === true;
   return {
     /** Also shows what has been confirmed, until the money is there. */
-    confirmTransfer: order.payment?.method === METHOD_PAYMENT.BankTransfer && canConfirm,
-    guide,
+    confirmTransfer: isByHand && canConfirm,
+    readGuide: hasGuide,
     buyAgain: isSignedIn,
     return: canReturn,
     /** The actions that stand out. */
-    isGuideMain: guide !== undefined && Boolean(helper.getNobuQRCode()),
+    isGuideMain: hasGuide && Boolean(qrCode),
     isBuyAgainMain: canReturn || order.status === ORDER_STATUS.Canceled,
   };
 }

@@ -1,4 +1,4 @@
-import { guideText } from "./paymentGuide";
+import { guideText } from "./guideText";
 
 test("a guide names the order's own numbers, and none of them can change the page", () => {
   const steps = "%payment_account% %payment_account% %company_code% Order ID Order ID Order ID";
