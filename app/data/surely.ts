@@ -18,8 +18,15 @@ export async function surely<Answer>(
   }
 }
 
-/** What nobody has answered may have been done, or may still come: its failure tells of the doubt. */
+/** Of a change that can't be sent again: without an answer it may have been done, and its failure tells so. */
 export const inDoubt = <Answer>(change: Promise<Answer>): Promise<Answer> =>
   change.catch((error: APIError) => {
     throw isUnanswered(error) ? { ...error, message: getString("changeUnknown") } : error;
   });
+
+/**
+ * Makes a change that names its end, such as a quantity or a whole record. When nobody answers, it is sent once more: where
+ * the first one has arrived, that changes nothing.
+ */
+export const onceMore = <Answer>(send: () => Promise<Answer>): Promise<Answer> =>
+  inDoubt(send().catch((error: APIError) => (isUnanswered(error) ? send() : Promise.reject(error))));

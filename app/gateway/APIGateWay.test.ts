@@ -76,24 +76,46 @@ test.each([
     { status: 404, data: { message: "Tidak ada", code: 7 } },
     [404, "Tidak ada", 7],
   ],
-  ["a refusal without words", { status: 500, data: "{}" }, [500, "", null]],
+  ["a refusal without words", { status: 403, data: "" }, [403, "", null]],
   ["no answer", { status: 0 }, [200, "", null]],
-  ["a page of maintenance", { status: 200, data: "<!DOCTYPE html>" }, [200, "", null]],
-  ["a page that nobody finds", { status: 404, data: "<html>" }, [200, "", null]],
-  ["an empty answer", { status: 200, data: "" }, [200, "", null]],
-  ["an answer that was cut off", { status: 200, data: '{"items":[' }, [200, "", null]],
+  ["a page of maintenance", { status: 200, data: "<!DOCTYPE html>" }, [502, "", null]],
+  ["a page that nobody finds", { status: 404, data: "<html>" }, [404, "", null]],
+  ["an empty answer", { status: 200, data: "" }, [502, "", null]],
+  ["an answer that was cut off", { status: 200, data: '{"items":[' }, [502, "", null]],
 ])("%s is rejected", async (_name, given, [status, message, code]) => {
   answer = given;
   await expect(new APIGateWay().get(Cart.GetCartMine())).rejects.toEqual({ status, message, code });
 });
 
+const words = "Kode salah";
+
+test.each([
+  ["a change", (gateway: APIGateWay) => gateway.put(Cart.MergeCart(5)), true],
+  ["a question by POST", (gateway: APIGateWay) => gateway.post(Product.GetKlevuSuggestSearchs(), {}, false), false],
+  ["a deletion by GET", (gateway: APIGateWay) => gateway.get(Customer.DeleteAccount(), true), true],
+])("of %s a refusal can come with a status of success", async (_name, send, isRefused) => {
+  const answers = [
+    false,
+    { status: false, message: words },
+    { success: false, message: words },
+    { outcome_code: -1, outcome_message: words },
+    { outcomeCode: "-1", outcomeMessage: words },
+  ];
+  for (const data of answers) {
+    answer = { status: 200, data: JSON.stringify(data) };
+    const end = await send(new APIGateWay()).catch(({ status, message }) => [status, message]);
+    expect(end).toEqual(isRefused ? [400, data ? words : ""] : data);
+  }
+});
+
 describe("a refused token", () => {
   beforeEach(() => {
-    answer = { status: 401, data: { message: "Token mati" } };
+    answer = { status: 401 };
     signIn("C1");
   });
 
-  test("ends the customer's session once, however many requests it fails", async () => {
+  test.each([{ message: "Token mati" }, "", "<html>"])("ends the customer's session once, told by %j", async (data) => {
+    answer = { status: 401, data };
     const refusals = await Promise.allSettled([
       new APIGateWay().get(Customer.GetCustomerMe()),
       new APIGateWay().get(Cart.GetCartMine()),

@@ -5,10 +5,12 @@ import { getAppConfig } from "./AppConfig";
 import { reportExpiredSession } from "./expiredSession";
 import { MemoryGateway } from "./MemoryGateway";
 import { isMockEnabled, mockData } from "./mocks";
-import { type APIError, AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
+import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
+import { readAnswer } from "./readAnswer";
 import { StorageGateway } from "./StorageGateway";
 
 type Method = "GET" | "POST" | "PUT" | "DELETE";
+type Sending = { data?: unknown; isChange?: boolean; contentType?: string };
 
 /** The way to the back end, made anew for each request. Gives the body of the answer or rejects with an `APIError`. */
 export class APIGateWay {
@@ -19,22 +21,22 @@ export class APIGateWay {
     this.headers = { "device-id": MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID) ?? "", ...extraHeaders };
   }
 
-  get<Body = unknown>(resource: ResourceDescriptor): Promise<Body> {
-    return this.send("GET", resource);
+  get<Body = unknown>(resource: ResourceDescriptor, isChange = false): Promise<Body> {
+    return this.send("GET", resource, { isChange });
   }
 
-  post<Body = unknown>(resource: ResourceDescriptor, data?: unknown): Promise<Body> {
-    return this.send("POST", resource, data);
+  post<Body = unknown>(resource: ResourceDescriptor, data?: unknown, isChange = true): Promise<Body> {
+    return this.send("POST", resource, { data, isChange });
   }
 
   postFormData<Body = unknown>(resource: ResourceDescriptor, fields: Record<string, string>): Promise<Body> {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields)) form.append(name, value);
-    return this.send("POST", resource, form, "multipart/form-data");
+    return this.send("POST", resource, { data: form, contentType: "multipart/form-data" });
   }
 
   put<Body = unknown>(resource: ResourceDescriptor, data?: unknown): Promise<Body> {
-    return this.send("PUT", resource, data);
+    return this.send("PUT", resource, { data });
   }
 
   delete<Body = unknown>(resource: ResourceDescriptor): Promise<Body> {
@@ -43,14 +45,13 @@ export class APIGateWay {
 
   /** Reads a file of an outside service, which gets none of the shop's tokens and headers. */
   async directLink<Body = unknown>(address: string): Promise<Body> {
-    return bodyOf(await axios.get(address, { validateStatus: null, transformResponse: jsonOf }).catch(noAnswer));
+    return bodyOf(await axios.get(address, { validateStatus: null, responseType: "text" }).catch(noAnswer), false);
   }
 
   private async send<Body>(
     method: Method,
     { Type, Path }: ResourceDescriptor,
-    data?: unknown,
-    contentType = "application/json",
+    { data, isChange = true, contentType = "application/json" }: Sending = {},
   ): Promise<Body> {
     if (!this.config.ignoreMock && isMockEnabled(Path)) return mockData(Path);
 
@@ -61,7 +62,7 @@ export class APIGateWay {
       const headers = { "Content-Type": contentType, ...this.headers, Authorization: await this.authorization(Type) };
       return measured({ method, url, data, headers, ...options });
     };
-    return bodyOf(await request().catch(noAnswer));
+    return bodyOf(await request().catch(noAnswer), isChange);
   }
 
   private async authorization(type: AuthorizationType): Promise<string | undefined> {
@@ -71,19 +72,7 @@ export class APIGateWay {
 }
 
 /** A token tells who asks. To look for a cookie as well would hold a request up for as long as the page is being drawn. */
-const options = { timeout: 60_000, validateStatus: null, withXSRFToken: false, transformResponse: jsonOf };
-
-/**
- * The back end writes JSON, whatever it says. Anything else is no answer: a page of what stands before it, nothing at
- * all, or a text that was cut off.
- */
-function jsonOf(text: unknown): unknown {
-  try {
-    return typeof text === "string" ? JSON.parse(text) : text;
-  } catch {
-    return undefined;
-  }
-}
+const options = { timeout: 60_000, validateStatus: null, withXSRFToken: false, responseType: "text" } as const;
 
 /** "Bearer null" for a guest, which the back end knows how to refuse. */
 const customerAuthorization = async () => `Bearer ${await new StorageGateway().get(TokenType.Customer)}`;
@@ -105,25 +94,20 @@ async function measured(request: AxiosRequestConfig & { method: Method }): Promi
   return answer;
 }
 
-async function bodyOf<Body>(received: AxiosResponse | undefined): Promise<Body> {
-  const answer = received?.data === undefined ? undefined : received;
-  if (answer && isGood(answer)) {
-    console.log(`Response Success ${answer.config.method}: ${withoutSecrets(answer.config.url)}`);
-    return answer.data;
+async function bodyOf<Body>(answer: AxiosResponse | undefined, isChange: boolean): Promise<Body> {
+  try {
+    const body = readAnswer(answer, isChange);
+    console.log(`Response Success ${answer?.config.method}: ${withoutSecrets(answer?.config.url)}`);
+    return body as Body;
+  } catch (error) {
+    // After a social sign-in the shop does without the products seen last rather than show their failure.
+    if (answer?.config.url?.includes("getRecentViewProducts") && MemoryGateway.get("login_type") === true) {
+      return undefined as Body;
+    }
+    if (answer?.data) console.log(answer.data);
+    if (answer?.status === 401) await endRefusedSession(answer);
+    throw error;
   }
-  // After a social sign-in the shop does without the products seen last rather than show their failure.
-  if (answer?.config.url?.includes("getRecentViewProducts") && MemoryGateway.get("login_type") === true) {
-    return undefined as Body;
-  }
-  if (answer?.data) console.log(answer.data);
-  if (answer?.status === 401) await endRefusedSession(answer);
-  const error: APIError = {
-    status: answer?.status ?? 200,
-    // Some services put a record in its place, which no page could show.
-    message: typeof answer?.data?.message === "string" ? answer.data.message : "",
-    code: answer?.data?.code || null,
-  };
-  throw error;
 }
 
 /**

@@ -1,10 +1,11 @@
 import type { APIError } from "./ResourceDescriptor";
 
+/** Of a request that nobody has answered. */
 export const NO_ANSWER: APIError = { status: 200, message: "", code: null };
 
 /**
- * Neither an answer of the shop nor a refusal: what was asked for may have been done. An error of the server without
- * words of the shop comes from what stands before it.
+ * Neither done nor refused: the line, the server or what stands before it is in trouble, and what was asked for may have
+ * been done.
  */
-export const isUnanswered = ({ status, message }: APIError): boolean =>
-  ((status === 200 || status >= 500) && !message) || status === 502 || status === 504;
+export const isUnanswered = ({ status }: APIError): boolean =>
+  (status >= 200 && status < 400) || status === 408 || status === 429 || status >= 500;

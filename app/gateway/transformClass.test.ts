@@ -63,7 +63,7 @@ test("a list has only its records, nothing stays nothing, a failure stays the sa
 
 test.each([null, [], {}, { price: 5 }, "ok", true])("without its key a record is no answer: %j", async (answer) => {
   const read = transformClass(Promise.resolve(answer), line);
-  await expect(read).rejects.toEqual({ status: 200, message: "", code: null });
+  await expect(read).rejects.toEqual({ status: 502, message: "", code: null });
 });
 
 test("an answer can't replace the methods of a model", async () => {

@@ -1,4 +1,4 @@
-import { NO_ANSWER } from "./isUnanswered";
+import { lacking } from "./readAnswer";
 
 /** A class of records whose members are always there: what an answer lacks keeps the class's default. */
 type Model<Instance = unknown> = {
@@ -43,9 +43,10 @@ export const keyedBy = <Shape extends object, Key extends keyof Shape>(key: Key,
  * they are.
  */
 export async function transformClass<Shape>(answer: Promise<unknown>, shape: Shape): Promise<RecordOf<Shape>> {
-  const record = recordOf(await answer, shape);
+  const body = await answer;
+  const record = recordOf(body, shape);
   const key = keyOf(shape);
-  if (key && !hasKey(record, key)) throw NO_ANSWER;
+  if (key && !hasKey(record, key)) throw lacking(body);
   return record as RecordOf<Shape>;
 }
 

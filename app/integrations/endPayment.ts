@@ -74,11 +74,8 @@ const REFUSALS = { paid: undefined, refused: FAILED };
  */
 async function confirmOvo({ orderId }: PlacedOrder, end: string): Promise<string | undefined> {
   const { authCode = "" } = readOvoAnswer(end);
-  try {
-    const { status, message } = await ask(sendOvoNotification, { orderId, authCode });
-    return status ? undefined : message || FAILED;
-  } catch (error) {
-    const { status = 0 } = error as APIError;
-    return isUnanswered(error as APIError) || status >= 500 ? undefined : FAILED;
-  }
+  return ask(sendOvoNotification, { orderId, authCode }).then(
+    () => undefined,
+    (error: APIError) => (isUnanswered(error) ? undefined : error.message || FAILED),
+  );
 }

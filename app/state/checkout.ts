@@ -14,7 +14,6 @@ import type {
   ShippingInformation,
   ShippingUpdate,
   TotalsInformation,
-  WebViewAnswer,
 } from "../domain/payment/checkoutRecords";
 import type { PaymentMethodRecord, ShippingMethod } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
@@ -90,7 +89,7 @@ export const checkout = feature("checkoutReducers", {
   orderCart: request<CartOrder, Placement>("ORDER_CART"),
   setOrdering: local("SET_ORDERING", "orderingReducer", (stage?: OrderStage) => stage, { ofMember: true }),
   /** Tells the shop of OVO's code, by which the money moves. */
-  sendOvoNotification: request<{ orderId?: OrderId; authCode: string }, WebViewAnswer>("SEND_OVO_NOTIFICATION"),
+  sendOvoNotification: request<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),
   getPayAccount: memberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
   /** What a product costs per month; both take its id. */
   getKredivoDetail: request<number, KredivoOffer[]>("GET_KREDIVO_DETAIL"),

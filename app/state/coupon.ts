@@ -7,7 +7,7 @@ export const coupon = feature("couponReducers", {
     "getSuggestionCouponsReducer",
   ).takes((productId: number | string) => ({ productId })),
   /** Takes every code that the cart is to hold, joined by ",". */
-  addCouponToCart: memberRequest<string, string | undefined>("ADD_COUPON_TO_CART", "addCouponToCartReducer"),
+  addCouponToCart: memberRequest<string, unknown>("ADD_COUPON_TO_CART", "addCouponToCartReducer"),
   getCartSuggestionCoupons: memberRequest<void, Coupon[]>(
     "GET_CART_SUGGESTION_COUPONS",
     "getCartSuggestionCouponsReducer",

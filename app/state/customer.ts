@@ -4,9 +4,7 @@ import type {
   LoyaltyTransaction,
   NewPassword,
   OtpRequest,
-  Outcome,
   PasswordChange,
-  PasswordOutcome,
   PaymentConfirmationForm,
   SocialActivation,
   SocialCredentials,
@@ -70,7 +68,7 @@ export const customer = feature("customerReducers", {
     secret,
   ),
   updateTavoProfile: memberRequest<Partial<ProfileEntry>, unknown>("UPDATE_TAVO_PROFILE", "updateTavoProfileReducer"),
-  changeTavoPassword: memberRequest<PasswordChange, PasswordOutcome>(
+  changeTavoPassword: memberRequest<PasswordChange, unknown>(
     "CHANGE_TAVO_PASSWORD",
     "changeTavoPasswordReducer",
     secret,
@@ -80,11 +78,11 @@ export const customer = feature("customerReducers", {
   validateTavoOtp: request<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer", secret),
   /** Takes the id of the return. */
   putOrderReturnRefund: memberRequest<number | string, unknown>("PUT_ORDER_RETURN_REFUND", "orderReturnRefundReducer"),
-  requestForgotPasswordOtp: request<{ identity: string }, void>(
+  requestForgotPasswordOtp: request<{ identity: string }, unknown>(
     "REQUEST_FORGOTPASSWORD_TAVO_OTP",
     "requestForgotPasswordTavoOtpReducer",
   ),
-  requestNewPasswordOtp: request<NewPassword, PasswordOutcome>(
+  requestNewPasswordOtp: request<NewPassword, unknown>(
     "REQUEST_NEW_PASSWORD_TAVO_OTP",
     "requestNewPasswordTavoOtpReducer",
     secret,
@@ -94,8 +92,8 @@ export const customer = feature("customerReducers", {
     "ADD_CONFIRMATION_PAYMENT",
     "addConfirmationPaymentReducer",
   ).takes((bankTransferInformation: PaymentConfirmationForm) => ({ bankTransferInformation })),
-  /** True once the account is gone. Only the shopper's own word may send it. */
-  deleteAccount: memberRequest<void, boolean>("DELETE_ACCOUNT"),
+  /** Only the shopper's own word may send it. */
+  deleteAccount: memberRequest<void, unknown>("DELETE_ACCOUNT"),
   getLoyaltyPoint: memberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
   registerSocial: request<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer", secret),
   getOrderGroupsStatus: memberRequest<void, StatusGroup[]>("GET_ORDER_GROUPS_STATUS", "getOrderGroupsStatusReducer"),
@@ -109,8 +107,8 @@ export const customer = feature("customerReducers", {
   activateSocial: request<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer", secret),
   /** Answers with the seconds to wait before each further code. */
   getOtpCountDown: request<void, { value: number }[]>("GET_OTP_COUNTDOWN", "getOtpCountDownConfigReducer"),
-  unLinkGoPay: memberRequest<WalletOwner, Outcome>("UNLINK_GOPAY", "unLinkGoPayReducer", { reset: "CLEAR_UNLINK" }),
-  unLinkOvo: memberRequest<WalletOwner, Outcome>("UNLINK_OVO", "unLinkOvoReducer", { reset: "CLEAR_UNLINK" }),
+  unLinkGoPay: memberRequest<WalletOwner, unknown>("UNLINK_GOPAY", "unLinkGoPayReducer", { reset: "CLEAR_UNLINK" }),
+  unLinkOvo: memberRequest<WalletOwner, unknown>("UNLINK_OVO", "unLinkOvoReducer", { reset: "CLEAR_UNLINK" }),
 });
 
 export const {

@@ -8,7 +8,7 @@ export const home = feature("homeReducers", {
   getCMS: request<string, PageNode>("GET_CMS", "getCMSReducer"),
   getFlashSale: request<void, FlashSaleRecord>("GET_FLASH_SALE", "getFlashSaleReducer"),
   /** Takes points from the member, as many as the back end says. */
-  exchangePoint: memberRequest<void, PointExchange>("EXCHANGE_POINT"),
+  exchangePoint: memberRequest<void, PointExchange | undefined>("EXCHANGE_POINT"),
 });
 
 export const { getCMS, getFlashSale, exchangePoint } = home.creators;

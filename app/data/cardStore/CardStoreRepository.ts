@@ -1,11 +1,11 @@
 import { SavedCard } from "../../domain/payment/paymentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClassArray } from "../../gateway/transformClass";
-import { confirmed, get, remove, repository } from "../repository";
+import { get, remove, repository } from "../repository";
 
 const resource = MagentoResource.CardStore;
 
 export const CardStoreRepository = repository({
   getCardStore: () => transformClassArray(get(resource.GetCardStoreItems()), SavedCard),
-  deleteItemFromCardStore: (publicHash: string) => confirmed(remove<boolean>(resource.DeleteItemCardStore(publicHash))),
+  deleteItemFromCardStore: (publicHash: string) => remove(resource.DeleteItemCardStore(publicHash)),
 });

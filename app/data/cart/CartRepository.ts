@@ -5,7 +5,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClass } from "../../gateway/transformClass";
 import type { CartItemChange, CartMerge, NewCartItem } from "../../state/cart";
-import { confirmed, get, isDone, isId, post, proven, put, remove, repository } from "../repository";
+import { get, isId, post, proven, put, remove, repository } from "../repository";
 import { cartResource, noCart } from "./cartResource";
 
 const resource = MagentoResource.Cart;
@@ -29,8 +29,6 @@ const isCart = (answer: unknown) =>
 const read = ({ Type, Path }: ResourceDescriptor): Promise<Cart> =>
   transformClass(proven(get({ Type, Path: `${Path}?on_cart=1` }), isCart), Cart);
 
-const isLine = (line?: CartItem) => line?.item_id;
-
 export const CartRepository = repository({
   getCart: () => cartOrTotals(resource.GetCartMine, resource.GetGuestCart),
   /** Also after the sign-in. */
@@ -45,13 +43,7 @@ export const CartRepository = repository({
     ),
 
   addItemToCart: (cartItem: NewCartItem) =>
-    proven(
-      transformClass(
-        post(cartResource(resource.AddItemToCartMine, resource.AddItemToGuestCart), { cartItem }),
-        CartItem,
-      ),
-      isLine,
-    ),
+    transformClass(post(cartResource(resource.AddItemToCartMine, resource.AddItemToGuestCart), { cartItem }), CartItem),
 
   updateCartItem(cartItem: CartItemChange) {
     const id = cartItem.item_id ?? 0;
@@ -59,20 +51,17 @@ export const CartRepository = repository({
       () => resource.UpdateCartMineItem(id),
       (cartId) => resource.UpdateGuestCartItem(cartId, id),
     );
-    return proven(transformClass(put(line, { cartItem }), CartItem), isLine);
+    return transformClass(put(line, { cartItem }), CartItem);
   },
 
   deleteItemFromCart: (id: number) =>
-    proven(
-      remove<boolean>(
-        cartResource(
-          () => resource.DeleteItemFromCartMine(id),
-          (cartId) => resource.DeleteItemFromGuestCart(cartId, id),
-        ),
+    remove(
+      cartResource(
+        () => resource.DeleteItemFromCartMine(id),
+        (cartId) => resource.DeleteItemFromGuestCart(cartId, id),
       ),
-      isDone,
     ),
 
   /** Puts a guest's cart, named by its quote id, into the member's. */
-  mergeCart: ({ cartId, ...member }: CartMerge) => confirmed(put(resource.MergeCart(cartId), member)),
+  mergeCart: ({ cartId, ...member }: CartMerge) => put(resource.MergeCart(cartId), member),
 });

@@ -48,7 +48,6 @@ test.each([
 test.each([
   ["has come into the cart is there, and not called missing", refusal(504), 2, true],
   ["never arrived is told as not done", refusal(504), 1, false],
-  ["never arrived, though something answers, is told as not done", {}, 1, false],
 ])("a product without an answer that %s", async (_name, answer, pieces, success) => {
   const inCart = (qty: number) => ({ id: 42, items: [{ item_id: 9, qty }] });
   const { store, sent } = testShop({

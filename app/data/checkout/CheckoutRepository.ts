@@ -30,7 +30,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { cartResource } from "../cart/cartResource";
-import { appVersion, confirmed, get, isId, post, postForm, proven, put, remove, repository } from "../repository";
+import { appVersion, get, isId, lookUp, post, postForm, proven, put, remove, repository } from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
 
 const resource = MagentoResource.Checkout;
@@ -47,7 +47,10 @@ export const CheckoutRepository = repository({
   calculateTotalsInformation: (request: TotalsInformation) =>
     proven(
       transformClass(
-        post(cartResource(resource.CalculateMineTotalsInformation, resource.CalculateGuestTotalsInformation), request),
+        lookUp(
+          cartResource(resource.CalculateMineTotalsInformation, resource.CalculateGuestTotalsInformation),
+          request,
+        ),
         checkoutTotals,
       ),
       (totals) => (totals?.grand_total ?? totals?.base_grand_total) !== undefined,
@@ -55,7 +58,7 @@ export const CheckoutRepository = repository({
 
   estimateShippingMethods: (request: { address: object }) =>
     transformClassArray(
-      post(cartResource(resource.EstimateMineShippingMethods, resource.EstimateGuestShippingMethods), request),
+      lookUp(cartResource(resource.EstimateMineShippingMethods, resource.EstimateGuestShippingMethods), request),
       ShippingMethod,
     ),
 
@@ -69,10 +72,10 @@ export const CheckoutRepository = repository({
     ),
 
   updateBillingAddress: (request: object) =>
-    post<unknown>(cartResource(resource.UpdateMineBillingAddress, resource.UpdateGuestBillingAddress), request),
+    post(cartResource(resource.UpdateMineBillingAddress, resource.UpdateGuestBillingAddress), request),
 
   setPaymentInformation: (request: { cart_id: string; method: SelectedPayment }) =>
-    put<unknown>(cartResource(resource.SetMinePaymentInformation, resource.SetGuestPaymentInformation), request),
+    put(cartResource(resource.SetMinePaymentInformation, resource.SetGuestPaymentInformation), request),
 
   /** The method that was chosen for the cart last, maybe on another device. A new cart has none. */
   getUserSavedPaymentMethod: async (cartId: string) =>
@@ -111,7 +114,7 @@ export const CheckoutRepository = repository({
 
   /** Pays with member points, or no longer. */
   applyLoyaltyPoint: (isUsed = true) =>
-    confirmed(isUsed ? put(resource.ApplyLoyaltyPoint()) : remove(resource.RemoveLoyaltyPoint())),
+    isUsed ? put(resource.ApplyLoyaltyPoint()) : remove(resource.RemoveLoyaltyPoint()),
 
   // Pay later.
   getKredivoPaymentOptions: async () =>
@@ -140,5 +143,5 @@ export const CheckoutRepository = repository({
   checkOvoOrderStatus: (orderId: OrderId, callbackUrl: string) =>
     transformClass(get(resource.CheckOvoOrderStatus(orderId, callbackUrl)), webViewAnswer),
   sendOvoNotification: (request: { orderId?: OrderId; authCode: string }) =>
-    transformClass(post(resource.SendOvoNotification(), request), webViewAnswer),
+    post(resource.SendOvoNotification(), request),
 });

@@ -32,7 +32,7 @@ test.each<[string, unknown, unknown, unknown]>([
   ["a proxy's error after the order was made", refusal(503), refusal(404), { isCartClosed: true }],
   ["the shop's own error after the order was made", refusal(500, "Email gagal"), refusal(404), { isCartClosed: true }],
   ["the shop's own error, and the cart stays open", refusal(500, "Sibuk"), open, "Sibuk"],
-  ["a page in place of the number, and the cart stays open", "<!DOCTYPE html>", open, { isCartClosed: false }],
+  ["a page in place of the number, and the cart stays open", "<!DOCTYPE html>", open, ""],
   ["true in place of the number, and a closed cart", true, refusal(404), { isCartClosed: true }],
   ["an empty record in place of the number and of the cart", {}, {}, { isCartClosed: false }],
   ["a refusal leaves no order behind", refusal(400, "Stok habis"), open, "Stok habis"],

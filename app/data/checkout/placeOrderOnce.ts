@@ -1,12 +1,15 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
-import { isUnanswered } from "../../gateway/isUnanswered";
+import { NO_ANSWER } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import type { Placement } from "../../state/checkout";
 import { CartRepository } from "../cart/CartRepository";
 
 const CHECKS = 8;
 const CHECK_MS = 2000;
+
+/** A lost line, or a gateway that has stopped waiting: the placement may come to its end later. */
+const STILL_AT_WORK = [NO_ANSWER.status, 504, 524];
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, CHECK_MS));
 
@@ -19,11 +22,15 @@ export async function placeOrderOnce(place: () => Promise<OrderId>): Promise<Pla
   try {
     return { orderId: await place(), isCartClosed: true };
   } catch (error) {
-    const isAnswered = !isUnanswered(error as APIError);
-    // With an error of its own the shop can still have made the order before.
-    if (isAnswered && ((error as APIError).status < 500 || (await isCartOpen(cartId)))) throw error;
+    const { status } = error as APIError;
+    // This cart is nobody's any more: another phone may have ordered it.
+    if (status === 401 || status === 404) throw error;
+    if (STILL_AT_WORK.includes(status)) return { isCartClosed: (await staysOpen(cartId)) === false };
+    // The order can have been made before what the answer tells went wrong.
+    const isOpen = await isCartOpen(cartId);
+    if (isOpen || (isOpen === undefined && !(status >= 500))) throw error;
+    return { isCartClosed: isOpen === false };
   }
-  return { isCartClosed: (await staysOpen(cartId)) === false };
 }
 
 /** Whether a cart was not ordered after all. A placement that is still at work leaves it open for a while. */

@@ -2,7 +2,6 @@
 
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import type { Outcome } from "../../domain/member/accountRecords";
 import type { Customer } from "../../domain/member/memberRecords";
 import type { PhoneNumber } from "../../domain/member/phoneNumber";
 import type { OvoAnswer } from "../../domain/payment/providerResult";
@@ -31,7 +30,7 @@ export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Parti
   } as const;
   const answer = await CheckoutRepository.create().linkGoPayAccount({ information });
   const page = readJson<{ activation_link_app?: string }>(answer.response)?.activation_link_app;
-  const address = addressOf(answer, page);
+  const address = openable(page);
   await storage.saveObject(LINKING_GOPAY_URL, { email, mobileNumber: number, mobilePrefix: dialCode });
   return address;
 }
@@ -48,13 +47,12 @@ export async function linkOvo({ dialCode, number }: PhoneNumber, member: Partial
     origin: { position: { lat: "", long: "" } },
   };
   const answer = await CheckoutRepository.create().linkOvoAccount({ accountActive });
-  const url = addressOf(answer, answer.web_view_url);
+  const url = openable(answer.web_view_url);
   await storage.saveObject(LINKING_OVO_DATA, { phone: number, email, url } satisfies typeof ovoRecord);
   return url;
 }
 
-function addressOf({ status, message }: Outcome, address = ""): string {
-  if (!status) throw { message };
+function openable(address?: string): string {
   if (!address) throw { message: getString("linkNotOpened") };
   return address;
 }
@@ -64,6 +62,5 @@ export async function finishOvoLinking({ authCode, state }: OvoAnswer): Promise<
   const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, ovoRecord)) ?? {};
   await storage.clear(LINKING_OVO_DATA);
   const linkage = { grantType: "authorization_code", code: authCode, otp_webview_token: state, phone, email } as const;
-  const { status, message } = await inDoubt(CustomerRepository.create().onLinkOvoSuccess({ linkage }));
-  if (!status) throw { message };
+  await inDoubt(CustomerRepository.create().onLinkOvoSuccess({ linkage }));
 }

@@ -5,7 +5,7 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClassArray } from "../../gateway/transformClass";
 import { cartResource, noCart } from "../cart/cartResource";
-import { get, isDone, proven, put, remove, repository } from "../repository";
+import { get, put, remove, repository } from "../repository";
 
 const resource = MagentoResource.Coupon;
 
@@ -25,22 +25,16 @@ export const CouponRepository = repository({
     return quoteId ? readOffers(resource.GetGuestCartSuggestionCoupons(quoteId)) : noCart();
   },
 
-  /** Takes all codes that the cart is to hold, joined by ",", and gives the applied ones in the same form. */
+  /** Takes all codes that the cart is to hold, joined by ",". */
   addCouponToCart: (codes: string) =>
-    proven(
-      put<string>(
-        cartResource(
-          () => resource.AddCouponToCartMine(codes),
-          (cartId) => resource.AddCouponToGuestCart(cartId, codes),
-        ),
+    put(
+      cartResource(
+        () => resource.AddCouponToCartMine(codes),
+        (cartId) => resource.AddCouponToGuestCart(cartId, codes),
       ),
-      (applied) => typeof applied === "string" && applied,
     ),
 
   /** Takes every voucher off the cart. */
   deleteCouponFromCart: () =>
-    proven(
-      remove<boolean>(cartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
-      isDone,
-    ),
+    remove(cartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
 });

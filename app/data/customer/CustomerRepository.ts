@@ -6,10 +6,8 @@ import {
   type NewPassword,
   type OtpRequest,
   type OvoLinkage,
-  outcome,
   type PasswordChange,
   type PaymentConfirmationForm,
-  passwordOutcome,
   type SocialActivation,
   type SocialCredentials,
   type TavoActivation,
@@ -19,18 +17,16 @@ import {
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { type Customer, countryCodeRecord, customerRecord } from "../../domain/member/memberRecords";
 import { type Order, orderRecord, type QueryOrder, refund, StatusGroup } from "../../domain/order/orderRecords";
-import { NO_ANSWER } from "../../gateway/isUnanswered";
+import { APIGateWay } from "../../gateway/APIGateWay";
 import { MagentoResource } from "../../gateway/MagentoResource";
-import type { APIError } from "../../gateway/ResourceDescriptor";
 import { readJson } from "../../gateway/readJson";
 import { keyedBy, recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria, ofCustomer } from "../listCriteria";
-import { appVersion, confirmed, get, post, postForm, put, repository } from "../repository";
+import { appVersion, get, post, postForm, proven, put, repository } from "../repository";
 
 const resource = MagentoResource.Customer;
 
-/** The loyalty programme's word on a request for a code. */
-type CodeOutcome = { outcomeCode?: number | string; outcomeMessage?: string };
+type CodeOutcome = { outcomeCode?: number | string } | null;
 
 /** Bodies whose members are the caller's business. */
 type Fields = Record<string, unknown>;
@@ -44,46 +40,35 @@ export const CustomerRepository = repository({
   activateSocial: (activation: SocialActivation) => post<string>(resource.ActivateSocial(), activation),
 
   registerTavoCustomer: (registration: TavoRegistration) =>
-    confirmed(post(resource.RegisterTavoCustomer(), registration, appVersion())),
-  activateTavoCustomer: (activation: TavoActivation) => confirmed(post(resource.ActivateTavoCustomer(), activation)),
-  registerSocialCustomer: (account: Fields) => confirmed(post(resource.RegisterSocialCustomer(), account)),
-  createCustomer: (customer: Fields, password: string) =>
-    post<unknown>(resource.CreateCustomer(), { customer, password }),
+    post(resource.RegisterTavoCustomer(), registration, appVersion()),
+  activateTavoCustomer: (activation: TavoActivation) => post(resource.ActivateTavoCustomer(), activation),
+  registerSocialCustomer: (account: Fields) => post(resource.RegisterSocialCustomer(), account),
+  createCustomer: (customer: Fields, password: string) => post(resource.CreateCustomer(), { customer, password }),
 
   getProfile: () => transformClass(get(resource.GetCustomerMe()), customerRecord),
   /** For a save, which takes only the whole record. */
   getProfileAsItComes: () => get<Customer>(resource.GetCustomerMe()),
   updateProfile: (customer: Customer) => transformClass(put(resource.GetCustomerMe(), { customer }), customerRecord),
-  updateTavoProfile: (profile: TavoRegistration) => confirmed(put(resource.UpdateTavoProfile(), profile)),
-  changeTavoPassword: (change: PasswordChange) =>
-    transformClass(put(resource.ChangeTavoPassword(), change), passwordOutcome),
-  /**
-   * The back end may tell of the deletion by a flag, in words, by a record of either, or by the empty list that stands for
-   * "done, and nothing to say". An empty record tells nothing.
-   */
-  async deleteAccount() {
-    const answer = await get<{ status?: unknown; message?: unknown } | null>(resource.DeleteAccount());
-    if (Array.isArray(answer)) return true;
-    const said = answer?.status ?? answer?.message ?? answer;
-    if (typeof said === "object") throw NO_ANSWER;
-    return !["", "0", "false"].includes(String(said));
-  },
+  updateTavoProfile: (profile: TavoRegistration) => put(resource.UpdateTavoProfile(), profile),
+  changeTavoPassword: (change: PasswordChange) => put(resource.ChangeTavoPassword(), change),
+  /** A change, though it goes by GET. What is answered is true in some form once the account is gone. */
+  deleteAccount: () => proven(new APIGateWay().get(resource.DeleteAccount(), true), Boolean),
 
-  resendTavoOtp: (request: OtpRequest) => confirmed(post(resource.ResendTavoOtp(), request)),
-  requestTavoOtp: (request: OtpRequest) => confirmed(post(resource.RequestTavoOtp(), request)),
-  validateTavoOtp: (request: OtpRequest) => confirmed(post(resource.ValidateTavoOtp(), request)),
-  /** Here the answer itself tells a refusal. It may come as JSON text, and its code for "sent" as an empty one. */
-  async requestForgotPasswordTavoOtp(phone: { identity: string }) {
-    const answer = await post<CodeOutcome | string>(resource.RequestForgotPasswordTavoOtp(), phone);
-    const outcome = typeof answer === "string" ? readJson<CodeOutcome>(answer) : answer;
-    if (["0", ""].includes(String(outcome?.outcomeCode))) return;
-    throw { status: 200, message: outcome?.outcomeMessage ?? "", code: null } satisfies APIError;
-  },
-  requestNewPasswordTavoOtp: (password: NewPassword) =>
-    transformClass(post(resource.RequestNewPasswordTavoOtp(), password), passwordOutcome),
+  resendTavoOtp: (request: OtpRequest) => post(resource.ResendTavoOtp(), request),
+  requestTavoOtp: (request: OtpRequest) => post(resource.RequestTavoOtp(), request),
+  validateTavoOtp: (request: OtpRequest) => post(resource.ValidateTavoOtp(), request),
+  /** Any code but 0 is a refusal here. The answer may come as JSON text, and 0 as an empty one. */
+  requestForgotPasswordTavoOtp: (phone: { identity: string }) =>
+    proven(
+      post<CodeOutcome | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((answer) =>
+        typeof answer === "string" ? readJson<CodeOutcome>(answer) : answer,
+      ),
+      (outcome) => Number(outcome?.outcomeCode ?? 0) === 0,
+    ),
+  requestNewPasswordTavoOtp: (password: NewPassword) => post(resource.RequestNewPasswordTavoOtp(), password),
   sendOTP: (fields: Fields) => postForm<unknown>(resource.SendOTP(), fields),
   validateOTP: (fields: Fields) => postForm<unknown>(resource.ValidateOTP(), fields),
-  resetPassword: (reset: Fields) => post<unknown>(resource.ResetPassword(), reset),
+  resetPassword: (reset: Fields) => post(resource.ResetPassword(), reset),
   /** Seconds to wait before each further code. */
   getOtpCountDownConfig: () =>
     transformClassArray(get(resource.GetOtpCountDownConfig()), keyedBy("value", { value: 0 })),
@@ -114,12 +99,12 @@ export const CustomerRepository = repository({
     recordOf(await get(resource.GuestOrderDetail(incrementId, email)), orderRecord),
 
   getOrderGroupsStatus: () => transformClassArray(get(resource.getOrderGroupsStatus()), StatusGroup),
-  orderReturnRefund: (returnId: number | string) => put<unknown>(resource.OrderReturnRefund(returnId)),
+  orderReturnRefund: (returnId: number | string) => put(resource.OrderReturnRefund(returnId)),
   addConfirmationPayment: (confirmation: PaymentConfirmationForm) =>
-    confirmed(post(resource.addConfirmationPayment(), confirmation)),
+    post(resource.addConfirmationPayment(), confirmation),
   getLoyaltyPoint: () => transformClassArray(get(resource.getLoyaltyPoint()), loyaltyTransaction),
 
-  unLinkGoPay: (owner: WalletOwner) => transformClass(post(resource.UnLinkGoPay(), owner), outcome),
-  unLinkOvo: (owner: WalletOwner) => transformClass(post(resource.UnLinkOvo(), owner), outcome),
-  onLinkOvoSuccess: (linkage: OvoLinkage) => transformClass(post(resource.LinkOvoSuccess(), linkage), outcome),
+  unLinkGoPay: (owner: WalletOwner) => post(resource.UnLinkGoPay(), owner),
+  unLinkOvo: (owner: WalletOwner) => post(resource.UnLinkOvo(), owner),
+  onLinkOvoSuccess: (linkage: OvoLinkage) => post(resource.LinkOvoSuccess(), linkage),
 });

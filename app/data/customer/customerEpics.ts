@@ -1,7 +1,7 @@
 import { TokenType } from "../../config/storageKeys";
 import type { Order } from "../../domain/order/orderRecords";
 import { provenOrder } from "../../domain/order/provenOrder";
-import { NO_ANSWER } from "../../gateway/isUnanswered";
+import { lacking } from "../../gateway/readAnswer";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getPayAccount } from "../../state/checkout";
 import * as customer from "../../state/customer";
@@ -18,7 +18,7 @@ const repository = CustomerRepository.create();
 
 /** Every way to sign in ends with the member's token, or with none; the requests that follow carry it already. */
 function startSession(token: unknown): void {
-  if (typeof token !== "string" || !token) throw NO_ANSWER;
+  if (typeof token !== "string" || !token) throw lacking(token);
   becomeMember();
   void new StorageGateway().saveString(TokenType.Customer, token).catch(() => {});
 }

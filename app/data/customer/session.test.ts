@@ -261,13 +261,13 @@ test("names that the device kept are loaded anew when the start could not", asyn
   expect(selectGetAttributeSet(store.getState()).data).toEqual(today);
 });
 
-test.each([null, true, {}, { token: "" }, { message: "Selamat datang" }])(
+test.each([null, true, {}, { token: "" }])(
   "a sign-in that is answered by %j leaves a guest without a token",
   async (answer) => {
     const { store, sent } = testShop({ "POST rest/V2/integration/customer/token": answer });
     store.dispatch(signIn(login));
     await settled();
-    expect(selectSignIn(store.getState()).error).toMatchObject({ status: 200, message: "" });
+    expect(selectSignIn(store.getState()).error).toMatchObject({ message: "" });
     expect([CustomerHelper.isSignedIn(), await token(), sent()]).toEqual([false, null, [expect.any(String)]]);
   },
 );

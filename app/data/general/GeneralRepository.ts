@@ -4,7 +4,7 @@ import { storeConfig } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
-import { get, post, repository } from "../repository";
+import { get, post, proven, repository } from "../repository";
 
 const resource = MagentoResource.General;
 
@@ -24,5 +24,6 @@ export const GeneralRepository = repository({
   getAppStoreVersion: () => get<string>(resource.GetAppStoreVersion()),
   getAppLinkbyUrl: (path: string) => transformClass(get(resource.getAppLinkbyUrl(path)), appLink),
   getFacebookConfig: () => transformClass(get(resource.GetFacebookConfig()), false),
-  registerDevice: (device: { device_info: object }) => post<{ status?: boolean }>(resource.registerDevice(), device),
+  registerDevice: (device: { device_info: object }) =>
+    proven(post<{ status?: boolean }>(resource.registerDevice(), device), (answer) => answer?.status),
 });

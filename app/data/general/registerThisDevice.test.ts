@@ -12,7 +12,7 @@ test("A device is registered once for each version, and again when that failed",
   jest.spyOn(device, "uniqueId").mockResolvedValue("phone");
   await storage.saveObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "old", app_version: "0.1" });
   const refused = testShop({ [register]: { status: false } });
-  await registerThisDevice();
+  await registerThisDevice().catch(() => {});
   expect(refused.sent(/device/)).toEqual([register]);
   expect(MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID)).toBeNull();
 

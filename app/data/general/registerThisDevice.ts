@@ -9,8 +9,7 @@ export async function registerThisDevice(): Promise<void> {
   const known = await storage.getObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "", app_version: "" });
   if (known?.device_id && known.app_version === DeviceHelper.getVersion()) return;
   const device_info = await DeviceHelper.getDeviceInfo();
-  const { status } = await GeneralRepository.create().registerDevice({ device_info });
-  if (!status) return;
+  await GeneralRepository.create().registerDevice({ device_info });
   await storage.saveObject(MEMORY_GATEWAY.DEVICE_INFO, device_info);
   await DeviceHelper.loadDeviceInfoToMemory();
 }

@@ -4,7 +4,7 @@ import { pointExchange } from "../../domain/member/accountRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass } from "../../gateway/transformClass";
-import { get, post, proven, repository } from "../repository";
+import { get, lookUp, post, proven, repository } from "../repository";
 
 const resource = MagentoResource.Home;
 
@@ -12,13 +12,10 @@ export const HomeRepository = repository({
   /** The content may depend on who asks: the last member of this device, also before the profile is loaded. */
   async getCMS(pageId: string) {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
-    return transformClass(post(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" }), CMSItem);
+    return transformClass(lookUp(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" }), CMSItem);
   },
 
   getFlashSaleTime: () => transformClass(get(resource.GetFlashSale()), CMSItem),
   exchangePoint: () =>
-    proven(
-      transformClass(post(resource.ExchangePoint()), pointExchange),
-      (exchange) => exchange?.status || exchange?.transaction_id,
-    ),
+    proven(transformClass(post(resource.ExchangePoint()), pointExchange), (exchange) => exchange?.status !== "FAIL"),
 });

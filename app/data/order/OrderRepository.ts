@@ -5,7 +5,7 @@ import type { ReturnForm } from "../../domain/order/returnForm";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria, ofCustomer } from "../listCriteria";
-import { confirmed, get, post, put, repository } from "../repository";
+import { get, post, put, repository } from "../repository";
 
 const resource = MagentoResource.Order;
 
@@ -14,8 +14,7 @@ export const OrderRepository = repository({
     transformClass(post(resource.CreateFormReturnRefund(CustomerHelper.isSignedIn()), { rmaDataObject }), returnOrder),
 
   /** Puts the lines of a past order into the cart. */
-  reOrder: (orderId: number | string) =>
-    confirmed(put(resource.ReOrder(orderId, CustomerHelper.isSignedIn() ? "mine" : "guest"))),
+  reOrder: (orderId: number | string) => put(resource.ReOrder(orderId, CustomerHelper.isSignedIn() ? "mine" : "guest")),
 
   getReturnOrderListing: (currentPage: number, pageSize: number, queryOrder: QueryOrder) =>
     transformClass(

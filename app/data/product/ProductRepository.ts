@@ -20,7 +20,7 @@ import { queryText } from "../../gateway/queryText";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria } from "../listCriteria";
-import { confirmed, get, post, repository } from "../repository";
+import { get, lookUp, post, repository } from "../repository";
 
 const resource = MagentoResource.Product;
 
@@ -55,7 +55,7 @@ export const ProductRepository = repository({
     ),
 
   addProductReviews: (productId: Id, review: NewReview) =>
-    transformClass(confirmed(post(resource.AddProductReviews(productId), review)), ProductReviewsModel),
+    transformClass(post(resource.AddProductReviews(productId), review), ProductReviewsModel),
 
   searchProductIdsResult(keyword: string, currentPage: number, pageSize: number) {
     const query = listCriteria({
@@ -87,7 +87,7 @@ export const ProductRepository = repository({
 
   getSuggestSearchs: (typed: string) => transformClassArray(get(resource.GetSuggestSearch(typed)), { title: "" }),
   getKlevuSuggestSearchs: (request: KlevuSearchRequest) =>
-    transformClass(post(resource.GetKlevuSuggestSearchs(), request), klevuAnswer),
+    transformClass(lookUp(resource.GetKlevuSuggestSearchs(), request), klevuAnswer),
   getKlevuDefaultData: () => transformClass(get(resource.GetKlevuDefaultData()), klevuDefaultData),
   getKlevuSortData: () => transformClassArray(get(resource.GetKlevuSortData()), SortOption),
   getRecommendationProduct: (pageType: string) =>
@@ -95,7 +95,7 @@ export const ProductRepository = repository({
   getKlevuIdOfProduct: (id: Id) => transformClassArray(get(resource.GetKlevuIdOfProduct(id)), productGroup),
 
   setRecentViewProducts: (productId: Id, customerId: number) =>
-    post<unknown>(resource.setRecentViewProducts(productId, customerId)),
+    post(resource.setRecentViewProducts(productId, customerId)),
 
   async getRecentProductsData() {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);

@@ -1,13 +1,13 @@
 import { wishlistEntry } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClassArray } from "../../gateway/transformClass";
-import { confirmed, get, post, repository } from "../repository";
+import { get, post, repository } from "../repository";
 
 const resource = MagentoResource.Wishlist;
 
 export const WishlistRepository = repository({
   getWishlist: () => transformClassArray(get(resource.GetWishlistItems()), wishlistEntry),
-  addItemToWishlist: (sku: string) => confirmed(post(resource.AddToWishlist(sku))),
+  addItemToWishlist: (sku: string) => post(resource.AddToWishlist(sku)),
   /** Takes one id, or several joined by ",". */
-  deleteItemFromWishlist: (items: string) => confirmed(post(resource.DeleteItemWishlist(), { items })),
+  deleteItemFromWishlist: (items: string) => post(resource.DeleteItemWishlist(), { items }),
 });

@@ -46,10 +46,6 @@ export type OtpRequest = { otp_request: MobileNumber & { otp_code?: string } };
 
 export type NewPassword = { newPassword: { mobileNumber: string; otpCode: string; password: string } };
 
-/** The loyalty programme's word on a new password; -1 is a refusal. */
-export const passwordOutcome = keyedBy("outcome_message", { outcome_code: 0, outcome_message: "" });
-export type PasswordOutcome = RecordOf<typeof passwordOutcome>;
-
 /** What a shopper tells about a transfer made by hand. */
 export type PaymentConfirmationForm = {
   bankTransferInformation: {
@@ -69,10 +65,6 @@ export type PaymentConfirmationForm = {
 
 export const loyaltyTransaction = { transaction_id: "", transaction_date: "", loyalty_value: 0 };
 export type LoyaltyTransaction = RecordOf<typeof loyaltyTransaction>;
-
-/** The back end's word on a request that it took but may not have done. */
-export const outcome = keyedBy("status", { status: false, message: "" });
-export type Outcome = RecordOf<typeof outcome>;
 
 export type WalletOwner = { email: string };
 

@@ -131,4 +131,3 @@ export type OvoLinking = {
 export const walletAnswer = keyedBy("status", { status: false, response: "", message: "" });
 
 export const webViewAnswer = keyedBy("status", { status: false, web_view_url: "", message: "" });
-export type WebViewAnswer = RecordOf<typeof webViewAnswer>;

@@ -16,13 +16,6 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 
 export type ExchangeState = ReturnType<typeof usePointExchange>;
 
-/** A refusal comes as an answer like any other. */
-async function exchangeOrFail() {
-  const answer = await ask(exchangePoint);
-  if (answer.status === "FAIL") throw answer;
-  return answer;
-}
-
 /** Exchanges points for a voucher once the member has agreed to the terms. `TermConditionModal` draws it. */
 export function usePointExchange(isOffered: boolean) {
   const { name, params } = useRoute<RouteProp<RouteParamList, "CustomerInfo" | "Benefit">>();
@@ -43,9 +36,9 @@ export function usePointExchange(isOffered: boolean) {
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
     isRead: true,
   });
-  const exchange = useSend(exchangeOrFail, {
-    success: ({ transaction_id }) =>
-      NavigationController.navigate(Routes.ExchangeSuccess, { transactionId: transaction_id }),
+  const exchange = useSend(exchangePoint, {
+    success: (exchange) =>
+      NavigationController.navigate(Routes.ExchangeSuccess, { transactionId: exchange?.transaction_id }),
     error(error) {
       const isUnknown = isUnanswered(error);
       setUncertain(isUnknown);

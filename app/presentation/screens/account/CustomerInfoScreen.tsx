@@ -144,8 +144,7 @@ function useDeletion() {
   const [isAsking, setAsking] = useState(false);
   const dispatch = useAppDispatch();
   const { send, isBusy } = useSend(deleteAccount, {
-    success(isDeleted) {
-      if (!isDeleted) return DropDownHolder.showErrorAlert("");
+    success() {
       AlertMessage.showSuccessMessage(getString("deleteAccountSuccess"));
       signOut(() => NavigationController.navigateWithReset(Routes.HomeStack));
     },

@@ -9,6 +9,7 @@ import type { Customer } from "../../../domain/member/memberRecords";
 import type { PhoneNumber } from "../../../domain/member/phoneNumber";
 import { type ProfileEntry, phoneOf, profileChange, profileEntryOf } from "../../../domain/member/profileEntry";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
+import { wordsOf } from "../../../gateway/readAnswer";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -44,8 +45,8 @@ export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">
   const saving = useSend(updateTavoProfile, {
     success(answer) {
       setEditing(false);
-      const { outcome_message } = (answer ?? {}) as { outcome_message?: string };
-      if (outcome_message) AlertMessage.showSuccessMessage(outcome_message);
+      const words = wordsOf(answer);
+      if (words) AlertMessage.showSuccessMessage(words);
     },
     error: showError,
   });

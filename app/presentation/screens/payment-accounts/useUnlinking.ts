@@ -2,6 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { ask } from "../../../data/ask";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
+import { wordsOf } from "../../../gateway/readAnswer";
 import { getPayAccount } from "../../../state/checkout";
 import { selectCustomer, type unLinkGoPay, type unLinkOvo } from "../../../state/customer";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
@@ -16,15 +17,14 @@ export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { h
   const { send, isBusy } = useSend(
     async () => {
       if (hasDialog) await afterDialog();
-      const outcome = await ask(request, { email });
-      if (!outcome.status) throw outcome;
-      return outcome;
+      return ask(request, { email });
     },
     {
-      success({ message }) {
+      success(answer) {
         // The shopper may be in another tab by now.
         navigation.goBack();
-        if (message) AlertMessage.showSuccessMessage(message);
+        const words = wordsOf(answer);
+        if (words) AlertMessage.showSuccessMessage(words);
       },
       error({ message }) {
         DropDownHolder.showErrorAlert(message);

@@ -2,10 +2,10 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import { useSend } from "../../../data/useSend";
-import type { PasswordOutcome } from "../../../domain/member/accountRecords";
 import { mobileNumberOf } from "../../../domain/member/phoneIdentity";
 import { isUnanswered } from "../../../gateway/isUnanswered";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
+import { wordsOf } from "../../../gateway/readAnswer";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { back } from "../../../platform/back";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -29,9 +29,8 @@ const showError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isUnanswered(error) ? getString("passwordUnknown") : error.message);
 
 /** Ends the way that began with a forgotten password, or with the wish for another one. */
-function finish({ outcome_code, outcome_message }: PasswordOutcome) {
-  if (outcome_code === -1) DropDownHolder.showErrorAlert(outcome_message);
-  else DropDownHolder.showSuccessAlert(outcome_message);
+function finish(answer: unknown) {
+  DropDownHolder.showSuccessAlert(wordsOf(answer) || getString("passwordChangeSuccessful"));
   NavigationController.popToTop();
 }
 
@@ -54,7 +53,14 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   useFocusEffect(useCallback(() => back.onBack(goBack), [goBack]));
 
   const change = useSend(changeTavoPassword, { success: finish, error: showError });
-  const renewal = useSend(requestNewPasswordOtp, { success: finish, error: showError });
+  const renewal = useSend(requestNewPasswordOtp, {
+    success: finish,
+    error(error) {
+      showError(error);
+      // The code that was typed before counts no more, or never did: another one is asked for from the start.
+      if (Number(error.code) === -1) NavigationController.popToTop();
+    },
+  });
 
   const form = useShopForm({
     values: { old: "", next: "", repeated: "" },

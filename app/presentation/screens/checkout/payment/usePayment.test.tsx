@@ -121,6 +121,7 @@ const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknow
 
 /** The delivery with its sum, and the goods: all is asked for once more right before an order is placed. */
 const unchanged = (cart = "carts/mine") => ({
+  [`GET rest/V2/${cart}`]: { id: 5, items: [] },
   [`POST rest/V1/${cart}/shipping-information`]: { payment_methods: [] },
   [`POST rest/V1/${cart}/totals-information`]: { grand_total: 165_000 },
   [`GET rest/V2/${cart}/totals`]: cartTotals,
