@@ -32,7 +32,7 @@ journey("A member without an address enters the first one, corrects it and delet
   await page.getByLabel("Kode Pos").fill("40111");
 
   // A refusal costs nothing that was typed.
-  await next({ path: "rest/V1/customers/me", method: "PUT", status: 500 });
+  await next({ path: "rest/V1/customers/me", method: "PUT", status: 400 });
   await button("Simpan").click();
   await shop.told("Error");
   assert.equal(await page.getByLabel("Kode Pos").inputValue(), "40111");

@@ -20,7 +20,7 @@ journey("A member changes the name at once, and the e-mail address with a code",
   for (const key of ["Enter", ..."05051990", "Enter"]) await page.keyboard.press(key);
   await page.waitForFunction(() => document.activeElement?.ariaLabel === "Tanggal Lahir 05 / 05 / 1990");
   // A refusal costs nothing that was typed.
-  await next({ method: "PUT", path: "rest/V1/tavoCustomers", status: 500 });
+  await next({ method: "PUT", path: "rest/V1/tavoCustomers", status: 400 });
   await button("Simpan").click();
   await page.getByText("Sedang Proses").waitFor({ state: "detached" });
   assert.equal(await page.getByLabel("Nama*").inputValue(), "Budi Hartono");

@@ -143,23 +143,24 @@ journey("Two products go back at once, and the one pressed last is the one that 
     [10, "28"],
     [12, "31"],
   ]);
-});
-
-journey("A return whose answer gets lost is found again, not asked for twice", async (shop) => {
-  const { page, next } = shop;
-  await openOrder(shop);
-  await chooseFirst(page);
-  await giveReason(page, "Out of Service");
-  await next({ ...saved, cut: true });
-  await send(page).click();
-  await text(page, "PENGAJUAN KAMU BERHASIL").waitFor();
-  await text(page, /^RT\d+$/).waitFor();
-  assert.equal((await returnsSent(shop)).length, 1);
 
   // Back leads to the order, not to the form that has been sent.
   await untilResultListens(page, "RINCIAN PENGEMBALIAN PRODUK");
   await page.goBack();
   await button(page, "AJUKAN PENGEMBALIAN").waitFor();
+});
+
+journey("A return whose answer gets lost is called uncertain, and its form stays", async (shop) => {
+  const { page, next, told } = shop;
+  await openOrder(shop);
+  await chooseFirst(page);
+  await giveReason(page, "Out of Service");
+  const wanted = await quantity(page).inputValue();
+  await next({ ...saved, cut: true });
+  await send(page).click();
+  await told("Belum pasti apakah perubahanmu sudah tersimpan.");
+  assert.equal((await returnsSent(shop)).length, 1);
+  assert.equal(await quantity(page).inputValue(), wanted);
 });
 
 journey("A guest sends products of a tracked order back, and is led to no list of returns", async (shop) => {

@@ -6,20 +6,13 @@ import type { ListPages } from "./ReducerHelper";
 /** A page of a member's orders or returns. */
 export type OrderPage = { currentPage: number; pageSize: number; queryOrder: QueryOrder };
 
-/** What is known beside the form: it finds the return again when the back end's answer gets lost. */
-type ReturnClues = {
-  /** How many pieces of the first product could be sent back before. */
-  available?: number;
-  /** The order's. A guest's order is only given out with it. */
-  email?: string;
-};
-
 export const order = feature("orderReducers", {
-  createFormReturnRefund: memberRequest<ReturnClues & { form: ReturnForm }, SavedReturn>(
+  /** With the order's e-mail address, without which a guest's order isn't given out. */
+  createFormReturnRefund: memberRequest<{ form: ReturnForm; email?: string }, SavedReturn>(
     "CREATE_FORM_RETURN_REFUND",
     "createFormReturnRefundReducer",
     { reset: "REFRESH_CREATE_FORM_RETURN_REFUND" },
-  ).takes((form: ReturnForm, clues?: ReturnClues) => ({ ...clues, form })),
+  ).takes((form: ReturnForm, email?: string) => ({ form, email })),
   /** Takes the id of an order's line, and answers how many of its pieces can still be sent back. */
   getQuantityRefundProduct: memberRequest<number, number>("GET_QUANTITY_REFUND_PRODUCT"),
   /** Puts the lines of a past order into the cart. */

@@ -1,5 +1,6 @@
 import type { CheckoutAddress } from "../../domain/member/CustomerHelper";
 import type { OrderId, ShippingInformation, ShippingUpdate } from "../../domain/payment/checkoutRecords";
+import { inTime } from "../inTime";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 const HOME_DELIVERY = "kelvanti_shipping";
@@ -7,6 +8,8 @@ const CLICK_AND_COLLECT = "clickncollect";
 
 /** The shop's terms, which the shopper accepted. */
 const AGREEMENTS = ["3"];
+
+const STORE_MS = 4000;
 
 /** Estimates and saves the delivery of one cart, and places its order. */
 export class PaymentManager {
@@ -43,7 +46,8 @@ export class PaymentManager {
 
   /** Writes the delivery down with the cart, and tells what both cost and what can pay for them. */
   async saveDelivery(storeCode?: string): Promise<ShippingUpdate> {
-    if (storeCode) await this.repository.updateClickConnectShippingMethod(storeCode);
+    // The store goes out with the delivery as well: this page of the shop's site may answer what it likes, or nothing.
+    if (storeCode) await inTime(this.repository.updateClickConnectShippingMethod(storeCode), STORE_MS);
     const request = this.shippingInformation(storeCode);
     const { shipping_carrier_code, shipping_method_code } = request.addressInformation;
     const [saved, totals] = await Promise.all([

@@ -1,15 +1,14 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { CheckoutHelper } from "../../domain/payment/CheckoutHelper";
 import { getCartTotals } from "../../state/cart";
 import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
 import { flow, specialFlow } from "../flow";
-import { surely } from "../surely";
+import { onceMore } from "../surely";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { orderCartEpic } from "./orderCartEpic";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
-import { NOWHERE, prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
+import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
 
 const repository = CheckoutRepository.create();
 
@@ -51,14 +50,7 @@ export const checkoutEpics = {
   getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
   applyLoyaltyPointEpic: flow(
     checkout.applyLoyaltyPoint,
-    (isUsed) =>
-      surely(
-        () => repository.applyLoyaltyPoint(isUsed),
-        async () => {
-          const totals = await repository.calculateTotalsInformation(NOWHERE);
-          return new CheckoutHelper(totals).hasTavoPointApplied() === isUsed;
-        },
-      ),
+    (isUsed) => onceMore(() => repository.applyLoyaltyPoint(isUsed)),
     ofCart,
   ),
   orderCartEpic,

@@ -7,7 +7,7 @@ import { CheckoutRepository } from "./CheckoutRepository";
 import { PaymentManager } from "./PaymentManager";
 
 /** Stands in for the address that nobody has given yet. */
-export const NOWHERE: TotalsInformation = {
+const NOWHERE: TotalsInformation = {
   addressInformation: { address: { countryId: "ID", region: "", postcode: null } },
 };
 

@@ -48,7 +48,7 @@ export const CustomerRepository = repository({
   getProfile: () => transformClass(get(resource.GetCustomerMe()), customerRecord),
   /** For a save, which takes only the whole record. */
   getProfileAsItComes: () => get<Customer>(resource.GetCustomerMe()),
-  updateProfile: (customer: Customer) => transformClass(put(resource.GetCustomerMe(), { customer }), customerRecord),
+  updateProfile: (customer: Customer) => put(resource.GetCustomerMe(), { customer }),
   updateTavoProfile: (profile: TavoRegistration) => put(resource.UpdateTavoProfile(), profile),
   changeTavoPassword: (change: PasswordChange) => put(resource.ChangeTavoPassword(), change),
   /** A change, though it goes by GET. What is answered is true in some form once the account is gone. */

@@ -77,23 +77,37 @@ test("who changes the name keeps the e-mail address and the number of now", asyn
   });
 });
 
-const renamed = { ...sari, firstname: "Siti" };
-const subscribed = { ...sari, extension_attributes: { is_subscribed: true } };
+const lost = refusal(504);
 
 test.each([
-  ["is done when the profile holds it", [sari, renamed], [sari, subscribed], true],
-  ["is uncertain when the profile doesn't", [sari], [sari], false],
-  ["is uncertain when the profile can't be read", [sari, refusal(504)], [sari, refusal(504)], false],
-])("a change without an answer %s", async (_name, afterName, afterWish, isDone) => {
-  const ends = async (change: Promise<unknown>) =>
-    change.then(
-      () => true,
-      ({ message }) => message !== getString("changeUnknown"),
-    );
-  await openAccount(afterName, refusal(504));
-  expect(await ends(ask(updateTavoProfile, { name: "Siti Dewi" }))).toBe(isDone);
-  await openAccount(afterWish, refusal(504));
-  expect(await ends(ask(updateProfile, { isSubscribed: true }))).toBe(isDone);
+  ["is sent once more", [lost, true], "done"],
+  ["twice is uncertain", [lost], getString("changeUnknown")],
+  ["but a refusal isn't", [refusal(400, "Email sudah terdaftar")], "Email sudah terdaftar"],
+])("a change without an answer %s", async (_name, answers, end) => {
+  for (const change of [
+    () => ask(updateTavoProfile, { name: "Siti Dewi" }),
+    () => ask(updateProfile, changes[0] ?? {}),
+  ]) {
+    const { saves } = await openAccount([sari], inTurn(...answers));
+    expect(
+      await change().then(
+        () => "done",
+        ({ message }) => message,
+      ),
+    ).toBe(end);
+    expect(saves()).toHaveLength(answers[0] === lost ? 2 : 1);
+  }
+});
+
+test("addresses that an answer lacks are still in the book", async () => {
+  for (const reads of [
+    [sari, { ...sari, addresses: [office] }],
+    [sari, lost],
+  ]) {
+    const { store } = await openAccount(reads, { ...sari, addresses: [] });
+    await ask(updateProfile, { removedAddressId: 1 });
+    expect(selectCustomer(store.getState()).data?.addresses).toEqual([office]);
+  }
 });
 
 test("an address that is gone elsewhere is gone here, too, and can't become the main one", async () => {

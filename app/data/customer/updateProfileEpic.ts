@@ -1,12 +1,12 @@
-import { changedProfile, holdsChange, isWhole } from "../../domain/member/changedProfile";
+import { changedProfile, isWhole } from "../../domain/member/changedProfile";
 import { type Customer, customerRecord } from "../../domain/member/memberRecords";
-import { profileChange, profileEntryOf, tavoCustomerOf } from "../../domain/member/profileEntry";
-import { NO_ANSWER } from "../../gateway/isUnanswered";
+import { tavoCustomerOf } from "../../domain/member/profileEntry";
+import { lacking } from "../../gateway/readAnswer";
 import { recordOf } from "../../gateway/transformClass";
 import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { specialFlow, type Task } from "../flow";
-import { inDoubt, surely } from "../surely";
+import { onceMore } from "../surely";
 import { CustomerRepository } from "./CustomerRepository";
 import { noteProfile } from "./getProfileEpic";
 
@@ -21,11 +21,11 @@ export const updateProfileEpic = specialFlow(
     const { record, profile } = newest;
     const changed = changedProfile(record, change);
     if (!changed) return [updateProfile.failure({ message: getString("addressGone") }), getProfile.success(profile)];
-    const saving = store(
-      () => repository.updateProfile(changed),
-      (newest) => holdsChange(newest, change),
-    );
-    return [updateProfile.success((await task.wait(saving)) ?? (await task.wait(repository.getProfile())))];
+    const wanted = recordOf(changed, customerRecord) as Customer;
+    const saved = recordOf(await task.wait(onceMore(() => repository.updateProfile(changed))), customerRecord);
+    // Not every answer is the whole record, of which the pages then would show less.
+    const isTold = saved && isWhole(saved, wanted);
+    return [updateProfile.success(isTold ? saved : await task.wait(repository.getProfile().catch(() => wanted)))];
   },
   { queue: "profile" },
 );
@@ -36,14 +36,10 @@ export const updateTavoProfileEpic = specialFlow(
   async (change, task) => {
     const newest = await newestProfile(task);
     if (!newest) return [updateTavoProfile.failure(CHANGED), getProfile(true)];
-    const saving = store(
-      () => repository.updateTavoProfile({ tavo_customer: tavoCustomerOf(newest.profile, change) }),
-      (newest) => {
-        const entry = profileEntryOf(newest);
-        return Object.keys(profileChange(entry, { ...entry, ...change })).length === 0;
-      },
+    const tavo_customer = tavoCustomerOf(newest.profile, change);
+    const saved = updateTavoProfile.success(
+      await task.wait(onceMore(() => repository.updateTavoProfile({ tavo_customer }))),
     );
-    const saved = updateTavoProfile.success(await task.wait(saving));
     return task.wait(repository.getProfile()).then(
       (newest) => {
         noteProfile(newest);
@@ -65,10 +61,6 @@ async function newestProfile({ wait, read }: Task): Promise<{ record: Customer; 
   const record = await wait(repository.getProfileAsItComes());
   const profile = recordOf(record, customerRecord);
   const known = read(selectCustomer).data;
-  if (profile?.id === undefined) throw NO_ANSWER;
+  if (profile?.id === undefined) throw lacking(record);
   return known && !isWhole(profile, known) ? undefined : { record, profile };
 }
-
-/** When nobody answers, the profile itself tells whether it holds the change. */
-const store = <Answer>(save: () => Promise<Answer>, isStored: (newest: Customer) => boolean) =>
-  inDoubt(surely(save, async () => isStored(await repository.getProfile())));

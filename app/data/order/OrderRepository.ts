@@ -11,7 +11,7 @@ const resource = MagentoResource.Order;
 
 export const OrderRepository = repository({
   createFormReturnRefund: (rmaDataObject: ReturnForm) =>
-    transformClass(post(resource.CreateFormReturnRefund(CustomerHelper.isSignedIn()), { rmaDataObject }), returnOrder),
+    post(resource.CreateFormReturnRefund(CustomerHelper.isSignedIn()), { rmaDataObject }),
 
   /** Puts the lines of a past order into the cart. */
   reOrder: (orderId: number | string) => put(resource.ReOrder(orderId, CustomerHelper.isSignedIn() ? "mine" : "guest")),

@@ -1,9 +1,6 @@
-import { PageSize } from "../../config/queryConstants";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import type { ReturnRecord } from "../../domain/order/orderRecords";
-import type { ReturnForm } from "../../domain/order/returnForm";
-import { isUnanswered } from "../../gateway/isUnanswered";
-import type { APIError } from "../../gateway/ResourceDescriptor";
+import { type ReturnRecord, returnOrder } from "../../domain/order/orderRecords";
+import { recordOf } from "../../gateway/transformClass";
 import { getCart, getCartTotals } from "../../state/cart";
 import {
   createFormReturnRefund,
@@ -15,6 +12,7 @@ import {
 import { addSurely } from "../cart/addSurely";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { flow, listFlow, specialFlow } from "../flow";
+import { inDoubt } from "../surely";
 import { OrderRepository } from "./OrderRepository";
 
 const repository = OrderRepository.create();
@@ -23,14 +21,13 @@ export const orderEpics = {
   /** The order's lines name the products on the page that confirms the return. */
   createFormReturnRefundEpic: specialFlow(
     createFormReturnRefund,
-    async ({ form, email, available }, { wait }) => {
-      const saved = await wait(
-        repository.createFormReturnRefund(form).catch((error: APIError) => findSaved(error, form, available)),
-      );
+    async ({ form, email }, { wait }) => {
+      const answer = await wait(inDoubt(repository.createFormReturnRefund(form)));
+      // What the answer lacks is as it was sent.
+      const saved = recordOf({ ...form, ...(answer as object) }, returnOrder);
       // The return stands, whether its order can be read or not: who is told otherwise sends it again.
       const isOwn = CustomerHelper.isSignedIn() && Boolean(form.customer_id);
-      const id = String(saved.order_id ?? form.order_id);
-      const order = CustomerRepository.create().orderDetail(id, isOwn ? "" : email);
+      const order = CustomerRepository.create().orderDetail(form.order_id, isOwn ? "" : email);
       const itemsOrder = await wait(
         order.then(
           ({ items }) => items ?? [],
@@ -61,21 +58,4 @@ export const orderEpics = {
 
 function withProducts(order: ReturnRecord): ReturnRecord {
   return { ...order, items: order.items?.map((item) => ({ ...item, product: item.extension_attributes?.product })) };
-}
-
-/**
- * When nobody answered, the return may have been saved all the same: then less of its first product is left to send
- * back. Guests can't read their returns, so theirs has no number.
- */
-async function findSaved(error: APIError, form: ReturnForm, available?: number): Promise<Partial<ReturnRecord>> {
-  const [first] = form.items;
-  if (!isUnanswered(error) || !first || available === undefined) throw error;
-  const left = await repository.getQuantityRefundProduct(first.order_item_id).catch(() => available);
-  if (left >= available) throw error;
-  const own = { customer_id: Number(CustomerHelper.userId()) };
-  const returns = CustomerHelper.isSignedIn()
-    ? await repository.getReturnOrderListing(1, PageSize.Default, own).catch(() => undefined)
-    : undefined;
-  const asked = form.items.map((item) => ({ ...item, qty_requested: item.qty_requested ?? 0 }));
-  return returns?.items?.find(({ order_id }) => order_id === form.order_id) ?? { items: asked };
 }

@@ -7,6 +7,7 @@ import {
   trackOrder,
 } from "../../state/customer";
 import { createFormReturnRefund, selectCreateFormReturnRefundReducer } from "../../state/order";
+import { getString } from "../../theme/getString";
 import { refusal, settled, testShop } from "../testShop";
 
 const ofSari = { customer_id: 57, fieldName: "status", searchValue: "pending_payment" };
@@ -65,7 +66,7 @@ test("a saved return is a success, also when its order can't be read", async () 
     "POST rest/V1/returns/save": { entity_id: 9, order_id: 5 },
     "GET rest/V1/orders/guest/detail-by-id": refusal(403),
   });
-  store.dispatch(createFormReturnRefund({ order_id: 5 } as never, { email: "sari@contoh.id" }));
+  store.dispatch(createFormReturnRefund({ order_id: 5 } as never, "sari@contoh.id"));
   await settled();
   expect(sent().at(-1)).toContain("email=sari%40contoh.id");
   expect(selectCreateFormReturnRefundReducer(store.getState())).toMatchObject({
@@ -74,39 +75,14 @@ test("a saved return is a success, also when its order can't be read", async () 
   });
 });
 
-const form = { order_id: 5, items: [{ order_item_id: 10, qty_requested: 1 }] };
-
 test.each([
-  ["was saved", 1, { success: true, data: { returnForm: { increment_id: "R9" } } }],
-  ["never arrived", 2, { success: false }],
-])("a return that nobody answered and that %s", async (_name, left, outcome) => {
-  const { store } = testShop({
-    "POST rest/V1/returns/save": refusal(504),
-    "GET rest/V1/rma/item-qty/10/available": left,
-    "GET rest/V1/returns/mine": { items: [{ entity_id: 9, increment_id: "R9", order_id: 5 }] },
-  });
-  CustomerHelper.setSignedIn(true);
-  store.dispatch(createFormReturnRefund(form as never, { available: 2 }));
+  ["that the shop takes", true, { success: true }],
+  ["that it refuses", refusal(400, "Nomor salah"), { error: { message: "Nomor salah" } }],
+  ["that nobody answers", refusal(504), { error: { message: getString("changeUnknown") } }],
+])("a report of a transfer %s goes out once", async (_name, answer, outcome) => {
+  const { store, sent } = testShop({ "POST rest/V1/sales/payment/confirmation": answer });
+  store.dispatch(addConfirmationPayment({ order_id: 5, amount_transferred: "150000" } as never));
   await settled();
-  expect(selectCreateFormReturnRefundReducer(store.getState())).toMatchObject(outcome);
-});
-
-const told = [{ key: "payment_confirmation", value: "{}" }];
-
-test.each([
-  ["that the shop takes", true, [], true],
-  ["that it refuses", refusal(400, "Nomor salah"), told, false],
-  ["that nobody answers, though it was taken", refusal(504), told, true],
-  ["that got lost", refusal(504), [], false],
-])("a report of a transfer %s goes out once", async (_name, answer, payment_additional_info, success) => {
-  const { store, requests } = testShop({
-    "POST rest/V1/sales/payment/confirmation": answer,
-    "GET rest/V1/orders/mine/5": { entity_id: 5, extension_attributes: { payment_additional_info } },
-  });
-  CustomerHelper.setSignedIn(true);
-  const confirmation = { bankTransferInformation: { order_id: 5, amount_transferred: "150000" } };
-  store.dispatch(addConfirmationPayment(confirmation as never));
-  await settled();
-  expect(requests.flatMap(({ body }) => body ?? [])).toEqual([confirmation]);
-  expect(selectAddConfirmationPayment(store.getState())).toMatchObject({ success });
+  expect(sent()).toHaveLength(1);
+  expect(selectAddConfirmationPayment(store.getState())).toMatchObject(outcome);
 });

@@ -1,4 +1,4 @@
-import { changedProfile, holdsChange, type ProfileChange } from "./changedProfile";
+import { changedProfile, type ProfileChange } from "./changedProfile";
 import type { Customer } from "./memberRecords";
 
 const home = { id: 1, city: "Bandung", default_shipping: true };
@@ -57,19 +57,6 @@ test("what the shop has no use for, or gets in another form, goes back as it cam
     taxvat: null,
     addresses: [{ ...odd, default_shipping: true }, office],
   });
-});
-
-const changes: ProfileChange[] = [
-  { isSubscribed: true },
-  { address: { city: "Bali" } },
-  { address: { id: 2, city: "Depok" } },
-  { removedAddressId: 1 },
-  { defaultAddressId: 2 },
-];
-
-test.each(changes)("a stored change is known from one that isn't: %j", (change) => {
-  expect(holdsChange(siti, change)).toBe(false);
-  expect(holdsChange(changedProfile(siti, change) as Customer, change)).toBe(true);
 });
 
 test.each([{ address: { id: 9, city: "Depok" } }, { defaultAddressId: 9 }])(

@@ -1,6 +1,5 @@
 import { itemsOf, recordOf } from "../../gateway/transformClass";
-import { attributeValue } from "../catalog/attributeValue";
-import { isSameAddress, labelOf, linesOf, PREFIX_KEY, withChange } from "./address";
+import { isSameAddress, withChange } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { profileEntryOf } from "./profileEntry";
 
@@ -48,23 +47,6 @@ function changedAddresses(addresses: readonly Address[], change: ProfileChange):
 }
 
 const hasId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
-
-/** Whether the shop has stored a change, whose answer may have got lost: then to make it again changes nothing to read. */
-export function holdsChange(profile: Customer, change: ProfileChange): boolean {
-  const changed = changedProfile(profile, change);
-  return changed !== undefined && readingOf(changed) === readingOf(profile);
-}
-
-const readingOf = ({ addresses = [], extension_attributes }: Customer) =>
-  JSON.stringify([
-    Boolean(extension_attributes?.is_subscribed),
-    addresses.map((address) => [
-      Boolean(address.default_shipping),
-      labelOf(address),
-      linesOf(address),
-      attributeValue(address.custom_attributes, PREFIX_KEY),
-    ]),
-  ]);
 
 /** A save takes away what it lacks: a record without what the shop knows of the member isn't the whole one. */
 export function isWhole(profile: Customer, known: Customer): boolean {

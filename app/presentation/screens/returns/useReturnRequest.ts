@@ -43,7 +43,7 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
       if (!address || !ready) return;
       if (cityId === undefined) return DropDownHolder.showErrorAlert(getString("missingDistrict"));
       const form = returnFormOf({ order, choices: ready, address, districts });
-      send(form, { email, available: ready[0]?.available });
+      send(form, email);
     },
   };
 }
