@@ -10,10 +10,20 @@ import { configureStore } from "./configureStore";
 
 export type SentRequest = { request: string; body?: unknown; authorization?: unknown };
 
-type Refusal = { refusal: number; message: string };
+/** An answer in any form, such as a web page; with the status 0 there is none. */
+export class AsItComes {
+  readonly status: number;
+  readonly data: string;
+
+  constructor(status: number, data = "") {
+    this.status = status;
+    this.data = data;
+  }
+}
+
 type Answer = unknown | ((sent: SentRequest) => unknown);
 
-export const refusal = (status: number, message = ""): Refusal => ({ refusal: status, message });
+export const refusal = (status: number, message = "") => new AsItComes(status, JSON.stringify({ message }));
 
 /** Answers that are given one after the other; the last one stays. */
 export const inTurn =
@@ -67,12 +77,11 @@ function describe({ method = "get", baseURL = "", url = "", data, headers }: Int
 }
 
 function respond(config: InternalAxiosRequestConfig, answer: unknown) {
-  const isRefusal = typeof answer === "object" && answer !== null && "refusal" in answer;
-  const { refusal: status, message } = isRefusal ? (answer as Refusal) : { refusal: 200, message: "" };
-  const data = JSON.stringify(isRefusal ? { message } : answer);
+  const { status, data } = answer instanceof AsItComes ? answer : new AsItComes(200, JSON.stringify(answer));
   const response = { data, status, statusText: "", headers: {}, config };
+  if (status === 0) throw new AxiosError("Network Error", undefined, config);
   if (config.validateStatus && !config.validateStatus(status)) {
-    throw new AxiosError(message, undefined, config, undefined, response);
+    throw new AxiosError("", undefined, config, undefined, response);
   }
   return response;
 }

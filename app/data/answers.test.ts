@@ -1,0 +1,98 @@
+import { CartHelper } from "../domain/cart/CartHelper";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { prepareDelivery } from "../state/checkout";
+import { addCouponToCart } from "../state/coupon";
+import { signIn, updateTavoProfile } from "../state/customer";
+import { getString } from "../theme/getString";
+import { ask } from "./ask";
+import { PaymentManager } from "./checkout/PaymentManager";
+import { placeOrderOnce } from "./checkout/placeOrderOnce";
+import { AsItComes, refusal, testShop } from "./testShop";
+
+const mine = "rest/V1/carts/mine";
+const cart = { id: 5, items: [] };
+
+const backEnd = {
+  "GET rest/V2/carts/mine": cart,
+  "GET rest/V1/customers/me": { id: 57, firstname: "Sari" },
+  [`POST ${mine}/estimate-shipping-methods`]: [{ method_code: "clickncollect_JKT01" }],
+  [`POST ${mine}/shipping-information`]: { payment_methods: [] },
+  [`POST ${mine}/totals-information`]: { grand_total: 66_000 },
+};
+
+const placeOrder = async () => {
+  CartHelper.setQuoteId("5");
+  const { orderId, isCartClosed } = await placeOrderOnce(() => new PaymentManager("5", {}).placeOrder("banktransfer"));
+  return orderId ?? (isCartClosed ? made : doubt);
+};
+
+/** What a shopper does, and the request of which the answer takes all forms. */
+const deeds = {
+  order: [`POST ${mine}/payment-information`, placeOrder],
+  login: ["POST rest/V2/integration/customer/token", () => ask(signIn, { username: "sari", password: "rahasia" })],
+  profile: ["PUT rest/V1/tavoCustomers", () => ask(updateTavoProfile, { name: "Siti" })],
+  voucher: [`PUT ${mine}/coupons/HEMAT`, () => ask(addCouponToCart, "HEMAT")],
+  collection: [
+    "POST clickncollect/update/shippingmethod",
+    () => ask(prepareDelivery, { address: { city: "Jakarta" }, storeCode: "JKT01" }),
+  ],
+} as const;
+
+async function hears(deed: keyof typeof deeds, answer: unknown, more = {}): Promise<unknown> {
+  const [request, press] = deeds[deed];
+  testShop({ ...backEnd, ...more, [request]: answer });
+  CustomerHelper.setSignedIn(deed !== "login");
+  const end = press().then(
+    (result) => (deed === "order" ? result : done),
+    ({ message }) => message,
+  );
+  // An order that may still come is waited for.
+  await jest.advanceTimersByTimeAsync(deed === "order" ? 20_000 : 0);
+  return end;
+}
+
+const done = "done";
+const made = "ordered, without a number";
+const doubt = getString("changeUnknown");
+/** The alert has words of its own for it. */
+const failed = "";
+const words = "Ditolak";
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] }));
+afterEach(() => jest.useRealTimers());
+
+test.each<[form: string, answer: unknown, order: string, login: string, change: string]>([
+  ["204", new AsItComes(204), failed, failed, done],
+  ["an empty body", new AsItComes(200), failed, failed, done],
+  ["an empty record", {}, failed, failed, done],
+  ["an empty list", [], failed, failed, done],
+  ["null", null, failed, failed, done],
+  ["true", true, failed, failed, done],
+  ["a text", "Baik, terima kasih", failed, failed, done],
+  ["a web page", new AsItComes(200, "<!DOCTYPE html>"), failed, failed, doubt],
+  ["false", false, failed, failed, failed],
+  ["a status that says no", { status: false, message: words }, words, words, words],
+  ["no success", { success: false, message: words }, words, words, words],
+  ["a code that says no", { outcome_code: -1, outcome_message: words }, words, words, words],
+  ["400 with words", refusal(400, words), words, words, words],
+  ["403 with a page", new AsItComes(403, "<html>"), failed, failed, failed],
+  ["404", refusal(404), failed, failed, failed],
+  ["409 with words", refusal(409, words), words, words, words],
+  ["429 with a page", new AsItComes(429, "<html>"), failed, failed, doubt],
+  ["500", new AsItComes(500), failed, failed, doubt],
+  ["500 with words", refusal(500, words), words, words, doubt],
+  ["504", refusal(504), doubt, failed, doubt],
+  ["a lost line", new AsItComes(0), doubt, failed, doubt],
+])("%s", async (form, answer, order, login, change) => {
+  const heard = {
+    order: await hears("order", answer),
+    login: await hears("login", answer),
+    profile: await hears("profile", answer),
+    collection: await hears("collection", answer),
+  };
+  expect(heard).toEqual({ order, login, profile: change, collection: done });
+
+  // With the cart gone the order was made, whatever went wrong after it; but of a cart that isn't there another phone may know.
+  const orderedBefore = await hears("order", answer, { "GET rest/V2/carts/mine": refusal(404) });
+  expect(orderedBefore).toBe(form === "404" ? failed : made);
+});
