@@ -1,22 +1,16 @@
+import { readdirSync } from "node:fs";
+import { join } from "node:path";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { blog } from "../state/blog";
-import { brand } from "../state/brand";
-import { cardStore } from "../state/cardStore";
-import { cart } from "../state/cart";
-import * as category from "../state/category";
-import { checkout } from "../state/checkout";
-import { cms, getCmsBlock, selectGetCmsBlock } from "../state/cms";
-import { coupon } from "../state/coupon";
-import * as customer from "../state/customer";
-import { general, getCities, getDistricts, selectCities, selectDistricts } from "../state/general";
-import { getCMS, home, selectCMSReducer } from "../state/home";
-import { notification } from "../state/notification";
-import { order } from "../state/order";
-import * as product from "../state/product";
-import { promo } from "../state/promo";
+import {
+  getCategoryById,
+  getFeatureCategory,
+  selectGetCategoryById,
+  selectGetFeatureCategory,
+} from "../state/category";
+import { getCmsBlock, selectGetCmsBlock } from "../state/cms";
+import { getCities, getDistricts, selectCities, selectDistricts } from "../state/general";
+import { getCMS, selectCMSReducer } from "../state/home";
 import type { Action, SliceState } from "../state/ReducerHelper";
-import { storeLocator } from "../state/storeLocator";
-import { wishlist } from "../state/wishlist";
 import { rootEpics } from "./rootEpics";
 import type { RootState } from "./store";
 import { inTurn, settled, testShop } from "./testShop";
@@ -24,8 +18,8 @@ import { inTurn, settled, testShop } from "./testShop";
 type Choice = [path: string, select: (state: RootState) => SliceState, ask: (id: number) => Action];
 
 test.each<Choice>([
-  ["GET categories/{id}", category.selectGetCategoryById, category.getCategoryById],
-  ["GET feature-categories/{id}", category.selectGetFeatureCategory, category.getFeatureCategory],
+  ["GET categories/{id}", selectGetCategoryById, getCategoryById],
+  ["GET feature-categories/{id}", selectGetFeatureCategory, getFeatureCategory],
   ["GET provinces/{id}/cities", selectCities, getCities],
   ["GET cities/{id}/districts", selectDistricts, getDistricts],
   ["GET page-builder/cms-block/{id}", selectGetCmsBlock, (id) => getCmsBlock(String(id))],
@@ -48,29 +42,16 @@ test.each<Choice>([
   expect(select(store.getState())).toBe(shown);
 });
 
-const features = [
-  blog,
-  brand,
-  cardStore,
-  cart,
-  category.category,
-  checkout,
-  cms,
-  coupon,
-  customer.customer,
-  general,
-  home,
-  notification,
-  order,
-  product.product,
-  promo,
-  storeLocator,
-  wishlist,
-];
+type Feature = { creators?: Record<string, { type: string; successType?: string }> };
+
+/** Found by its file: a new feature is among them at once. */
+const rows = readdirSync(join(__dirname, "../state"))
+  .filter((file) => !file.endsWith(".test.ts"))
+  .flatMap((file) => Object.values<Feature>(jest.requireActual(`../state/${file}`)))
+  .flatMap(({ creators = {} }) => Object.values(creators));
 
 test("every request has one flow that carries it out", () => {
-  const rows = features.flatMap((feature) => Object.values(feature.creators));
-  const requests = rows.flatMap((row) => ("successType" in row ? [row.type] : []));
+  const requests = rows.flatMap((row) => (row.successType ? [row.type] : []));
   const flows = requests.map((type) => [type, rootEpics.filter(({ request }) => request.type === type).length]);
   // Orders are placed by the `PaymentManager`; dispatched, this one also asks where the order is paid.
   expect(flows.filter(([, count]) => count !== 1)).toEqual([["PLACE_ORDER", 2]]);

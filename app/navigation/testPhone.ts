@@ -20,6 +20,9 @@ export async function plugIn(): Promise<ChildProcess> {
   axios.defaults.adapter = askAt(Number(port));
   jest.spyOn(device, "uniqueId").mockResolvedValue("D1");
   jest.spyOn(Image, "getSize").mockImplementation(async () => ({ width: 4, height: 5 }));
+  // What the shop still has in mind when a test ends mustn't keep the tests from ending.
+  const { setTimeout } = globalThis;
+  jest.spyOn(globalThis, "setTimeout").mockImplementation((...timer) => setTimeout(...timer).unref());
   // The shop draws when it will, not when the test lets it.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   // Requests are logged, and development builds warn of functions in the parameters of routes.

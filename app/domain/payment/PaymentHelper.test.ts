@@ -1,4 +1,5 @@
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { banks } from "./banks";
 import { PaymentHelper } from "./PaymentHelper";
 import { PAYMENT_METHOD_DATA, type PaymentSection } from "./paymentMethods";
 
@@ -21,7 +22,11 @@ test("only the methods that the back end accepts are offered, with its terms", (
     { code: "unknown", title: "Unknown" },
   ]);
 
-  expect(sections.map(({ sectionData }) => sectionData.length)).toEqual([1, 5, 0, 1, 0, 0]);
+  expect(sections.flatMap(({ sectionData }) => sectionData.map(({ code }) => code))).toEqual([
+    "gopay",
+    ...banks.map(() => "midtrans_bank_transfer"),
+    "midtrans_creditcard_bank",
+  ]);
   expect(sections[0]?.sectionData[0]).toMatchObject({ title: "GoPay", minimumValue: 10000, balanceAmount: 50000 });
   expect(titles(sections, "Kartu Kredit")).toEqual(["Kartu Bank"]);
   expect(PaymentHelper.getValidPaymentMethods([])).toBe(PAYMENT_METHOD_DATA);
