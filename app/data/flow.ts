@@ -1,9 +1,11 @@
 // What a request does, one row each: the back-end call, what it leaves in memory, and the requests that follow.
 
+import { apiErrorOf } from "../gateway/apiErrorOf";
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 import { untilNoWindow } from "../platform/inOneWindow";
 import type { Request } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
+import { inDoubt } from "./surely";
 
 /**
  * What becomes of a request while another one of its flow is running:
@@ -51,22 +53,32 @@ type PolicyOption<Payload> = { policy?: Policy | ((payload: Payload) => Policy);
 type FlowOptions<Payload, Result> = PolicyOption<Payload> & {
   /** Runs on the answer before anyone is told of it, so that the requests that follow see what it keeps. */
   before?: (result: Result, payload: Payload) => void;
-  /** Requests that reload what a change affects. */
+  /**
+   * Requests that reload what a change affects, however it has ended: also one that is refused, or that nobody has answered,
+   * can mean that the shopper sees something old.
+   */
   followUps?: readonly (() => Action)[];
 };
 
 /** A request that is one call: its answer is the outcome. */
 export function flow<Args extends unknown[], Payload, Result>(
   request: Request<Args, Payload, Result>,
-  call: (payload: Payload) => Promise<NoInfer<Result>>,
+  call: (payload: Payload, task: Task) => Promise<NoInfer<Result>>,
   { before, followUps = [], ...options }: FlowOptions<NoInfer<Payload>, NoInfer<Result>> = {},
 ): Flow {
   return specialFlow(
     request,
-    async (payload, { wait }) => {
-      const result = await wait(call(payload));
-      before?.(result, payload);
-      return [request.success(result), ...followUps.map((next) => next())];
+    async (payload, task) => {
+      const isChange = followUps.length > 0;
+      const ending = call(payload, task);
+      const outcome = await task.wait(isChange ? inDoubt(ending) : ending).then(
+        (result) => {
+          before?.(result, payload);
+          return request.success(result);
+        },
+        (error) => request.failure(apiErrorOf(error)),
+      );
+      return [outcome, ...followUps.map((next) => next())];
     },
     options,
   );

@@ -71,7 +71,7 @@ test.each<[Policy, { asked: string[]; answered: string[] }]>([
   expect(kept).toEqual(expected.answered);
 });
 
-test("What a change affects is reloaded after its side effects; a failure ends only itself", async () => {
+test("What a change affects is reloaded after its side effects, also when it was refused", async () => {
   const report = jest.spyOn(console, "error").mockImplementation(() => {});
   const { call, answer, refuse } = backEnd<string, string>();
   const store = run(
@@ -83,7 +83,7 @@ test("What a change affects is reloaded after its side effects; a failure ends o
     }),
   );
   store.dispatch(borrow("a"));
-  await refuse("a", { status: 500, message: "closed", code: 0 });
+  await refuse("a", { status: 400, message: "closed", code: 0 });
   expect(select.borrow(store.getState())).toMatchObject({ isFetching: false, error: { message: "closed" } });
   store.dispatch(borrow("b"));
   await answer("b", "torn");
@@ -93,7 +93,8 @@ test("What a change affects is reloaded after its side effects; a failure ends o
   store.dispatch(borrow("c"));
   await answer("c", "whole");
   expect(store.types()).toEqual([
-    ...["BORROW", "BORROW_FAILURE", "BORROW", "BORROW_FAILURE"],
+    ...["BORROW", "BORROW_FAILURE", "FIND"],
+    ...["BORROW", "BORROW_FAILURE"],
     ...["BORROW", "BORROW_SUCCESS", "FIND"],
   ]);
 });

@@ -87,6 +87,11 @@ test.each([
   await expect(new APIGateWay().get(Cart.GetCartMine())).rejects.toEqual({ status, message, code });
 });
 
+test("a member can have nothing yet", async () => {
+  answer = { status: 204, data: "" };
+  expect(await new APIGateWay().get(Cart.GetCartMine())).toBeNull();
+});
+
 const words = "Kode salah";
 
 test.each([

@@ -19,7 +19,8 @@ export function readAnswer(answer: { status: number; data?: unknown } | undefine
   const { status, data } = answer;
   const body = jsonOf(data);
   if (status < 200 || status >= 300) throw errorOf(status, body);
-  if (isChange && !data) return undefined;
+  // Of what is read, only a 204 says that there is nothing.
+  if (!data && (isChange || status === 204)) return null;
   if (body === undefined) throw errorOf(NOT_FROM_SHOP);
   if (isChange && saysNo(body)) throw errorOf(REFUSED, body);
   return body;
@@ -48,7 +49,8 @@ function saysNo(body: unknown): boolean {
 export function wordsOf(body: unknown): string {
   const { message, outcome_message, outcomeMessage } = membersOf(body);
   // Some services put a record in their place, which no page could show.
-  return [message, outcome_message, outcomeMessage].find((words) => typeof words === "string") ?? "";
+  const words = [message, outcome_message, outcomeMessage].find((told) => told && typeof told === "string");
+  return (words as string | undefined) ?? "";
 }
 
 function errorOf(status: number, body?: unknown): APIError {

@@ -1,17 +1,12 @@
 import { deleteItemFromCardStore, getCardStore } from "../../state/cardStore";
 import { flow } from "../flow";
-import { inDoubt } from "../surely";
 import { CardStoreRepository } from "./CardStoreRepository";
 
 const repository = CardStoreRepository.create();
 
 export const cardStoreEpics = {
   getCardStoreEpic: flow(getCardStore, repository.getCardStore, { policy: "latest-wins" }),
-  deleteItemFromCardStoreEpic: flow(
-    deleteItemFromCardStore,
-    (card) => inDoubt(repository.deleteItemFromCardStore(card)),
-    {
-      followUps: [getCardStore],
-    },
-  ),
+  deleteItemFromCardStoreEpic: flow(deleteItemFromCardStore, repository.deleteItemFromCardStore, {
+    followUps: [getCardStore],
+  }),
 };

@@ -1,6 +1,7 @@
 import { TokenType } from "../../config/storageKeys";
 import type { Order } from "../../domain/order/orderRecords";
 import { provenOrder } from "../../domain/order/provenOrder";
+import { dispatch } from "../../gateway/dispatch";
 import { lacking } from "../../gateway/readAnswer";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getPayAccount } from "../../state/checkout";
@@ -20,10 +21,10 @@ function startSession(token: unknown): void {
   if (typeof token !== "string" || !token) throw lacking(token);
   becomeMember();
   void new StorageGateway().saveString(TokenType.Customer, token).catch(() => {});
+  dispatch(customer.getProfile(false));
 }
 
-const loadProfile = { followUps: [() => customer.getProfile(false)] };
-const signsIn = { before: startSession, ...loadProfile };
+const signsIn = { before: startSession };
 const dropWhileBusy = { policy: "drop-while-busy" } as const;
 
 /** Beside each bought variant the order holds its parent product, which shoppers know nothing of. */
@@ -33,7 +34,7 @@ const withVariants = (order: Order): Order => ({
 });
 
 export const customerEpics = {
-  signInEpic: flow(customer.signIn, repository.signIn, { before: ({ token }) => startSession(token), ...loadProfile }),
+  signInEpic: flow(customer.signIn, repository.signIn, { before: ({ token }) => startSession(token) }),
   loginSocialEpic: flow(customer.loginSocial, async (login) => (await repository.loginSocial(login)).token, signsIn),
   signInSocialEpic: flow(customer.signInSocial, repository.signInSocial, { ...signsIn, ...dropWhileBusy }),
   mapSocialEpic: flow(customer.mapSocial, repository.mapSocial, signsIn),
@@ -86,8 +87,8 @@ export const customerEpics = {
   deleteAccountEpic: flow(customer.deleteAccount, () => inDoubt(repository.deleteAccount())),
   getLoyaltyPointEpic: flow(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
-  unLinkGoPayEpic: flow(customer.unLinkGoPay, (owner) => inDoubt(takeOffGoPay(owner)), { followUps: [getPayAccount] }),
-  unLinkOvoEpic: flow(customer.unLinkOvo, (owner) => inDoubt(repository.unLinkOvo(owner)), {
+  unLinkGoPayEpic: flow(customer.unLinkGoPay, takeOffGoPay, { followUps: [getPayAccount] }),
+  unLinkOvoEpic: flow(customer.unLinkOvo, repository.unLinkOvo, {
     followUps: [getPayAccount],
   }),
 };

@@ -1,21 +1,11 @@
 import { addItemToWishlist, deleteItemFromWishlist, getWishlist } from "../../state/wishlist";
-import { specialFlow } from "../flow";
+import { flow, specialFlow } from "../flow";
 import { ProductRepository } from "../product/ProductRepository";
-import { inDoubt } from "../surely";
 import { WishlistRepository } from "./WishlistRepository";
 
 const repository = WishlistRepository.create();
 
-/** Also of a change that nobody has answered the list tells what has become of it. */
-const change = (request: typeof addItemToWishlist, send: (payload: string) => Promise<unknown>) =>
-  specialFlow(
-    request,
-    async (payload, { wait }) => [
-      await wait(inDoubt(send(payload)).then(request.success, request.failure)),
-      getWishlist(),
-    ],
-    { queue: "wishlist" },
-  );
+const change = { queue: "wishlist", followUps: [getWishlist] } as const;
 
 export const wishlistEpics = {
   /** The list names its products only by id. */
@@ -34,6 +24,6 @@ export const wishlistEpics = {
     // A reload that began before a removal would bring the entry back.
     { policy: "latest-wins" },
   ),
-  addItemToWishlistEpic: change(addItemToWishlist, repository.addItemToWishlist),
-  deleteItemFromWishlistEpic: change(deleteItemFromWishlist, repository.deleteItemFromWishlist),
+  addItemToWishlistEpic: flow(addItemToWishlist, repository.addItemToWishlist, change),
+  deleteItemFromWishlistEpic: flow(deleteItemFromWishlist, repository.deleteItemFromWishlist, change),
 };

@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from "@react-navigation/native";
 import { useState } from "react";
 import { ask } from "../../../data/ask";
-import { useAppDispatch } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
 import { firstText } from "../../../domain/catalog/firstText";
@@ -26,7 +25,6 @@ export function usePointExchange(isOffered: boolean) {
   if (sheet.time !== time) setSheet({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
   const change = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));
 
-  const dispatch = useAppDispatch();
   const [isUncertain, setUncertain] = useState(false);
   const review = useSend(() => ask(getProfile, true), {
     success() {
@@ -42,7 +40,6 @@ export function usePointExchange(isOffered: boolean) {
     error(error) {
       const isUnknown = isUnanswered(error);
       setUncertain(isUnknown);
-      if (isUnknown) dispatch(getProfile(true));
       DropDownHolder.showErrorAlert(isUnknown ? getString("exchangeUnknown") : error.message);
     },
   });

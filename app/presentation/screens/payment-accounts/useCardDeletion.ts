@@ -1,28 +1,19 @@
 import { useState } from "react";
 import { ask } from "../../../data/ask";
-import { useAppDispatch } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { deleteItemFromCardStore, getCardStore } from "../../../state/cardStore";
+import { deleteItemFromCardStore } from "../../../state/cardStore";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { afterDialog } from "./afterDialog";
 
 /** Deletes a saved card once the member has confirmed it. */
 export function useCardDeletion(onDeleted?: () => void) {
-  const dispatch = useAppDispatch();
   const [publicHash, setPublicHash] = useState<string>();
   const { send, isBusy } = useSend(
     async (card: string) => {
       await afterDialog();
       return ask(deleteItemFromCardStore, card);
     },
-    {
-      success: onDeleted,
-      error({ message }) {
-        DropDownHolder.showErrorAlert(message);
-        // The card can be gone all the same, when only the answer got lost.
-        dispatch(getCardStore());
-      },
-    },
+    { success: onDeleted, error: ({ message }) => DropDownHolder.showErrorAlert(message) },
   );
   return {
     /** Takes the card's public hash. */

@@ -1,9 +1,8 @@
 import { useNavigation } from "@react-navigation/native";
 import { ask } from "../../../data/ask";
-import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { wordsOf } from "../../../gateway/readAnswer";
-import { getPayAccount } from "../../../state/checkout";
 import { selectCustomer, type unLinkGoPay, type unLinkOvo } from "../../../state/customer";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -12,7 +11,6 @@ import { afterDialog } from "./afterDialog";
 /** Takes a wallet off the member's account, and leaves its page when the back end has done so. */
 export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { hasDialog = false } = {}) {
   const navigation = useNavigation();
-  const dispatch = useAppDispatch();
   const email = useAppSelector((state) => selectCustomer(state).data?.email) ?? "";
   const { send, isBusy } = useSend(
     async () => {
@@ -26,11 +24,7 @@ export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { h
         const words = wordsOf(answer);
         if (words) AlertMessage.showSuccessMessage(words);
       },
-      error({ message }) {
-        DropDownHolder.showErrorAlert(message);
-        // The wallet can be gone all the same, when only the answer got lost.
-        dispatch(getPayAccount());
-      },
+      error: ({ message }) => DropDownHolder.showErrorAlert(message),
     },
   );
   return { unlink: send, isBusy };

@@ -121,10 +121,15 @@ const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknow
 
 /** The delivery with its sum, and the goods: all is asked for once more right before an order is placed. */
 const unchanged = (cart = "carts/mine") => ({
-  [`GET rest/V2/${cart}`]: { id: 5, items: [] },
   [`POST rest/V1/${cart}/shipping-information`]: { payment_methods: [] },
   [`POST rest/V1/${cart}/totals-information`]: { grand_total: 165_000 },
   [`GET rest/V2/${cart}/totals`]: cartTotals,
+});
+
+/** A cart that is still there after a refusal hasn't been ordered. */
+const refused = (words: string) => ({
+  [PLACE]: refusal(400, words),
+  "GET rest/V2/carts/mine": { id: 5, items: [] },
 });
 
 async function pay(choice: PaymentChoice, answers: Record<string, unknown>, guestEmail?: string) {
@@ -181,6 +186,7 @@ test("a checkout that was left while it orders, and is opened again, doesn't ord
   let answer = () => {};
   const shop = testShop({
     ...unchanged(),
+    ...refused("Stok habis"),
     [PLACE]: () => new Promise((end) => (answer = () => end(refusal(400, "Stok habis")))),
     "DELETE rest/V1/carts/mine/loyalty/remove": true,
   });
@@ -236,7 +242,7 @@ test("points that pay a part stay with the order also when the page is left whil
 test.each(Object.entries(cases))(
   "%s: a refused placement leaves the cart and can be tried again",
   async (_name, one) => {
-    const end = await pay(one.choice, { [PLACE]: refusal(400, "Stok habis") });
+    const end = await pay(one.choice, refused("Stok habis"));
     expect(end.placements).toHaveLength(1);
     expect(end).toMatchObject({ place: undefined, alerts: 1, hasCart: true, kept: undefined });
   },
@@ -262,7 +268,7 @@ test.each([
 
 test("a sum that is another one after a press was refused is told before the next", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
-  const { wrapper } = testShop({ ...unchanged(), [PLACE]: refusal(400, "Sibuk") });
+  const { wrapper } = testShop({ ...unchanged(), ...refused("Sibuk") });
   CustomerHelper.setSignedIn(true);
   const choice = choiceOf({ method: method("banktransfer") });
   const { result, rerender } = await renderHook(
