@@ -25,7 +25,6 @@ export const MEMORY_GATEWAY = {
   CATEGORY_TREE: "CATEGORY_TREE",
   FACEBOOK_ENABLE: "FACEBOOK_ENABLE",
   DEVICE_ID: "DEVICE_ID",
-  GUEST_ENTRY: "GUEST_ENTRY",
   APPLE_TRACKING_TRANSPARENCY: "APPLE_TRACKING_TRANSPARENCY",
   BRAND_POPULAR_CLICK: "BRAND_POPULAR_CLICK",
 
@@ -38,7 +37,10 @@ export const MEMORY_GATEWAY = {
   PAYMENT_METHOD: "PAYMENT_METHOD",
   /** `{needUpdate: false}` once an optional update was declined. */
   NEED_UPDATE: "NEED_UPDATE",
-  /** Checkout choices, kept while the shopper pays on a web page or in a wallet. */
+  /** What is chosen for an order, by a guest and by a member. */
+  GUESTS_ORDER_PLAN: "GUESTS_ORDER_PLAN",
+  MEMBERS_ORDER_PLAN: "MEMBERS_ORDER_PLAN",
+  /** Orders that have left the checkout, kept while the shopper pays on a web page or in a wallet. */
   SELECTED_CHECKOUT_DATA: "SELECTED_CHECKOUT_DATA",
   /** `{email, mobileNumber, mobilePrefix}` of a wallet that is being linked. */
   LINKING_GOPAY_URL: "LINKING_GOPAY_URL",

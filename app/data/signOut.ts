@@ -15,6 +15,7 @@ import { refreshProfile } from "../state/customer";
 import { getCMS } from "../state/home";
 import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
+import { forgetOrderPlans } from "./checkout/orderPlans";
 import { changesOfMember } from "./flowRunner";
 import { inTime } from "./inTime";
 import { sessionEvents } from "./sessionEvents";
@@ -37,7 +38,7 @@ export function forgetMember(): void {
 }
 
 /** Makes a member a guest with a new cart. `navigate` may lead on from the guest's account, which shows then. */
-export function signOut(navigate: () => void = () => {}, close = closePages): void {
+export function signOut(navigate: () => void = () => {}, isExpired = false): void {
   // Links that invite to register sign out first. Who has long been a guest keeps the cart.
   if (SessionListener.getInstance().hasResolved && !CustomerHelper.isSignedIn()) {
     navigate();
@@ -45,7 +46,9 @@ export function signOut(navigate: () => void = () => {}, close = closePages): vo
   }
 
   forgetMember();
-  becomeGuest(navigate, close);
+  // Whose login has ended goes on with the order after signing in again.
+  if (!isExpired) forgetOrderPlans();
+  becomeGuest(navigate, isExpired ? closeUnless(Routes.CheckoutWeb, Routes.CheckoutFinal) : closePages);
   // What the member had chosen as a guest is still there when it could not be brought into the member's cart.
   const requests = CartHelper.hasCart() ? [getCart(), getCartTotals()] : [createCart()];
   for (const request of [...requests, getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
@@ -78,7 +81,7 @@ function becomeGuest(navigate: () => void, close: () => void): void {
  * tells of the order.
  */
 export function endExpiredSession(): void {
-  signOut(undefined, closeUnless(Routes.CheckoutWeb, Routes.CheckoutFinal));
+  signOut(undefined, true);
   appEvents.emit("failure", getString("sessionExpired"));
 }
 

@@ -51,7 +51,10 @@ export function testShop(answers: Record<string, Answer>) {
   // The gateway logs every request.
   jest.spyOn(console, "log").mockImplementation(() => {});
   MemoryGateway.clear();
-  for (const key of [TokenType.Customer, MEMORY_GATEWAY.GUEST_CART_ID_KEY]) void new StorageGateway().clear(key);
+  const { GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
+  for (const key of [TokenType.Customer, GUEST_CART_ID_KEY, GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
+    void new StorageGateway().clear(key);
+  }
 
   // The start has found nobody signed in.
   CustomerHelper.setSignedIn(false);

@@ -15,7 +15,7 @@ type Handlers<Args extends unknown[], Result> = {
   error?: (error: APIError, ...args: Args) => void;
   /** It changes nothing: who has left need not hear that it failed. */
   isRead?: boolean;
-  /** The page also sends it by itself: then nobody has read yet what went wrong before. */
+  /** The page sends it by itself: that is no second press, and nobody has read yet what went wrong before. */
   isByItself?: boolean;
 };
 
@@ -63,7 +63,7 @@ export function useSend<Args extends unknown[], Result>(
       const { isRead = false, isByItself } = handlers;
       const isRequest = "success" in what;
       const content = isRequest ? JSON.stringify(args) : "";
-      if (underWay.current.has(content)) return;
+      if (!isByItself && underWay.current.has(content)) return;
       underWay.current.add(content);
       // Who tries again has read what went wrong: it must not stand over the success.
       if (handlers.error && !isByItself) appEvents.emit("retry");

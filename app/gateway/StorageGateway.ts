@@ -4,7 +4,12 @@ import { secureStorage } from "../platform/secureStorage";
 import { readJsonAs } from "./readJson";
 import type { RecordOf } from "./transformClass";
 
-const PROTECTED_KEYS: readonly string[] = [TokenType.Customer, MEMORY_GATEWAY.GOPAY_AUTHCODE];
+const PROTECTED_KEYS: readonly string[] = [
+  TokenType.Customer,
+  MEMORY_GATEWAY.GOPAY_AUTHCODE,
+  MEMORY_GATEWAY.GUESTS_ORDER_PLAN,
+  MEMORY_GATEWAY.MEMBERS_ORDER_PLAN,
+];
 
 /** Protected entries as they were last written or read; null stands for one that is known to be missing. */
 const protectedTexts = new Map<string, string | null>();

@@ -3,7 +3,6 @@
 import type { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { Cart } from "../domain/cart/Cart";
 import type { AttributeSet, CategorySummary, OptionLabel } from "../domain/catalog/catalogRecords";
-import type { Address } from "../domain/member/memberRecords";
 import type { AttributionRecord } from "../platform/attribution";
 import type { Campaign } from "./campaign";
 import type { SignIn } from "./signInReports";
@@ -24,7 +23,6 @@ declare module "../gateway/MemoryGateway" {
     /** Whether the sign-in went by a social network. */
     login_type: boolean;
     last_sign_in: SignIn;
-    [MEMORY_GATEWAY.GUEST_ENTRY]: { session?: string; entry: { email?: string; address?: Address } };
 
     // The cart
     [MEMORY_GATEWAY.CART]: Cart;

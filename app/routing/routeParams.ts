@@ -243,7 +243,7 @@ declare module "./Routes" {
 
     // Checkout and payment
     [Routes.MidCheckout]: undefined;
-    [Routes.Checkout]: { guestEmail?: string } | undefined;
+    [Routes.Checkout]: undefined;
     [Routes.CheckoutWeb]: PlacedOrder & { redirectUrl: string; orderId: OrderId; paymentMethod: PaymentMethod };
     [Routes.CheckoutFinal]: PlacedOrder & { bankCode?: string };
     [Routes.SelectBankTransfer]: {

@@ -78,7 +78,7 @@ const whatStays: [string, Feature, string[]][] = [
   ["wishlist", wishlist, []],
   ["vouchers", coupon, []],
   ["saved cards", cardStore, []],
-  ["checkout", checkout, []],
+  ["checkout", checkout, ["orderPlansReducer"]],
   ["returns", order, []],
   ["notifications", notification, []],
   [

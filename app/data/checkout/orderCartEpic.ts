@@ -1,7 +1,6 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { amountToPay, cartMark } from "../../domain/payment/seenOrder";
-import { rupiah } from "../../domain/rupiah";
+import { amountToPay, cartMark, newsOf } from "../../domain/payment/seenOrder";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { inOneWindow } from "../../platform/inOneWindow";
 import { type CartOrder, orderCart } from "../../state/checkout";
@@ -47,10 +46,7 @@ async function confirmSeen(manager: PaymentManager, { storeCode, seen, guestEmai
   );
   const amount = amountToPay(totals);
   const isSoldOut = CartHelper.soldOutLines(cart.items).length > 0;
-  if (CartHelper.linesInStock(cart.items).length === 0) {
-    throw { message: getString(isSoldOut ? "allSoldOut" : "cartEmptied"), amount };
-  }
   if (isSoldOut || amount !== seen.amount || cartMark(cart) !== seen.goods) {
-    throw { message: getString(isSoldOut ? "orderSoldOut" : "orderChanged", { amount: rupiah(amount) }), amount };
+    throw { message: newsOf(cart, amount), amount };
   }
 }

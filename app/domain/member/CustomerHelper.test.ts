@@ -63,7 +63,7 @@ const member = customer({ addresses: [home, office] });
 test.each<[string, Customer | undefined, Address | undefined, Address | undefined]>([
   ["the default one until another is picked", member, undefined, office],
   ["the picked one in its newest version", member, { ...home, street: ["before"] }, home],
-  ["the default one again once the picked one is deleted", member, { id: 3 }, office],
+  ["none once the picked one is deleted", member, { id: 3 }, undefined],
   ["the picked one while the profile is loaded anew", undefined, home, home],
   ["a guest's, which is in no profile", undefined, { street: ["Jl. Braga"] }, { street: ["Jl. Braga"] }],
 ])("the address in use is %s", (_name, profile, picked, expected) => {

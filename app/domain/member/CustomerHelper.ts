@@ -63,11 +63,14 @@ export class CustomerHelper {
     return addresses?.find((address) => address.default_shipping) ?? addresses?.[0];
   }
 
-  /** A picked address stays while the profile has it, in its newest version. A guest's is in nobody's profile. */
+  /**
+   * A picked address stays while the profile has it, in its newest version; when it is deleted, no other one takes its
+   * place unseen. A guest's is in nobody's profile.
+   */
   getAddressInUse(picked?: Address): Address | undefined {
-    if (picked && picked.id === undefined) return picked;
-    const known = this.customer ? this.customer.addresses?.find(({ id }) => id === picked?.id) : picked;
-    return known ?? this.getDefaultAddress();
+    if (!picked) return this.getDefaultAddress();
+    if (picked.id === undefined || !this.customer) return picked;
+    return this.customer.addresses?.find(({ id }) => id === picked.id);
   }
 
   /** The local number as the customer typed it, often with a leading "0". */

@@ -1,4 +1,4 @@
-import { addressOf, entryOf, inBookOrder, nameLineOf, phoneLineOf, withChange } from "./address";
+import { addedAddress, addressOf, entryOf, inBookOrder, nameLineOf, phoneLineOf, withChange } from "./address";
 import type { Address } from "./memberRecords";
 
 const countries = [
@@ -77,6 +77,13 @@ test.each([
   ["Budi Santoso", ".", "Budi Santoso"],
   ["Budi", "Santoso", "Budi Santoso"],
 ])("%s and %s read %s", (firstname, lastname, line) => expect(nameLineOf({ firstname, lastname })).toBe(line));
+
+test.each([
+  ["a new one, whose words were trimmed", [{ id: 1 }, { id: 3, city: "Solo" }, { id: 2 }], 3],
+  ["the one that is like it", [{ id: 1, city: "Solo " }], 1],
+])("an added address is %s", (_name, book, id) => {
+  expect(addedAddress({ city: "Solo " }, book, [{ id: 1 }])?.id).toBe(id);
+});
 
 test("the default address stands after the others, and before those without a mark", () => {
   const addresses = [{ id: 1 }, { id: 2, default_shipping: true }, { id: 3, default_shipping: false }];

@@ -60,6 +60,17 @@ export function isSameAddress(address: Address, other: AnyAddress): boolean {
   return content(address) === content(other);
 }
 
+/**
+ * Which one of the book a new address has become: the back end may have put its words in order. One that was there already
+ * is the same.
+ */
+export function addedAddress(entered: Address, book: readonly Address[], before: readonly Address[] = []) {
+  const added = book.filter(({ id }) => before.every((known) => known.id !== id));
+  // Another phone can have added one as well.
+  const [newest] = added.sort((one, other) => Number(other.id) - Number(one.id));
+  return newest ?? book.find((known) => isSameAddress(known, entered));
+}
+
 const rank = ({ default_shipping }: Address) => [false, true, null].indexOf(default_shipping ?? null);
 
 export const inBookOrder = (addresses: readonly Address[]): Address[] =>

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from "react";
 import { ask } from "../../../data/ask";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { type AddressEntry, addressOf, entryOf, isSameAddress, SUB_DISTRIC_KEY } from "../../../domain/member/address";
+import { type AddressEntry, addedAddress, addressOf, entryOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
 import { Utilities } from "../../../gateway/Utilities";
@@ -39,13 +39,13 @@ const checks = {
 export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAddress">) {
   const { addressToEdit, onCreateAddressSuccess } = params ?? {};
   const countries = useAppSelector((state) => selectCountryCode(state).data);
-  const customerId = useAppSelector((state) => selectCustomer(state).data?.id);
+  const customer = useAppSelector((state) => selectCustomer(state).data);
   useEffect(() => GTMGateway.sendScreenViewEvent("AddNewAddressScreen"), []);
 
   // Who leaves meanwhile has added it all the same.
   const save = async (address: Address) => {
     const { addresses = [] } = await ask(updateProfile, { address });
-    const added = address.id === undefined && addresses.find((known) => isSameAddress(known, address));
+    const added = address.id === undefined && addedAddress(address, addresses, customer?.addresses);
     if (added) onCreateAddressSuccess?.(added);
   };
   const { send, isBusy } = useSend(save, {
@@ -63,7 +63,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     send(entry) {
       const address = addressOf(entry, addressToEdit, countries);
       if (CustomerHelper.isSignedIn() || !onCreateAddressSuccess) {
-        send({ ...address, customer_id: customerId });
+        send({ ...address, customer_id: customer?.id });
         return;
       }
       onCreateAddressSuccess({ ...address, firstname: entry.name, lastname: "." });

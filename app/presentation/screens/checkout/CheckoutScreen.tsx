@@ -1,10 +1,9 @@
 import { useState } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
+import { useSession } from "../../../data/useSession";
 import { PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
-import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { useNewest } from "../../components/base/useNewest";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
 import { CartPromoView } from "../../components/cart/CartPromoView";
@@ -27,16 +26,23 @@ import { usePayment } from "./payment/usePayment";
 import { usePaymentChoice } from "./payment/usePaymentChoice";
 import { TermsAndConditionView } from "./TermsAndConditionView";
 import { useCheckout } from "./useCheckout";
+import { useOrderPlan } from "./useOrderPlan";
 import { usePlaces } from "./usePlaces";
 import { useSoldOut } from "./useSoldOut";
 import { useVisit } from "./useVisit";
 
 /** Where a cart becomes an order: where it goes, how it is paid, what it costs. */
-export function CheckoutScreen({ route: { params } }: ScreenProps<"Checkout">) {
+export function CheckoutScreen() {
+  // Until the start has found out who is there, and what was chosen before, nothing is missing.
+  const isKnown = useSession() !== undefined;
+  const { plan } = useOrderPlan();
+  return isKnown && plan ? <Checkout /> : <Loading loading />;
+}
+
+function Checkout() {
   const isMember = useSignedIn();
-  // A link to the open checkout brings none. A member who signs out is asked for one.
-  const guestEmail = useNewest(isMember ? "" : params?.guestEmail) || undefined;
   const checkout = useCheckout();
+  const guestEmail = isMember ? undefined : checkout.plan.email;
   const choice = usePaymentChoice(checkout);
   const payment = usePayment(checkout, choice, guestEmail);
   const { type, cartTotals, calculated, problemOfPlace: problem } = checkout;

@@ -19,11 +19,12 @@ import { useShopForm } from "../../components/form/useShopForm";
 import { LoginTab } from "../../components/member/LoginTab";
 import { emailProblem } from "../../components/member/signInChecks";
 import { useSignIn } from "../../components/member/useSignIn";
-import { keepGuestEntry, readGuestEntry } from "./delivery/guestEntry";
+import { useOrderPlan } from "./useOrderPlan";
 
 /** Lets a guest sign in on the way to the checkout, or go on without. */
 export function MidCheckoutScreen() {
-  const [{ email: formerEmail = "" }] = useState(readGuestEntry);
+  const { plan, changePlan } = useOrderPlan();
+  const { email: formerEmail = "" } = plan ?? {};
   const [isGuest, setGuest] = useState(formerEmail !== "");
   const signIn = useSignIn(goOn);
   const form = useShopForm({
@@ -31,9 +32,8 @@ export function MidCheckoutScreen() {
     checks: { email: emailProblem },
     send({ email }) {
       reportSigning("guest_login");
-      const guestEmail = email.toLowerCase();
-      keepGuestEntry({ email: guestEmail });
-      NavigationController.navigate(Routes.Checkout, { guestEmail });
+      changePlan({ email: email.toLowerCase() });
+      NavigationController.navigate(Routes.Checkout);
     },
   });
   /** A tap on the open way opens the other one. */

@@ -92,16 +92,6 @@ test("who comes back pays what the cart costs now: another tab or phone can have
   expect(shop.sent(/carts.mine.totals\?/)).toHaveLength(1);
 });
 
-test("the address that a member picked is not the next one's", async () => {
-  const shop = testShop({ [SUM]: {} });
-  CustomerHelper.setSignedIn(true);
-  const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
-  await act(async () => result.current.chooseAddress({ id: 5, city: "Bandung" }));
-  expect(result.current.address?.city).toBe("Bandung");
-  for (const isSignedIn of [false, true]) await act(async () => CustomerHelper.setSignedIn(isSignedIn));
-  expect(result.current.address).toBeUndefined();
-});
-
 test("who signs in without a cart of their own doesn't hear that the guest's was closed", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   jest.spyOn(NavigationController, "navigate").mockReturnValue();

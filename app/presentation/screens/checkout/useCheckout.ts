@@ -12,6 +12,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { problemOfPlace } from "./delivery/problemOfPlace";
 import { useDestination } from "./delivery/useDestination";
 import { useCartWatch, useIsCartChanging } from "./useCartWatch";
+import { useOrderPlan } from "./useOrderPlan";
 import { usePoints } from "./usePoints";
 
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
@@ -19,7 +20,8 @@ export function useCheckout() {
   const { data: cartTotals, isFetching: isReadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
   const points = usePoints(() => reload());
-  const destination = useDestination();
+  const { plan = {}, changePlan } = useOrderPlan();
+  const destination = useDestination(plan, changePlan);
   const { address, store, reloadStores } = destination;
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;
@@ -39,16 +41,20 @@ export function useCheckout() {
     else if (error) DropDownHolder.showErrorAlert(error.message);
   }, [error, readCart]);
 
-  const calculated = useNewest(delivery.data?.totals);
+  const newest = useNewest(delivery.data);
+  // Where nothing can be delivered to, the sum isn't known: the one before may be another.
+  const calculated = newest?.totals;
   const totals = calculated ?? cartTotals;
   const amount = amountToPay(totals);
   const isSummingUp = delivery.isLoading || points.isBusy;
 
   return {
     ...destination,
-    problemOfPlace: problemOfPlace({ ...destination, delivery: delivery.data }),
+    plan,
+    changePlan,
+    problemOfPlace: destination.gone ?? problemOfPlace({ ...destination, delivery: delivery.data }),
     /** The newest answer. It doesn't count while there is an error or a newer one on its way. */
-    delivery: useNewest(delivery.data),
+    delivery: newest,
     error,
     /** Works out the delivery and the sum anew. */
     reload,
@@ -57,9 +63,12 @@ export function useCheckout() {
     isBusy: isSummingUp || isCartChanging || (isReadingCart && !cartTotals),
     points: {
       ...points,
-      isUsed: (isSummingUp ? points.wanted : undefined) ?? new CheckoutHelper(calculated).hasTavoPointApplied(),
+      isUsed:
+        (isSummingUp || !calculated ? points.wanted : undefined) ??
+        new CheckoutHelper(calculated).hasTavoPointApplied(),
     },
     cartTotals,
+    isReadingCart,
     /** As the back end has worked them out for this delivery; missing at first. */
     calculated,
     totals,

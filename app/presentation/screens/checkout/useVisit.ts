@@ -1,13 +1,12 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent } from "react";
-import { useSession } from "../../../data/useSession";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { FacebookGateway } from "../../../integrations/FacebookGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { back } from "../../../platform/back";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
+import { useSignedIn } from "../../components/base/useSignedIn";
 
 /** What is reported of a visit to the checkout, and where its ways out lead. */
 export function useVisit(cart?: CartRecord, guestEmail?: string) {
@@ -17,15 +16,15 @@ export function useVisit(cart?: CartRecord, guestEmail?: string) {
   });
   useEffect(() => report(), []);
 
-  const session = useSession();
+  const isMember = useSignedIn();
   const isInFront = useIsFocused();
   useEffect(() => {
     // An order without an e-mail address could never be found again. The member can have signed out in another tab.
-    if (session === undefined || !isInFront || CustomerHelper.isSignedIn() || guestEmail) return;
+    if (!isInFront || isMember || guestEmail) return;
     // A link can open the cart's tab with this page, and a tab follows only once it is drawn.
     const timer = setTimeout(() => NavigationController.replace(Routes.MidCheckout));
     return () => clearTimeout(timer);
-  }, [session, isInFront, guestEmail]);
+  }, [isMember, isInFront, guestEmail]);
 
   useFocusEffect(useCallback(() => back.onBack(backToCart), []));
 }

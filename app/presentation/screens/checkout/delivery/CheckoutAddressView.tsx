@@ -24,16 +24,19 @@ export function CheckoutAddressView({ address, problem, onChange }: Props) {
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
   const add = () => NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
+  const choose = (
+    <CardLink title={getString("chooseAnotherAddress")} onPress={() => chooseAddress(address, onChange)} />
+  );
   if (!address) {
     return (
-      <ChildContainerView title={getString("shippingAddress")}>
+      <ChildContainerView title={getString("shippingAddress")} action={problem && choose}>
         {isMember && !hasProfile ? (
           <View style={styles.waiting}>
             <ProfileMissing />
           </View>
         ) : (
           <>
-            <TextPrimary>{getString("addAddress")}</TextPrimary>
+            {problem ? <FieldError text={problem} /> : <TextPrimary>{getString("addAddress")}</TextPrimary>}
             <AddButton title={getString("addFirstAddress")} style={styles.add} onPress={add} />
           </>
         )}
@@ -42,10 +45,7 @@ export function CheckoutAddressView({ address, problem, onChange }: Props) {
   }
   const label = attributeValue(address.custom_attributes, ALIAS_KEY);
   return (
-    <ChildContainerView
-      title={getString("shippingAddress")}
-      action={<CardLink title={getString("chooseAnotherAddress")} onPress={() => chooseAddress(address, onChange)} />}
-    >
+    <ChildContainerView title={getString("shippingAddress")} action={choose}>
       <View>
         {label !== "" && <TextPrimary fontWeight="600">{label}</TextPrimary>}
         <TextPrimary style={styles.lines}>{linesOf(address, countries).filter(Boolean).join("\n")}</TextPrimary>

@@ -26,7 +26,8 @@ type Props = {
 /** The stores where the order can be collected. */
 export const CheckoutStoreView = ({ stores, chosen, problem, isLoading, onRetry, onChoose }: Props) => (
   <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
-    {stores.length === 0 && (
+    {!chosen && <FieldError text={problem} />}
+    {stores.length === 0 && !problem && (
       <View style={styles.missing}>{isLoading ? <Loading notFull loading /> : <PageFailure onRetry={onRetry} />}</View>
     )}
     {stores.map((store) => (

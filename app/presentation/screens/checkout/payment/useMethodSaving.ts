@@ -1,22 +1,20 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { useSend } from "../../../../data/useSend";
-import type { SelectedPayment } from "../../../../domain/payment/checkoutRecords";
 import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { setPaymentInformation } from "../../../../state/checkout";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { selectionOf } from "./choiceRules";
+import { keyOf } from "./methodRules";
 
-/**
- * Numbered, since `useSend` takes the same content for a second press: after A, B and A, with the first A still on its way,
- * the cart would keep B.
- */
-const saveChoice = setPaymentInformation.takes((method: SelectedPayment, _turn: number) => method);
-
-/** Tells the back end how a cart is paid: its prices and vouchers can depend on it. */
-export function useMethodSaving(cartId = "", chosen: PaymentMethod | undefined, onSaved: () => void) {
+/** Tells the back end how a cart is paid, unless it knows: its prices and vouchers can depend on it. */
+export function useMethodSaving(
+  cartId = "",
+  chosen: PaymentMethod | undefined,
+  known: PaymentMethod | undefined,
+  onSaved: () => void,
+) {
   const [isUnsaved, setUnsaved] = useState(false);
-  const turns = useRef(0);
-  const { send, isBusy } = useSend(saveChoice, {
+  const { send, isBusy } = useSend(setPaymentInformation, {
     isByItself: true,
     success() {
       setUnsaved(false);
@@ -27,15 +25,18 @@ export function useMethodSaving(cartId = "", chosen: PaymentMethod | undefined, 
       DropDownHolder.showErrorAlert(message);
     },
   });
-  const save = (method: PaymentMethod) => {
-    turns.current += 1;
-    send(selectionOf(method), turns.current);
-  };
+  const save = () => chosen && send(selectionOf(chosen));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in puts the goods into another cart.
+  const markOf = (method?: PaymentMethod) => method && `${cartId} ${keyOf(method)}`;
+  const [told, setTold] = useState<string>();
+  const mark = markOf(chosen);
+  const isNews = mark !== undefined && mark !== (told ?? markOf(known));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in, too, puts the goods into another cart.
   useEffect(() => {
-    if (cartId && chosen) save(chosen);
-  }, [cartId]);
+    if (!isNews) return;
+    setTold(mark);
+    save();
+  }, [isNews, mark]);
 
-  return { save, isUnsaved, isBusy };
+  return { save, isUnsaved, isBusy: isBusy || isNews };
 }

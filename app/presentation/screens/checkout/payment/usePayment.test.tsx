@@ -114,7 +114,7 @@ const cartTotals = { items: [inStock] };
 
 const reads = { reload: jest.fn(), readCart: jest.fn(async () => {}), saveAgain: jest.fn() };
 const checkout = {
-  ...{ type: "HOME_DELIVERY", address: { city: "Bandung" }, amount: 165_000, cartTotals, isBusy: true },
+  ...{ type: "HOME_DELIVERY", address: { city: "Bandung" }, amount: 165_000, calculated: {}, cartTotals, isBusy: true },
   ...reads,
 } as unknown as CheckoutState;
 const choiceOf = (choice?: PaymentChoice) => ({ ...choice, ...reads }) as unknown as ChosenPayment;

@@ -3,7 +3,7 @@ import { useOngoingOrder, useOrderAlone } from "../../../../data/checkout/ongoin
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { isCard } from "../../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
-import { cartMark } from "../../../../domain/payment/seenOrder";
+import { cartMark, newsOf } from "../../../../domain/payment/seenOrder";
 import type { APIError } from "../../../../gateway/ResourceDescriptor";
 import { network } from "../../../../platform/network";
 import { getString } from "../../../../theme/getString";
@@ -68,17 +68,19 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
  * Whatever a press was refused for: when the sum that is read anew is another one, the next press must not just take it. It
  * is known once the way to pay has been saved again, too: the sum can depend on it.
  */
-function useNewSumAlert({ amount, amountText, isBusy, error }: CheckoutState, choice: ChosenPayment) {
+function useNewSumAlert(checkout: CheckoutState, choice: ChosenPayment) {
+  const { amount, cartTotals, calculated } = checkout;
   const [expected, setExpected] = useState<number>();
-  const isKnown = !isBusy && !choice.isBusy && !error;
+  const isKnown = !checkout.isBusy && !checkout.isReadingCart && !choice.isBusy && !checkout.error;
   useEffect(() => {
     if (expected === undefined || !isKnown) return;
     setExpected(undefined);
-    if (amount === expected) return;
+    // Without a way to deliver there is no sum either.
+    if (!calculated || amount === expected) return;
     // Behind the words of the refusal it would come too late.
     DropDownHolder.closeError();
-    refuse({ message: getString("orderChanged", { amount: amountText }) });
-  }, [expected, isKnown, amount, amountText]);
+    refuse({ message: newsOf(cartTotals ?? {}, amount) });
+  }, [expected, isKnown, amount, cartTotals, calculated]);
   return setExpected;
 }
 

@@ -7,11 +7,13 @@ import { appState } from "../../../../platform/appState";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
+import { useOrderPlan } from "../useOrderPlan";
 import { problemOfChoice } from "./choiceRules";
 import { usePaymentChoice } from "./usePaymentChoice";
 
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
+  useIsFocused: () => true,
   useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
 
@@ -45,7 +47,13 @@ async function openChoice(answers: Record<string, unknown> = {}) {
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("7");
   const open = () =>
-    renderHook((amount: number) => usePaymentChoice(checkoutOf(amount)), { wrapper, initialProps: 165_000 });
+    renderHook(
+      (amount: number) => {
+        const { plan = {}, changePlan } = useOrderPlan();
+        return usePaymentChoice({ ...checkoutOf(amount), plan, changePlan });
+      },
+      { wrapper, initialProps: 165_000 },
+    );
   const { result, rerender, unmount } = await open();
   await act(settled);
   const choose = async (title: string) => {

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { type CardChange, changedCard } from "../../../../domain/payment/cardEntry";
+import { isPlanned, plannedMethod } from "../../../../domain/payment/orderPlan";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
@@ -9,79 +10,79 @@ import { getKredivoPaymentOptions, getUserSavedPaymentMethod } from "../../../..
 import { selectStoreConfig } from "../../../../state/general";
 import type { CheckoutState } from "../useCheckout";
 import { defaultMethod, isOpenPlan, methodOfCart, shownSections } from "./choiceRules";
-import { isSameMethod, obstacleOf } from "./methodRules";
+import { isSameMethod, keyOf, obstacleOf } from "./methodRules";
 import { useMethodSaving } from "./useMethodSaving";
 import { useMethods } from "./useMethods";
 import { useWalletLink } from "./useWalletLink";
 
+/** What is typed for the chosen method: its card, its plan. `checks` counts how often the shopper wanted to pay with it. */
+type Entry = Pick<PaymentChoice, "card" | "installmentOption"> & { key: string; checks: number };
+
 /** What the order can be paid with, and what the shopper has chosen of it. */
 export function usePaymentChoice(checkout: CheckoutState) {
+  const { type, plan, changePlan } = checkout;
   const offered = useMethods(checkout);
   const { sections, order, free, cartId } = offered;
-  const [choice, setChoice] = useState<PaymentChoice>({});
-  const [checks, setChecks] = useState(0);
   const configs = useAppSelector((state) => selectStoreConfig(state).data);
   const walletLink = useWalletLink(offered.isMember);
   const ofCart = useLoad(getUserSavedPaymentMethod, cartId);
 
-  // The newest record of what was chosen: with today's balance, and only as long as it is offered.
-  const chosen = sections.flatMap(({ sectionData }) => sectionData).find((one) => isSameMethod(one, choice.method));
+  // The newest record of what was chosen, or else proposed: with today's balance, and only as long as it is offered.
+  const [proposed, propose] = useState<PaymentMethod>();
+  const methods = sections.flatMap(({ sectionData }) => sectionData);
+  const wanted = plan.method && methods.find((one) => isPlanned(one, plan));
+  const chosen = wanted ?? methods.find((one) => isSameMethod(one, proposed));
   const method = free ?? chosen;
+
+  const key = keyOf(chosen);
+  const [entry, setEntry] = useState<Entry>({ key, checks: 0 });
+  // What was typed for one method never goes out with another.
+  if (entry.key !== key) setEntry({ key, checks: 0 });
+
   const plans = useLoad(
     getKredivoPaymentOptions,
     method?.code === PAYMENT_METHOD_CODE.KREDIVO ? order.amount : undefined,
   );
-
-  const { save, isUnsaved, isBusy: isSaving } = useMethodSaving(cartId, choice.method, checkout.reload);
-  const choose = (wanted: PaymentMethod) => {
-    // What was typed for one method never goes out with another.
-    setChoice((before) => (isSameMethod(before.method, wanted) ? before : { method: wanted }));
-    setChecks(0);
-    save(wanted);
-  };
-
-  // A member who signs out takes the card along.
-  useEffect(() => (offered.isMember ? () => setChoice({}) : undefined), [offered.isMember]);
+  const former = methodOfCart(sections, ofCart.data);
+  const saving = useMethodSaving(cartId, ofCart.isLoading ? undefined : chosen, former, checkout.reload);
 
   const isAnswered = !checkout.isBusy && !ofCart.isLoading && !ofCart.error;
   const needsProposal = offered.isKnown && isAnswered && Boolean(order.delivery?.payment_methods) && !method;
   // biome-ignore lint/correctness/useExhaustiveDependencies: one proposal for each kind of delivery.
   useEffect(() => {
     if (!needsProposal) return;
-    const former = choice.method ? undefined : methodOfCart(sections, ofCart.data);
-    if (former) setChoice({ method: former });
-    else
-      void defaultMethod(configs, shownSections(sections, offered.isMember), checkout.type, order).then(
-        (proposed) => proposed && choose(proposed),
-      );
-  }, [needsProposal, checkout.type, configs]);
+    if (former && !plan.method) propose(former);
+    else void defaultMethod(configs, shownSections(sections, offered.isMember), type, order).then(propose);
+  }, [needsProposal, type, configs]);
 
   return {
     ...offered,
     ...walletLink,
     method,
-    card: choice.card,
+    /** The shopper's own choice, when it can't be had. */
+    gone: offered.isKnown && !wanted ? plan.method?.title : undefined,
+    card: entry.card,
     plans,
-    installmentOption: plans.data?.find((plan) => plan.id === choice.installmentOption && isOpenPlan(plan))?.id,
+    installmentOption: plans.data?.find((plan) => plan.id === entry.installmentOption && isOpenPlan(plan))?.id,
     obstacle: chosen && !free && order.delivery?.payment_methods ? obstacleOf(chosen, order) : undefined,
     // An order that costs nothing is paid by no chosen method.
-    isUnsaved: isUnsaved && !free,
-    /** How often the shopper wanted to pay with this method: from then on, whatever is missing shows at its place. */
-    checks,
-    check: () => setChecks((before) => before + 1),
+    isUnsaved: saving.isUnsaved && !free,
+    /** From the first on, whatever is missing shows at its place. */
+    checks: entry.checks,
+    check: () => setEntry((before) => ({ ...before, checks: before.checks + 1 })),
     /** By the shopper's own hand: the phone remembers it. */
     chooseMethod(wanted: PaymentMethod) {
       PaymentHelper.saveDefaultPayemnt(wanted);
-      choose(wanted);
+      changePlan({ method: plannedMethod(wanted) });
     },
-    changeCard: (change: CardChange) => setChoice((before) => ({ ...before, card: changedCard(before.card, change) })),
+    changeCard: (change: CardChange) => setEntry((before) => ({ ...before, card: changedCard(before.card, change) })),
     choosePlan(id: string) {
       // Where the back end names no smallest price, only the shortest plan is open.
       const installmentOption = method?.minPriceTotal === undefined ? SHORTEST_PLAN : id;
-      setChoice((before) => ({ ...before, installmentOption }));
+      setEntry((before) => ({ ...before, installmentOption }));
     },
-    saveAgain: () => chosen && save(chosen),
-    isBusy: offered.isLoading || isSaving || walletLink.isBusy,
+    saveAgain: saving.save,
+    isBusy: offered.isLoading || saving.isBusy || walletLink.isBusy,
   };
 }
 

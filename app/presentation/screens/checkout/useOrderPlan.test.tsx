@@ -1,0 +1,183 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { createElement, type PropsWithChildren } from "react";
+import { Provider } from "react-redux";
+import { TokenType } from "../../../config/storageKeys";
+import { configureStore } from "../../../data/configureStore";
+import { endExpiredSession, signOut } from "../../../data/signOut";
+import { settled, testShop } from "../../../data/testShop";
+import { CartHelper } from "../../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { dispatch } from "../../../gateway/dispatch";
+import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { StorageGateway } from "../../../gateway/StorageGateway";
+import { getCart } from "../../../state/cart";
+import { getProfile, signIn } from "../../../state/customer";
+import { useCheckout } from "./useCheckout";
+
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useIsFocused: () => true,
+}));
+
+const sari = {
+  id: 57,
+  addresses: [
+    { id: 1, city: "Bandung", default_shipping: true },
+    { id: 2, city: "Jakarta" },
+  ],
+};
+const dewi = { id: 58, addresses: [{ id: 3, city: "Solo" }] };
+const transfer = { title: "BCA Virtual Account" };
+
+type Device = ReturnType<typeof openDevice>;
+
+/** With one cart for whoever is signed in, and one for the guest. */
+function openDevice() {
+  const answers: Record<string, unknown> = {
+    "POST rest/V2/integration/customer/token": { token: "C1" },
+    "GET rest/V1/customers/me": sari,
+    "GET rest/V2/carts/mine": { id: 7, items: [{ item_id: 1, qty: 1 }] },
+    "GET rest/V2/guest-carts/g1": { id: 41, items: [{ item_id: 1, qty: 1 }] },
+    "PUT rest/V1/carts/mine/merge/41": true,
+    "POST rest/V1/guest-carts": "g2",
+    "GET rest/V2/guest-carts/g2": { id: 42, items: [] },
+  };
+  let { store } = testShop(answers);
+  const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
+  const after = (step: () => unknown) =>
+    act(async () => {
+      step();
+      await settled();
+    });
+  return {
+    after,
+    /** What the back end answers from then on. */
+    answers,
+    signIn: () => after(() => dispatch(signIn({ username: "sari@contoh.id", password: "rahasia" }))),
+    /** The system has ended the application, or the page was loaded anew. */
+    restart: () =>
+      after(() => {
+        MemoryGateway.clear();
+        store = configureStore();
+        dispatch(getProfile());
+      }),
+    openCheckout: async () => {
+      const { result, unmount } = await renderHook(() => useCheckout(), { wrapper });
+      await act(settled);
+      return { checkout: result, unmount };
+    },
+  };
+}
+
+const endLogin = ({ after }: Device) => after(endExpiredSession);
+const readCart = ({ after }: Device) => after(() => dispatch(getCart()));
+const aDayLater = () => void jest.spyOn(Date, "now").mockReturnValue(Date.now() + 24 * 60 * 60 * 1000);
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[string, (device: Device) => unknown, city: string | undefined]>([
+  ["a look back into the cart", () => {}, "Jakarta"],
+  ["an end by the system", ({ restart }) => restart(), "Jakarta"],
+  [
+    "a login that has ended, and a new one",
+    async (device) => {
+      await endLogin(device);
+      expect((await device.openCheckout()).checkout.current.plan).toEqual({});
+      await device.signIn();
+    },
+    "Jakarta",
+  ],
+  [
+    "the sign-in of somebody else",
+    async (device) => {
+      await endLogin(device);
+      device.answers["GET rest/V1/customers/me"] = dewi;
+      await device.signIn();
+    },
+    "Solo",
+  ],
+  [
+    "a sign-out",
+    async (device) => {
+      await device.after(() => signOut());
+      await device.signIn();
+    },
+    "Bandung",
+  ],
+  [
+    "an order, also by another phone",
+    async (device) => {
+      device.answers["GET rest/V2/carts/mine"] = { id: 8, items: [] };
+      await readCart(device);
+    },
+    "Bandung",
+  ],
+  ["a day", aDayLater, "Bandung"],
+  [
+    "the removal of the address from the book",
+    async (device) => {
+      device.answers["GET rest/V1/customers/me"] = { ...sari, addresses: sari.addresses.slice(0, 1) };
+      await device.restart();
+    },
+    undefined,
+  ],
+])("after %s the order of a member goes to %3$s", async (_name, detour, city) => {
+  const device = openDevice();
+  await device.signIn();
+  const { checkout, unmount } = await device.openCheckout();
+  await device.after(() => checkout.current.chooseAddress({ id: 2, city: "Jakarta" }));
+  await device.after(() => checkout.current.changePlan({ method: transfer }));
+  expect(checkout.current.address?.city).toBe("Jakarta");
+  await unmount();
+
+  await detour(device);
+  const { address, plan } = (await device.openCheckout()).checkout.current;
+  expect(address?.city).toBe(city);
+  expect(plan.method).toEqual(city === "Jakarta" || !city ? transfer : undefined);
+});
+
+test.each<[string, (device: Device) => unknown, isKept: boolean]>([
+  ["a look back into the cart", () => {}, true],
+  ["an end by the system", ({ restart }) => restart(), true],
+  ["a sign-in", ({ signIn }) => signIn(), true],
+  [
+    "a sign-in in another window, which has brought the goods along",
+    async ({ after }) => {
+      CartHelper.setGuestCartId("");
+      await new StorageGateway().saveString(TokenType.Customer, "C1");
+      await after(() => dispatch(getProfile()));
+    },
+    true,
+  ],
+  [
+    "an order, also by another window",
+    async (device) => {
+      CartHelper.setGuestCartId("g2");
+      await readCart(device);
+    },
+    false,
+  ],
+  [
+    "a sign-in and a sign-out",
+    async ({ signIn, after }) => {
+      await signIn();
+      await after(() => signOut());
+    },
+    false,
+  ],
+  ["a day", aDayLater, false],
+])("after %s a guest's address and store are there: %3$s", async (_name, detour, isKept) => {
+  const device = openDevice();
+  CartHelper.setGuestCartId("g1");
+  await readCart(device);
+  const { checkout, unmount } = await device.openCheckout();
+  await device.after(() => checkout.current.changePlan({ email: "ani@contoh.id", storeCode: "JKT02" }));
+  await device.after(() => checkout.current.chooseAddress({ city: "Surabaya" }));
+  await unmount();
+
+  await detour(device);
+  const { chosenAddress, plan } = (await device.openCheckout()).checkout.current;
+  expect(plan.storeCode).toBe(isKept ? "JKT02" : undefined);
+  expect(chosenAddress?.city).toBe(isKept ? "Surabaya" : undefined);
+  expect(plan.email).toBe(isKept && !CustomerHelper.isSignedIn() ? "ani@contoh.id" : undefined);
+});

@@ -1,0 +1,129 @@
+// An order goes where the shopper has said, whatever lies between that word and the press on "pay".
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { checkOutAsGuest } from "./checkOutAsGuest.ts";
+import { journey } from "./journey.ts";
+import { chooseMethod, openCheckout } from "./openCheckout.ts";
+
+const OFFICE = "Jl. Cikini Raya No. 73, Lt. 4";
+const STORE = "Jl. Cikini Raya No. 73";
+const FRIEND = "Jl. Braga No. 12";
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
+
+async function lookIntoCart(page: Page) {
+  await button(page, "Kembali").click();
+  await button(page, "Belanja Sekarang").click();
+}
+
+/** The shop opens on its home page. */
+async function startAnew(page: Page) {
+  await page.reload();
+  await page.getByRole("tab", { name: "Keranjang" }).click();
+  await button(page, "Belanja Sekarang").click();
+}
+
+async function chooseOffice(page: Page) {
+  await page.getByText("Pilih Alamat Lain").click();
+  await page.getByRole("button", { name: /^Kantor/ }).click();
+  await page.getByText(OFFICE).filter({ visible: true }).waitFor();
+}
+
+async function signIn(page: Page) {
+  await page.getByRole("textbox", { name: "Nomor Handphone / Email" }).filter({ visible: true }).fill("budi@contoh.id");
+  await page.getByRole("textbox", { name: /^Password/ }).filter({ visible: true }).fill("rahasia123");
+  await button(page, "MASUK").click();
+}
+
+/** Pays with what is chosen, and asks the back end where the order goes. */
+async function assertOrderGoesTo(page: Page, street: string, email = "budi@contoh.id") {
+  await button(page, "Bayar sekarang").click();
+  await page.getByText("Menunggu Pembayaran").waitFor();
+  const number = await page.getByText(/^88\d{4}$/).textContent();
+  const order = await (await page.request.get(`/rest/V1/orders/guest/detail?order_id=${number}&email=${email}`)).json();
+  const [{ shipping }] = order.extension_attributes.shipping_assignments;
+  assert.deepEqual(shipping.address.street, [street]);
+}
+
+journey("A member's address stays through a look back into the cart", async (shop) => {
+  const { page } = shop;
+  await shop.signIn();
+  await openCheckout(page);
+  await chooseOffice(page);
+  await lookIntoCart(page);
+  await assertOrderGoesTo(page, OFFICE);
+});
+
+journey("A store stays through a look back and a reload, and so does what can't pay there", async (shop) => {
+  const { page } = shop;
+  await shop.signIn();
+  await openCheckout(page);
+  await chooseMethod(page, "Pembayaran di Gerai Retail", /COD/);
+  await page.getByRole("radio", { name: "Click & Collect" }).click();
+  await page.getByRole("radio", { name: /Kelvanti Menteng/ }).click();
+  await page.getByText("Bayar Di Tempat (COD) tidak tersedia untuk pesanan ini.").waitFor();
+  await lookIntoCart(page);
+  await page.getByRole("radio", { name: "Pengiriman Langsung" }).click();
+  await page.getByText("Bayar pesanan Anda pada saat barang diterima").waitFor();
+  await page.getByRole("radio", { name: "Click & Collect" }).click();
+  await startAnew(page);
+  await page.getByRole("radio", { name: /Kelvanti Menteng/, checked: true }).waitFor();
+  await assertOrderGoesTo(page, STORE);
+});
+
+journey("A guest types nothing twice after a reload, and nothing of it outlives the tab", async ({ page }) => {
+  await checkOutAsGuest(page);
+  await startAnew(page);
+  await button(page, "LANJUTKAN SEBAGAI TAMU").click();
+  await page.getByText(FRIEND).waitFor();
+  assert.doesNotMatch(await page.evaluate(() => JSON.stringify(localStorage)), /Braga|budi@mail/);
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
+  await page.getByRole("checkbox").click();
+  await assertOrderGoesTo(page, FRIEND, "budi@mail.co");
+  assert.doesNotMatch(await page.evaluate(() => JSON.stringify(sessionStorage)), /Braga|budi@mail/);
+});
+
+journey("The linking of a wallet, which takes the tab along, changes no address", async (shop) => {
+  const { page, next } = shop;
+  await shop.signIn();
+  await next({ path: "rest/V2/account/get-pay-account-app", times: 4, body: { status: true, response: "{}" } });
+  await openCheckout(page);
+  await chooseOffice(page);
+  await button(page, "Pilih Metode Lain").click();
+  await button(page, "Pembayaran Instan").click();
+  await button(page, "Hubungkan GoPay").click();
+  await page.getByPlaceholder("Masukkan Nomor Handphone").fill("081234567890");
+  await button(page, "VERIFIKASI SEKARANG").click();
+  await page.getByLabel(/^PIN/).fill("123456");
+  await page.getByText("Hubungkan", { exact: true }).click();
+  await assertOrderGoesTo(page, OFFICE);
+});
+
+journey("Whose login ends on the way to the order finds all as it was after signing in", async (shop) => {
+  const { page, next, told } = shop;
+  await shop.signIn();
+  await openCheckout(page);
+  await chooseMethod(page, "Transfer Virtual Account", "Mandiri Virtual Account");
+  await next({ method: "POST", path: "rest/V1/carts/mine/estimate-shipping-methods", status: 401 });
+  await page.getByText("Pilih Alamat Lain").click();
+  await page.getByRole("button", { name: /^Kantor/ }).click();
+  await told("Sesi kamu sudah berakhir. Silakan masuk lagi.");
+  await button(page, "MASUK").click();
+  await signIn(page);
+  await told("Selamat datang");
+  await page.getByRole("tab", { name: "Keranjang" }).click();
+  await button(page, "Belanja Sekarang").click();
+  await page.getByText("Mandiri Virtual Account").waitFor();
+  await assertOrderGoesTo(page, OFFICE);
+});
+
+journey("A guest who signs in takes the typed address along with the goods", async ({ page }) => {
+  await checkOutAsGuest(page);
+  await lookIntoCart(page);
+  await page.getByRole("radio", { name: /^Masuk/ }).click();
+  await signIn(page);
+  await page.getByText(FRIEND).waitFor();
+  await assertOrderGoesTo(page, FRIEND);
+});
