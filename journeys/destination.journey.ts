@@ -33,7 +33,10 @@ async function chooseOffice(page: Page) {
 
 async function signIn(page: Page) {
   await page.getByRole("textbox", { name: "Nomor Handphone / Email" }).filter({ visible: true }).fill("budi@contoh.id");
-  await page.getByRole("textbox", { name: /^Password/ }).filter({ visible: true }).fill("rahasia123");
+  await page
+    .getByRole("textbox", { name: /^Password/ })
+    .filter({ visible: true })
+    .fill("rahasia123");
   await button(page, "MASUK").click();
 }
 

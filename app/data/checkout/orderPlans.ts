@@ -1,12 +1,33 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import { type OrderPlans, orderPlan } from "../../domain/payment/orderPlan";
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import { changedPlans, type OrderPlan, type OrderPlans, orderPlan } from "../../domain/payment/orderPlan";
 import { dispatch } from "../../gateway/dispatch";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { setOrderPlans } from "../../state/checkout";
+import { selectOrderPlans, setOrderPlans } from "../../state/checkout";
+import type { AppStore } from "../store";
 
 const { GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
 
 const storage = new StorageGateway();
+
+let plansNow = (): OrderPlans => ({});
+
+export const cartInHand = () => ({
+  isMember: CustomerHelper.isSignedIn(),
+  memberId: CustomerHelper.userId(),
+  cartId: CartHelper.quoteId(),
+});
+
+export function followOrderPlans({ getState, subscribe }: AppStore): void {
+  plansNow = () => selectOrderPlans(getState()).data ?? {};
+  void readOrderPlans();
+  // What a guest had chosen belongs to the member's cart as soon as that is known.
+  subscribe(() => {
+    const { memberId, cartId } = cartInHand();
+    if (memberId && cartId && plansNow().guest) changeOrderPlan({});
+  });
+}
 
 /** At the start, and when another window of the browser has changed what is kept. */
 export async function readOrderPlans(): Promise<void> {
@@ -15,13 +36,18 @@ export async function readOrderPlans(): Promise<void> {
   dispatch(setOrderPlans({ guest, member }));
 }
 
-export function keepOrderPlans(plans: OrderPlans): void {
-  dispatch(setOrderPlans(plans));
-  const keep = (key: string, plan: unknown) => (plan ? storage.saveObject(key, plan) : storage.clear(key));
-  // What a full device can't keep lasts until the shop is closed.
-  void keep(GUESTS_ORDER_PLAN, plans.guest).catch(() => {});
-  void keep(MEMBERS_ORDER_PLAN, plans.member).catch(() => {});
-}
+export const changeOrderPlan = (change: OrderPlan) => keep(changedPlans(plansNow(), cartInHand(), change));
 
-/** After the order, and when a member signs out. */
-export const forgetOrderPlans = () => keepOrderPlans({});
+/** After an order. A guest's is none of the member's whose login had ended before. */
+export const forgetOrderPlan = () => keep(CustomerHelper.isSignedIn() ? {} : { member: plansNow().member });
+
+/** When a member signs out. */
+export const forgetOrderPlans = () => keep({});
+
+function keep(plans: OrderPlans): void {
+  dispatch(setOrderPlans(plans));
+  const save = (key: string, plan?: OrderPlan) => (plan ? storage.saveObject(key, plan) : storage.clear(key));
+  // What a full device can't keep lasts until the shop is closed.
+  void save(GUESTS_ORDER_PLAN, plans.guest).catch(() => {});
+  void save(MEMBERS_ORDER_PLAN, plans.member).catch(() => {});
+}

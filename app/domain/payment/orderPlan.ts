@@ -24,18 +24,17 @@ export type OrderPlan = RecordOf<typeof orderPlan>;
 /** A member's stays when the login ends, for the next sign-in. */
 export type OrderPlans = { guest?: OrderPlan; member?: OrderPlan };
 
-/** Whose cart it is, and which. An empty text stands for a guest, or for what nobody knows yet. */
-type CartInHand = { memberId: string; cartId: string };
+/** Whose cart it is, and which. What nobody knows yet is an empty text. */
+type CartInHand = { isMember: boolean; memberId: string; cartId: string };
 
 const LIFE_MS = 24 * 60 * 60 * 1000;
 
 /** The plan for the cart in hand. Who signs in takes along what was chosen before, as the goods. */
-export function planFor({ guest, member }: OrderPlans, { memberId, cartId }: CartInHand): OrderPlan {
+export function planFor({ guest, member }: OrderPlans, { isMember, memberId, cartId }: CartInHand): OrderPlan {
   const isFresh = (plan?: OrderPlan) => plan && Date.now() - (plan.since ?? 0) < LIFE_MS;
   const isOfCart = (plan?: OrderPlan) => !plan?.cartId || !cartId || plan.cartId === cartId;
   const own = isFresh(member) && member?.memberId === memberId && isOfCart(member) ? member : undefined;
-  if (!isFresh(guest) || !(memberId || isOfCart(guest))) return own ?? {};
-  return { ...own, ...guest };
+  return { ...own, ...(isFresh(guest) && (isMember || isOfCart(guest)) ? guest : undefined) };
 }
 
 /** The plans once the shopper has chosen something else. */

@@ -2,7 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, render } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { keepOrderPlans } from "../../../data/checkout/orderPlans";
+import { changeOrderPlan } from "../../../data/checkout/orderPlans";
 import { settled, testShop } from "../../../data/testShop";
 import { openKey } from "../../../integrations/linkKeys";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -36,7 +36,7 @@ test("a notification that leads to the open checkout asks a guest nothing anew",
       way();
       await settled();
     });
-  await open(() => keepOrderPlans({ guest: { email: "ani@contoh.id", since: Date.now() } }));
+  await open(() => changeOrderPlan({ email: "ani@contoh.id" }));
   await open(() => NavigationController.navigate(Routes.Checkout));
   expect(routeShown()).toBe(Routes.Checkout);
   await open(() => openKey("checkout"));

@@ -35,8 +35,8 @@ import { useVisit } from "./useVisit";
 export function CheckoutScreen() {
   // Until the start has found out who is there, and what was chosen before, nothing is missing.
   const isKnown = useSession() !== undefined;
-  const { plan } = useOrderPlan();
-  return isKnown && plan ? <Checkout /> : <Loading loading />;
+  const plan = useOrderPlan();
+  return isKnown && plan ? <Checkout /> : <Loading notFull loading />;
 }
 
 function Checkout() {

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
+import { changeOrderPlan } from "../../../data/checkout/orderPlans";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { reportSigning } from "../../../integrations/signInReports";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -23,8 +24,7 @@ import { useOrderPlan } from "./useOrderPlan";
 
 /** Lets a guest sign in on the way to the checkout, or go on without. */
 export function MidCheckoutScreen() {
-  const { plan, changePlan } = useOrderPlan();
-  const { email: formerEmail = "" } = plan ?? {};
+  const { email: formerEmail = "" } = useOrderPlan() ?? {};
   const [isGuest, setGuest] = useState(formerEmail !== "");
   const signIn = useSignIn(goOn);
   const form = useShopForm({
@@ -32,7 +32,7 @@ export function MidCheckoutScreen() {
     checks: { email: emailProblem },
     send({ email }) {
       reportSigning("guest_login");
-      changePlan({ email: email.toLowerCase() });
+      changeOrderPlan({ email: email.toLowerCase() });
       NavigationController.navigate(Routes.Checkout);
     },
   });

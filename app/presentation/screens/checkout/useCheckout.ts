@@ -20,8 +20,8 @@ export function useCheckout() {
   const { data: cartTotals, isFetching: isReadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
   const points = usePoints(() => reload());
-  const { plan = {}, changePlan } = useOrderPlan();
-  const destination = useDestination(plan, changePlan);
+  const plan = useOrderPlan() ?? {};
+  const destination = useDestination(plan);
   const { address, store, reloadStores } = destination;
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;
@@ -51,7 +51,6 @@ export function useCheckout() {
   return {
     ...destination,
     plan,
-    changePlan,
     problemOfPlace: destination.gone ?? problemOfPlace({ ...destination, delivery: delivery.data }),
     /** The newest answer. It doesn't count while there is an error or a newer one on its way. */
     delivery: newest,

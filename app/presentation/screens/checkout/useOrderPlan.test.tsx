@@ -2,6 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { createElement, type PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { TokenType } from "../../../config/storageKeys";
+import { changeOrderPlan } from "../../../data/checkout/orderPlans";
 import { configureStore } from "../../../data/configureStore";
 import { endExpiredSession, signOut } from "../../../data/signOut";
 import { settled, testShop } from "../../../data/testShop";
@@ -126,7 +127,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   await device.signIn();
   const { checkout, unmount } = await device.openCheckout();
   await device.after(() => checkout.current.chooseAddress({ id: 2, city: "Jakarta" }));
-  await device.after(() => checkout.current.changePlan({ method: transfer }));
+  await device.after(() => changeOrderPlan({ method: transfer }));
   expect(checkout.current.address?.city).toBe("Jakarta");
   await unmount();
 
@@ -171,7 +172,7 @@ test.each<[string, (device: Device) => unknown, isKept: boolean]>([
   CartHelper.setGuestCartId("g1");
   await readCart(device);
   const { checkout, unmount } = await device.openCheckout();
-  await device.after(() => checkout.current.changePlan({ email: "ani@contoh.id", storeCode: "JKT02" }));
+  await device.after(() => changeOrderPlan({ email: "ani@contoh.id", storeCode: "JKT02" }));
   await device.after(() => checkout.current.chooseAddress({ city: "Surabaya" }));
   await unmount();
 

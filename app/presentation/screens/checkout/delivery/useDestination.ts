@@ -1,3 +1,4 @@
+import { changeOrderPlan } from "../../../../data/checkout/orderPlans";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { dialCodeOf } from "../../../../domain/member/address";
@@ -14,7 +15,7 @@ import { useNewest } from "../../../components/base/useNewest";
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
 /** Where the shopper wants the order: at an address, or in a store that has the goods. */
-export function useDestination(plan: OrderPlan, changePlan: (change: OrderPlan) => void) {
+export function useDestination(plan: OrderPlan) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const { data, isLoading, reload } = useLoad(getPickupStores);
@@ -34,9 +35,9 @@ export function useDestination(plan: OrderPlan, changePlan: (change: OrderPlan) 
 
   return {
     type,
-    chooseType: (type: PaymentType) => changePlan({ type }),
+    chooseType: (type: PaymentType) => changeOrderPlan({ type }),
     chosenAddress,
-    chooseAddress: ({ id, ...typed }: Address) => changePlan({ address: id === undefined ? typed : { id } }),
+    chooseAddress: ({ id, ...typed }: Address) => changeOrderPlan({ address: id === undefined ? typed : { id } }),
     stores: stores ?? [],
     // As long as the list can't be read, it may hold stores. Who wants to collect hears that there is none.
     canPickUp: stores?.length !== 0 || isPickup,
@@ -49,7 +50,7 @@ export function useDestination(plan: OrderPlan, changePlan: (change: OrderPlan) 
       (isStoreGone && getString("storeGone")) ||
       (isAddressGone && getString("addressGone")) ||
       undefined,
-    chooseStore: (storeCode: string) => changePlan({ storeCode }),
+    chooseStore: (storeCode: string) => changeOrderPlan({ storeCode }),
     /** The shopper's or the store's, as the back end takes it. */
     address,
     dialCode: address && dialCodeOf(address, countries),

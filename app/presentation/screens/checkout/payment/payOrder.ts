@@ -1,7 +1,7 @@
 import { ask } from "../../../../data/ask";
 import { newestOrder } from "../../../../data/checkout/newestOrder";
 import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
-import { forgetOrderPlans } from "../../../../data/checkout/orderPlans";
+import { forgetOrderPlan } from "../../../../data/checkout/orderPlans";
 import { paymentDataOf } from "../../../../data/checkout/paymentData";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import type { OrderId } from "../../../../domain/payment/checkoutRecords";
@@ -58,7 +58,7 @@ export async function payOrder({ choice, clientKey, order: placed, ...wanted }: 
   }
   // Only now: a checkout that is still open would work out the new cart.
   if (isCartClosed) {
-    forgetOrderPlans();
+    forgetOrderPlan();
     // Should the new cart not come, the old one must not show as full.
     dispatch(getCart.reset());
     dispatch(resetCartTotal());

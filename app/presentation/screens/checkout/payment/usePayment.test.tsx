@@ -266,7 +266,11 @@ test.each([
   },
 );
 
-test("a sum that is another one after a press was refused is told before the next", async () => {
+test.each<[string, object, RegExp[]]>([
+  ["a sum that is another one", { amount: 185_000 }, [/Rp 185\.000/]],
+  ["that all has sold out", { amount: 0, cartTotals: { items: [soldOut] } }, [/Semua.*habis/]],
+  ["no sum where nothing can be delivered to", { amount: 185_000, calculated: undefined }, []],
+])("after a press was refused, %s is told before the next", async (_name, now, words) => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   const { wrapper } = testShop({ ...unchanged(), ...refused("Sibuk") });
   CustomerHelper.setSignedIn(true);
@@ -282,8 +286,9 @@ test("a sum that is another one after a press was refused is told before the nex
   });
   // The way to pay, on which the sum can depend, is still being saved again.
   await rerender({ ...checkout, isBusy: false, isSaving: true });
-  await rerender({ ...checkout, isBusy: false, amount: 185_000, amountText: "Rp 185.000" });
-  expect(alert.mock.calls.map(([text]) => text)).toEqual(["Sibuk", expect.stringMatching(/Rp 185\.000/)]);
+  await rerender({ ...checkout, isBusy: false, ...now });
+  const news = words.map((word) => expect.stringMatching(word));
+  expect(alert.mock.calls.map(([text]) => text)).toEqual(["Sibuk", ...news]);
 });
 
 const withNext = Object.entries(cases).flatMap(([name, { choice, next }]) => (next ? [{ name, choice, next }] : []));

@@ -11,9 +11,10 @@ import { useOrderPlan } from "../useOrderPlan";
 import { problemOfChoice } from "./choiceRules";
 import { usePaymentChoice } from "./usePaymentChoice";
 
+let mockIsInFront = true;
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
-  useIsFocused: () => true,
+  useIsFocused: () => mockIsInFront,
   useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
 
@@ -47,13 +48,10 @@ async function openChoice(answers: Record<string, unknown> = {}) {
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("7");
   const open = () =>
-    renderHook(
-      (amount: number) => {
-        const { plan = {}, changePlan } = useOrderPlan();
-        return usePaymentChoice({ ...checkoutOf(amount), plan, changePlan });
-      },
-      { wrapper, initialProps: 165_000 },
-    );
+    renderHook((amount: number) => usePaymentChoice({ ...checkoutOf(amount), plan: useOrderPlan() ?? {} }), {
+      wrapper,
+      initialProps: 165_000,
+    });
   const { result, rerender, unmount } = await open();
   await act(settled);
   const choose = async (title: string) => {
@@ -140,6 +138,19 @@ test("who opens the checkout anew finds the choice that the one before was still
     await settled();
   });
   expect(result.current.method?.title).toBe("BCA Virtual Account");
+});
+
+test("a checkout that is being left after its order tells the next cart nothing", async () => {
+  const { rerender, choose, sent } = await openChoice();
+  await choose("BCA Virtual Account");
+  mockIsInFront = false;
+  for (const cartId of ["", "8"]) {
+    CartHelper.setQuoteId(cartId);
+    await rerender(165_000);
+    await act(settled);
+  }
+  mockIsInFront = true;
+  expect(sent(/^PUT/)).toEqual([SAVE]);
 });
 
 test("a choice that could not be saved doesn't stand in the way of an order that costs nothing", async () => {

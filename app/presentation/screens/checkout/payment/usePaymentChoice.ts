@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { changeOrderPlan } from "../../../../data/checkout/orderPlans";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { type CardChange, changedCard } from "../../../../domain/payment/cardEntry";
@@ -20,7 +21,7 @@ type Entry = Pick<PaymentChoice, "card" | "installmentOption"> & { key: string; 
 
 /** What the order can be paid with, and what the shopper has chosen of it. */
 export function usePaymentChoice(checkout: CheckoutState) {
-  const { type, plan, changePlan } = checkout;
+  const { type, plan } = checkout;
   const offered = useMethods(checkout);
   const { sections, order, free, cartId } = offered;
   const configs = useAppSelector((state) => selectStoreConfig(state).data);
@@ -73,7 +74,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     /** By the shopper's own hand: the phone remembers it. */
     chooseMethod(wanted: PaymentMethod) {
       PaymentHelper.saveDefaultPayemnt(wanted);
-      changePlan({ method: plannedMethod(wanted) });
+      changeOrderPlan({ method: plannedMethod(wanted) });
     },
     changeCard: (change: CardChange) => setEntry((before) => ({ ...before, card: changedCard(before.card, change) })),
     choosePlan(id: string) {
