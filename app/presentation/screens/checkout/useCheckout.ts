@@ -47,11 +47,12 @@ export function useCheckout() {
   const totals = calculated ?? cartTotals;
   const amount = amountToPay(totals);
   const isSummingUp = delivery.isLoading || points.isBusy;
+  const isLookingForStore = destination.isLookingForStores && plan.storeCode !== undefined;
 
   return {
     ...destination,
     plan,
-    problemOfPlace: destination.gone ?? problemOfPlace({ ...destination, delivery: delivery.data }),
+    problemOfPlace: destination.lost ?? problemOfPlace({ ...destination, delivery: delivery.data }),
     /** The newest answer. It doesn't count while there is an error or a newer one on its way. */
     delivery: newest,
     error,
@@ -59,7 +60,7 @@ export function useCheckout() {
     reload,
     readCart,
     // Who has just signed in has another cart, which nobody has seen yet.
-    isBusy: isSummingUp || isCartChanging || (isReadingCart && !cartTotals),
+    isBusy: isSummingUp || isLookingForStore || isCartChanging || (isReadingCart && !cartTotals),
     points: {
       ...points,
       isUsed:

@@ -30,8 +30,9 @@ export function useDestination(plan: OrderPlan) {
   const addressOfStore = store && new PickupStoreHelper(store).getAddress();
   const address = isPickup ? addressOfStore : (new CustomerHelper().getCheckoutAddress(chosenAddress) ?? undefined);
 
-  const isAddressGone = !isPickup && picked && !isUnread && !chosenAddress;
-  const isStoreGone = isPickup && stores && storeCode && !store;
+  const lostStore = stores?.length === 0 ? "noStoreLeft" : stores && storeCode && !store && "storeGone";
+  const lostAddress = picked && !isUnread && !chosenAddress && "addressGone";
+  const lost = isPickup ? lostStore : lostAddress;
 
   return {
     type,
@@ -45,11 +46,7 @@ export function useDestination(plan: OrderPlan) {
     reloadStores: reload,
     store,
     /** What was chosen and can't be had any more, in words: nothing else takes its place unseen. */
-    gone:
-      (isPickup && stores?.length === 0 && getString("noStoreLeft")) ||
-      (isStoreGone && getString("storeGone")) ||
-      (isAddressGone && getString("addressGone")) ||
-      undefined,
+    lost: lost ? getString(lost) : undefined,
     chooseStore: (storeCode: string) => changeOrderPlan({ storeCode }),
     /** The shopper's or the store's, as the back end takes it. */
     address,

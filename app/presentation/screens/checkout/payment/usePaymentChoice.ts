@@ -61,7 +61,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     ...walletLink,
     method,
     /** The shopper's own choice, when it can't be had. */
-    gone: offered.isKnown && !wanted ? plan.method?.title : undefined,
+    lost: offered.isKnown && !wanted ? plan.method?.title : undefined,
     card: entry.card,
     plans,
     installmentOption: plans.data?.find((plan) => plan.id === entry.installmentOption && isOpenPlan(plan))?.id,
