@@ -108,10 +108,10 @@ journey("Whose login ends on the way to the order finds all as it was after sign
   const { page, next, told } = shop;
   await shop.signIn();
   await openCheckout(page);
-  await chooseMethod(page, "Transfer Virtual Account", "Mandiri Virtual Account");
+  await chooseOffice(page);
+  await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).waitFor();
   await next({ method: "POST", path: "rest/V1/carts/mine/estimate-shipping-methods", status: 401 });
-  await page.getByText("Pilih Alamat Lain").click();
-  await page.getByRole("button", { name: /^Kantor/ }).click();
+  await chooseMethod(page, "Transfer Virtual Account", "Mandiri Virtual Account");
   await told("Sesi kamu sudah berakhir. Silakan masuk lagi.");
   await button(page, "MASUK").click();
   await signIn(page);
