@@ -1,5 +1,6 @@
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { mergeCart } from "../state/cart";
 import { prepareDelivery } from "../state/checkout";
 import { addCouponToCart } from "../state/coupon";
 import { signIn, updateTavoProfile } from "../state/customer";
@@ -18,6 +19,11 @@ const backEnd = {
   [`POST ${mine}/estimate-shipping-methods`]: [{ method_code: "clickncollect_JKT01" }],
   [`POST ${mine}/shipping-information`]: { payment_methods: [] },
   [`POST ${mine}/totals-information`]: { grand_total: 66_000 },
+  "GET rest/V2/carts/mine/totals": cart,
+  "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 1, sku: "S-1", qty: 1 }] },
+  [`POST ${mine}`]: cart.id,
+  [`POST ${mine}/items`]: { item_id: 2 },
+  "DELETE rest/V1/guest-carts/g1/items/1": true,
 };
 
 const placeOrder = async () => {
@@ -31,7 +37,8 @@ const deeds = {
   order: [`POST ${mine}/payment-information`, placeOrder],
   login: ["POST rest/V2/integration/customer/token", () => ask(signIn, { username: "sari", password: "rahasia" })],
   profile: ["PUT rest/V1/tavoCustomers", () => ask(updateTavoProfile, { name: "Siti" })],
-  voucher: [`PUT ${mine}/coupons/HEMAT`, () => ask(addCouponToCart, "HEMAT")],
+  voucher: [`PUT ${mine}/coupons/HEMAT`, () => ask(addCouponToCart, { chosen: ["HEMAT"], dropped: [] })],
+  fullCart: [`PUT ${mine}/merge/42`, () => ask(mergeCart, { customerId: 57, storeId: 1, cartId: "g1" })],
   collection: [
     "POST clickncollect/update/shippingmethod",
     () => ask(prepareDelivery, { address: { city: "Jakarta" }, storeCode: "JKT01" }),
@@ -88,9 +95,13 @@ test.each<[form: string, answer: unknown, order: string, login: string, change: 
     order: await hears("order", answer),
     login: await hears("login", answer),
     profile: await hears("profile", answer),
+    voucher: await hears("voucher", answer),
+    fullCart: await hears("fullCart", answer),
     collection: await hears("collection", answer),
   };
-  expect(heard).toEqual({ order, login, profile: change, collection: done });
+  // What can't be merged at once is brought into the cart line by line.
+  const fullCart = change === doubt ? doubt : done;
+  expect(heard).toEqual({ order, login, profile: change, voucher: change, fullCart, collection: done });
 
   // With the cart gone the order was made, whatever went wrong after it; but of a cart that isn't there another phone may know.
   const orderedBefore = await hears("order", answer, { "GET rest/V2/carts/mine": refusal(404) });

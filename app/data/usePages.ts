@@ -83,17 +83,14 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       const { more, key: id = "id" } = request.options.list ?? {};
       const pages: List[] = [];
       let end: End<List>;
-      let isEnd = false;
       do {
         const currentPage = first + pages.length;
         const type = (currentPage > 1 && more) || request.type;
         const payload = { ...args, currentPage, pageSize };
         end = await sendFor<List>(dispatch, { request: { type, payload }, sender, isRead: true });
         if (awaited.current !== asked) return;
-        if (end.how !== "success") break;
-        pages.push(end.result);
-        isEnd = end.params?.canLoadMore === false;
-      } while (!isEnd && first + pages.length <= asked.last);
+        if (end.how === "success") pages.push(end.result);
+      } while (end.how === "success" && end.params?.canLoadMore !== false && first + pages.length <= asked.last);
       awaited.current = undefined;
       setPaged((current) => {
         const ended = { ...current, isLoading: false };
@@ -101,6 +98,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
         if (end.how === "failure") return { ...ended, error: end.error };
         const earlier = first > 1 ? current.items : [];
         const items = pages.reduce((all, page) => joined(all, page, id), earlier);
+        const isEnd = end.params?.canLoadMore === false;
         return { ...ended, answered: key, items, newest: end.result, lastPage: first + pages.length - 1, isEnd };
       });
     },
@@ -134,17 +132,9 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   }, [key, latest, reload]);
 
   const isAsked = paged.asked === key;
-  const { items, newest, isEnd, error, isLoading }: Paged<List> = isAsked || keepsShown ? paged : NO_PAGES;
-  return {
-    items,
-    newest,
-    isEnd,
-    error,
-    isLoading: key !== undefined && (!isAsked || isLoading),
-    loadMore,
-    reload,
-    renew,
-  };
+  const { items, newest, isEnd, error, ...shown }: Paged<List> = isAsked || keepsShown ? paged : NO_PAGES;
+  const isLoading = key !== undefined && (!isAsked || shown.isLoading);
+  return { items, newest, isEnd, error, isLoading, loadMore, reload, renew };
 }
 
 function joined<List extends ListData<unknown>>(earlier: readonly ItemOf<List>[], page: List, key: string) {

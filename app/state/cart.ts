@@ -18,7 +18,7 @@ export type SoldOutLine = { item_id?: number; sku?: string; parent_sku?: string 
 export const cart = feature("cartReducers", {
   getCart: memberRequest<void, Cart>("GET_CART", "getCartReducer", { canBeGone: true }),
   createCart: memberRequest<void, string | number>("CREATE_CART", "createCartReducer"),
-  /** Without an answer the line is not known, though the change has come into the cart. */
+  /** The back end can add it without a word of the line. */
   addItemToCart: memberRequest<NewCartItem, CartItem | undefined>("ADD_ITEM_TO_CART", "addItemToCartReducer"),
   deleteItemFromCart: memberRequest<number, unknown>("DELETE_ITEM_FROM_CART", "deleteItemFromCartReducer"),
   updateCartItem: memberRequest<CartItemChange, CartItem | undefined>("UPDATE_CART_ITEM", "updateCartItemReducer"),

@@ -1,4 +1,5 @@
 import type { Coupon } from "../domain/cart/Coupon";
+import type { VoucherChoice } from "../domain/cart/voucherChoice";
 import { feature, memberRequest } from "./feature";
 
 export const coupon = feature("couponReducers", {
@@ -6,8 +7,7 @@ export const coupon = feature("couponReducers", {
     "GET_SUGGESTION_COUPONS",
     "getSuggestionCouponsReducer",
   ).takes((productId: number | string) => ({ productId })),
-  /** Takes every code that the cart is to hold, joined by ",". */
-  addCouponToCart: memberRequest<string, unknown>("ADD_COUPON_TO_CART", "addCouponToCartReducer"),
+  addCouponToCart: memberRequest<VoucherChoice, unknown>("ADD_COUPON_TO_CART", "addCouponToCartReducer"),
   getCartSuggestionCoupons: memberRequest<void, Coupon[]>(
     "GET_CART_SUGGESTION_COUPONS",
     "getCartSuggestionCouponsReducer",

@@ -26,8 +26,13 @@ async function cartOrTotals(
 const isCart = (answer: unknown) =>
   typeof answer === "object" && answer !== null && ("id" in answer || "items" in answer);
 
-const read = ({ Type, Path }: ResourceDescriptor): Promise<Cart> =>
-  transformClass(proven(get({ Type, Path: `${Path}?on_cart=1` }), isCart), Cart);
+const isNothing = (answer: unknown) => answer === null || (Array.isArray(answer) && answer.length === 0);
+
+/** Who has no cart can be answered with nothing instead of a 404. */
+const read = ({ Type, Path }: ResourceDescriptor): Promise<Cart> => {
+  const answer = get({ Type, Path: `${Path}?on_cart=1` }).then((cart) => (isNothing(cart) ? noCart() : cart));
+  return transformClass(proven(answer, isCart), Cart);
+};
 
 export const CartRepository = repository({
   getCart: () => cartOrTotals(resource.GetCartMine, resource.GetGuestCart),
@@ -61,6 +66,9 @@ export const CartRepository = repository({
         (cartId) => resource.DeleteItemFromGuestCart(cartId, id),
       ),
     ),
+
+  /** Takes a line out of a guest's cart after the sign-in. */
+  deleteGuestItem: (guestCartId: string, id: number) => remove(resource.DeleteItemFromGuestCart(guestCartId, id)),
 
   /** Puts a guest's cart, named by its quote id, into the member's. */
   mergeCart: ({ cartId, ...member }: CartMerge) => put(resource.MergeCart(cartId), member),

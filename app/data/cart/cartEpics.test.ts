@@ -1,6 +1,7 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { appEvents } from "../../platform/appEvents";
 import * as windows from "../../platform/inOneWindow";
 import {
   addItemToCart,
@@ -12,8 +13,9 @@ import {
   selectUpdateCartItem,
   updateCartItem,
 } from "../../state/cart";
-import { applyLoyaltyPoint } from "../../state/checkout";
-import { inTurn, refusal, type SentRequest, settled, testShop } from "../testShop";
+import { applyLoyaltyPoint, setOrdering } from "../../state/checkout";
+import { getString } from "../../theme/getString";
+import { inTurn, refusal, settled, testShop } from "../testShop";
 
 const shirt = { sku: "S-1", qty: 1 };
 const lostCart = refusal(404, "Current customer does not have an active cart.");
@@ -45,77 +47,79 @@ test.each([
   expect(selectAddItemToCart(store.getState())).toMatchObject(outcome);
 });
 
-test.each([
-  ["has come into the cart is there, and not called missing", refusal(504), 2, true],
-  ["never arrived is told as not done", refusal(504), 1, false],
-])("a product without an answer that %s", async (_name, answer, pieces, success) => {
-  const inCart = (qty: number) => ({ id: 42, items: [{ item_id: 9, qty }] });
-  const { store, sent } = testShop({
-    "GET rest/V2/guest-carts/g1": inTurn(inCart(1), inCart(pieces)),
-    "POST rest/V1/guest-carts/g1/items": answer,
-  });
-  CartHelper.setGuestCartId("g1");
-  store.dispatch(getCart());
-  await settled();
-  store.dispatch(addItemToCart(shirt));
-  await settled();
-  expect(sent(/POST/)).toHaveLength(1);
-  expect(selectAddItemToCart(store.getState()).success).toBe(success);
-});
+const unanswered = { success: false, error: { message: getString("changeUnknown") } };
+const line = "guest-carts/g1/items/9";
 
 test.each([
-  ["another product was added right before", [1], (add: () => void) => add(), [1, 2], false],
-  ["a line was taken out right before", [1, 2], (_add: () => void, out: () => void) => out(), [2, 3], true],
-])("where %s, a product without an answer is judged by that cart", async (_name, before, first, after, success) => {
-  let lines = before;
-  const cart = () => ({ id: 42, items: lines.map((item_id) => ({ item_id, qty: 1 })) });
-  const { store } = testShop({
-    "GET rest/V2/guest-carts/g1": cart,
-    "DELETE rest/V1/guest-carts/g1/items/1": () => {
-      lines = [2];
-      return true;
-    },
-    "POST rest/V1/guest-carts/g1/items": ({ body }: SentRequest) => {
-      lines = after;
-      const { sku } = (body as { cartItem: { sku: string } }).cartItem;
-      return sku === "LOST" ? refusal(504) : { item_id: 2 };
-    },
-  });
-  CartHelper.setGuestCartId("g1");
-  store.dispatch(getCart());
-  await settled();
-  first(
-    () => store.dispatch(addItemToCart(shirt)),
-    () => store.dispatch(deleteItemFromCart(1)),
-  );
-  store.dispatch(addItemToCart({ sku: "LOST", qty: 1 }));
-  await settled();
-  expect(selectAddItemToCart(store.getState()).success).toBe(success);
-});
-
-test.each([
+  ["a product is not sent twice", addItemToCart(shirt), "POST guest-carts/g1/items", [refusal(504)], unanswered, 1],
   [
-    "a quantity",
-    "PUT",
+    "a quantity is sent once more",
     updateCartItem({ item_id: 9, sku: "S-1", qty: 3 }),
-    { item_id: 9, qty: 3 },
-    selectUpdateCartItem,
+    `PUT ${line}`,
+    [refusal(429), { item_id: 9 }],
+    { success: true },
+    2,
   ],
-  ["a removal", "DELETE", deleteItemFromCart(9), { item_id: 8, qty: 1 }, selectDeleteItemFromCart],
-])("%s whose answer got lost is done when the cart shows it", async (_name, verb, change, line, select) => {
-  let items = [line];
-  const { store } = testShop({
-    "GET rest/V2/guest-carts/g1": () => ({ id: 42, items }),
-    [`${verb} rest/V1/guest-carts/g1/items/9`]: refusal(504),
-  });
-  CartHelper.setGuestCartId("g1");
-  store.dispatch(change);
-  await settled();
-  expect(select(store.getState()).success).toBe(true);
-  items = [{ item_id: 9, qty: 1 }];
-  store.dispatch(change);
-  await settled();
-  expect(select(store.getState()).success).toBe(false);
+  [
+    "a removal whose answer got lost is done when the line is gone",
+    deleteItemFromCart(9),
+    `DELETE ${line}`,
+    [refusal(504), refusal(404)],
+    { success: true },
+    2,
+  ],
+  [
+    "a removal that was never answered stays in doubt",
+    deleteItemFromCart(9),
+    `DELETE ${line}`,
+    [refusal(503)],
+    unanswered,
+    2,
+  ],
+  [
+    "a refusal is one",
+    deleteItemFromCart(9),
+    `DELETE ${line}`,
+    [refusal(404, "Sudah tidak ada.")],
+    { success: false, error: { status: 404 } },
+    1,
+  ],
+])(
+  "without an answer %s, and the cart shows what is in it now",
+  async (_name, change, name, answers, outcome, times) => {
+    const { store, sent } = testShop({
+      "GET rest/V2/guest-carts/g1": { id: 42, items: [] },
+      [name.replace(" ", " rest/V1/")]: inTurn(...answers),
+    });
+    CartHelper.setGuestCartId("g1");
+    store.dispatch(change);
+    await settled();
+    const slices = [selectAddItemToCart, selectUpdateCartItem, selectDeleteItemFromCart].map((select) =>
+      select(store.getState()),
+    );
+    expect(slices.find(({ actionType }) => actionType)).toMatchObject(outcome);
+    expect([sent(/POST|PUT|DELETE/).length, sent(/GET/).length]).toEqual([times, 2]);
+  },
+);
+
+test.each([
+  ["with 404", refusal(404, "No such entity."), undefined, 1],
+  ["with nothing", null, undefined, 1],
+  ["with an empty list", [], undefined, 1],
+  ["under an order of this shop", refusal(404), "ongoing", 0],
+  ["by trouble", refusal(503), undefined, 0],
+] as const)("a filled cart that is answered %s", async (_name, answer, ordering, told) => {
+  const report = jest.fn();
+  const stop = appEvents.on("failure", report);
+  const { store } = testShop({ "GET rest/V2/carts/mine": inTurn({ id: 42, items: [{ item_id: 9 }] }, answer) });
+  CustomerHelper.setSignedIn(true);
+  store.dispatch(setOrdering(ordering));
+  for (const _reading of [1, 2, 3]) {
+    store.dispatch(getCart());
+    await settled();
+  }
+  expect(report).toHaveBeenCalledTimes(told);
+  stop();
 });
 
 test("nothing changes a cart that another window is ordering", async () => {
@@ -181,7 +185,7 @@ test.each([
   expect(selectAddItemToCart(store.getState()).success).toBe(inHand === "g2");
 });
 
-test("a guest who comes back has the same cart, and another once the back end has closed it", async () => {
+test("a guest who comes back has the same cart, also after a failure of the back end, and another once it is closed", async () => {
   const answers: Record<string, unknown> = {
     "POST rest/V1/guest-carts": inTurn("g1", "g2"),
     "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 9, qty: 1 }] },
@@ -199,9 +203,14 @@ test("a guest who comes back has the same cart, and another once the back end ha
   await settled();
   expect(selectGetCart(store.getState()).data).toMatchObject({ id: 42, items: [{ item_id: 9 }] });
 
-  answers["GET rest/V2/guest-carts/g1"] = refusal(404, "No such entity.");
-  store.dispatch(getCart());
-  await settled();
+  const cart = answers["GET rest/V2/guest-carts/g1"];
+  answers["GET rest/V2/guest-carts/g1"] = inTurn(refusal(404, "No such route."), cart, refusal(404, "No such entity."));
+  for (const items of [undefined, [{ item_id: 9 }]]) {
+    store.dispatch(getCart());
+    await settled();
+    expect(selectGetCart(store.getState()).data?.items).toEqual(items && [expect.objectContaining(items[0])]);
+  }
+  answers["POST rest/V1/guest-carts/g1/items"] = refusal(404, "No such entity.");
   store.dispatch(addItemToCart(shirt));
   await settled();
   expect(sent(/POST/).slice(-2)).toEqual(["POST rest/V1/guest-carts", "POST rest/V1/guest-carts/g2/items"]);

@@ -1,34 +1,30 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { createCart, deleteItemFromCart, getCart, getCartTotals, updateCartItem } from "../../state/cart";
 import { flow, specialFlow } from "../flow";
-import { surely } from "../surely";
+import { onceMore } from "../surely";
 import { addItemToCartEpic } from "./addItemToCartEpic";
-import { lineNow, removeSurely } from "./addSurely";
 import { CartRepository } from "./CartRepository";
+import { cartChange } from "./cartChange";
 import { mergeCartEpic } from "./mergeCartEpic";
 import { readCart } from "./readCart";
 import { removeSoldOutLinesEpic } from "./removeSoldOutLinesEpic";
+import { takeOut } from "./takeOut";
 
 const repository = CartRepository.create();
 
 const latest = { policy: "latest-wins" } as const;
-const change = { queue: "cart", followUps: [getCart, getCartTotals] } as const;
 
 export const cartEpics = {
-  getCartEpic: specialFlow(getCart, async (_, { wait }) => [getCart.success(await readCart(wait))], latest),
+  getCartEpic: specialFlow(getCart, async (_, task) => [getCart.success(await readCart(task))], latest),
   getCartTotalsEpic: flow(getCartTotals, repository.getCartTotals, latest),
-  createCartEpic: flow(createCart, repository.createCart, { before: CartHelper.setCartId, ...change }),
+  createCartEpic: flow(createCart, repository.createCart, { before: CartHelper.setCartId, ...cartChange }),
   addItemToCartEpic,
-  updateCartItemEpic: flow(
-    updateCartItem,
-    (line) =>
-      surely(
-        () => repository.updateCartItem(line),
-        async () => (await lineNow(line.item_id))?.qty === line.qty,
-      ),
-    change,
+  updateCartItemEpic: flow(updateCartItem, (line) => onceMore(() => repository.updateCartItem(line)), cartChange),
+  deleteItemFromCartEpic: flow(
+    deleteItemFromCart,
+    (id) => takeOut(() => repository.deleteItemFromCart(id)),
+    cartChange,
   ),
-  deleteItemFromCartEpic: flow(deleteItemFromCart, removeSurely, change),
   removeSoldOutLinesEpic,
   mergeCartEpic,
 };

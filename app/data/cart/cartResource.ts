@@ -17,5 +17,5 @@ export function cartResource(
   return guest(cartId);
 }
 
-/** What a guest who has put nothing into a cart yet is answered, without asking the back end. */
+/** What a guest who has put nothing into a cart yet is answered without asking the back end, and others in its words. */
 export const noCart = (): Promise<never> => Promise.reject({ status: 404, message: "", code: 0 } satisfies APIError);

@@ -1,15 +1,22 @@
 import type { Cart } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
+import { appEvents } from "../../platform/appEvents";
+import { selectGetCart } from "../../state/cart";
+import { selectOrdering } from "../../state/checkout";
+import { getString } from "../../theme/getString";
 import type { Task } from "../flow";
 import { CartRepository } from "./CartRepository";
 
-/** Reads the cart in hand and keeps it for the requests that address it by its id. */
-export async function readCart(wait: Task["wait"]): Promise<Cart> {
-  const cartId = CartHelper.cartId();
+/**
+ * Reads the cart in hand and keeps it for the requests that address it by its id. What another window or phone has
+ * ordered doesn't leave the shop without a word.
+ */
+export async function readCart({ wait, read }: Task): Promise<Cart> {
   const cart = await wait(CartRepository.create().getCart()).catch((error: APIError) => {
-    // The back end may have closed it long ago.
-    if (error.status === 404 && CartHelper.cartId() === cartId) CartHelper.resetCart();
+    const isOwnOrder = read(selectOrdering).data === "ongoing";
+    const wasFilled = Boolean(read(selectGetCart).data?.items.length);
+    if (error.status === 404 && wasFilled && !isOwnOrder) appEvents.emit("failure", getString("cartClosed"));
     throw error;
   });
   CartHelper.setQuoteId(String(cart.id));

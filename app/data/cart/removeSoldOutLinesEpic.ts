@@ -5,7 +5,8 @@ import { getCartSuggestionCoupons } from "../../state/coupon";
 import { getWishlist } from "../../state/wishlist";
 import { specialFlow } from "../flow";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
-import { removeSurely } from "./addSurely";
+import { CartRepository } from "./CartRepository";
+import { takeOut } from "./takeOut";
 
 export const removeSoldOutLinesEpic = specialFlow(
   removeSoldOutLines,
@@ -25,5 +26,5 @@ export const removeSoldOutLinesEpic = specialFlow(
 /** No line of a member leaves the cart before it has arrived in the wishlist. */
 async function removeLine({ item_id = 0, parent_sku, sku = "" }: SoldOutLine): Promise<void> {
   if (CustomerHelper.isSignedIn()) await WishlistRepository.create().addItemToWishlist(parent_sku || sku);
-  await removeSurely(item_id);
+  await takeOut(() => CartRepository.create().deleteItemFromCart(item_id));
 }

@@ -1,6 +1,5 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
-import { includesCode } from "../../domain/cart/voucherChoice";
-import { getCartTotals } from "../../state/cart";
+import { withChoice } from "../../domain/cart/voucherChoice";
 import {
   addCouponToCart,
   deleteCouponFromCart,
@@ -8,20 +7,12 @@ import {
   getSuggestionCoupons,
 } from "../../state/coupon";
 import { CartRepository } from "../cart/CartRepository";
+import { cartChange } from "../cart/cartChange";
 import { flow } from "../flow";
-import { surely } from "../surely";
+import { onceMore } from "../surely";
 import { CouponRepository } from "./CouponRepository";
 
 const repository = CouponRepository.create();
-
-/** Whether these are the cart's vouchers. */
-async function hasJust(codes: readonly string[]): Promise<boolean> {
-  const { appliedCoupons } = new CartHelper(await CartRepository.create().getCartTotals());
-  return appliedCoupons.length === codes.length && codes.every((code) => includesCode(appliedCoupons, code));
-}
-
-// The discount stands in the cart's totals.
-const change = { queue: "cart", followUps: [getCartTotals] } as const;
 
 export const couponEpics = {
   getSuggestionCouponsEpic: flow(getSuggestionCoupons, ({ productId }) => repository.getSuggestionCoupons(productId), {
@@ -30,20 +21,21 @@ export const couponEpics = {
   getCartSuggestionCouponsEpic: flow(getCartSuggestionCoupons, repository.getCartSuggestionCoupons, {
     policy: "latest-wins",
   }),
+  /** The back end takes the whole set. */
   addCouponToCartEpic: flow(
     addCouponToCart,
-    (codes) =>
-      surely(
-        () => repository.addCouponToCart(codes),
-        () => hasJust(codes.split(",")),
-      ),
-    change,
+    async (choice, { wait }) => {
+      const { appliedCoupons } = new CartHelper(await wait(CartRepository.create().getCartTotals()));
+      const codes = withChoice(appliedCoupons, choice).join(",");
+      return onceMore(() => repository.addCouponToCart(codes));
+    },
+    cartChange,
   ),
   deleteCouponFromCartEpic: flow(
     deleteCouponFromCart,
     async () => {
-      await surely(repository.deleteCouponFromCart, () => hasJust([]));
+      await onceMore(repository.deleteCouponFromCart);
     },
-    change,
+    cartChange,
   ),
 };

@@ -1,7 +1,6 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { type ReturnRecord, returnOrder } from "../../domain/order/orderRecords";
 import { recordOf } from "../../gateway/transformClass";
-import { getCart, getCartTotals } from "../../state/cart";
 import {
   createFormReturnRefund,
   getQuantityRefundProduct,
@@ -9,7 +8,7 @@ import {
   getReturnsGroupStatus,
   putReOrder,
 } from "../../state/order";
-import { addSurely } from "../cart/addSurely";
+import { cartChange } from "../cart/cartChange";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { flow, listFlow, specialFlow } from "../flow";
 import { inDoubt } from "../surely";
@@ -39,14 +38,7 @@ export const orderEpics = {
     { policy: "drop-while-busy" },
   ),
   getQuantityRefundProductEpic: flow(getQuantityRefundProduct, repository.getQuantityRefundProduct),
-  reOrderEpic: specialFlow(
-    putReOrder,
-    async (orderId, task) => {
-      const added = await addSurely(() => repository.reOrder(orderId), task);
-      return [putReOrder.success(added), getCart(), getCartTotals()];
-    },
-    { queue: "cart" },
-  ),
+  reOrderEpic: flow(putReOrder, repository.reOrder, cartChange),
   getOrderReturnListingEpic: listFlow(getReturnOrderListing, async ({ currentPage, pageSize, queryOrder }) => {
     const page = await repository.getReturnOrderListing(currentPage, pageSize, queryOrder);
     return { ...page, items: page.items?.map(withProducts) };

@@ -1,4 +1,4 @@
-// Which vouchers a shopper can choose together.
+// Which vouchers a shopper can choose together, and what becomes of those of the cart.
 
 import type { Coupon } from "./Coupon";
 
@@ -36,3 +36,12 @@ export function withTyped(typed: string, offers: readonly Coupon[], chosen: read
   if (!offer) return [...chosen, typed];
   return isShutOut(offer, offers, chosen) ? undefined : toggledVoucher(offer, chosen, []);
 }
+
+/** What a shopper wants: `dropped` are those of the cart that were unticked. */
+export type VoucherChoice = { chosen: readonly string[]; dropped: readonly string[] };
+
+/** What the cart is to hold. Vouchers that were ticked on another phone meanwhile stay. */
+export const withChoice = (ofCart: readonly string[], { chosen, dropped }: VoucherChoice) => [
+  ...ofCart.filter((code) => !includesCode([...chosen, ...dropped], code)),
+  ...chosen,
+];

@@ -4,7 +4,14 @@ import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstan
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { Coupon } from "../../../domain/cart/Coupon";
-import { includesCode, isShutOut, sortedVouchers, toggledVoucher, withTyped } from "../../../domain/cart/voucherChoice";
+import {
+  includesCode,
+  isShutOut,
+  sortedVouchers,
+  toggledVoucher,
+  type VoucherChoice,
+  withTyped,
+} from "../../../domain/cart/voucherChoice";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getCartSuggestionCoupons, selectGetCartSuggestionCoupons } from "../../../state/coupon";
 import { appColor } from "../../../theme/appColor";
@@ -30,7 +37,7 @@ type Props = {
   problem: string;
   onProblem: (problem: string) => void;
   isBusy: boolean;
-  onApply: (codes: string) => void;
+  onApply: (choice: VoucherChoice) => void;
   onRemove: () => void;
   onClose: () => void;
 };
@@ -54,10 +61,9 @@ export function VoucherSheet(props: Props) {
   const { marks, error } = useFieldError(problem || undefined, true);
 
   const apply = (codes: readonly string[]) => {
-    const all = codes.join(",");
     const { CartPage } = GAEventCategory;
-    GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, all, "Cart Screen");
-    onApply(all);
+    GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, codes.join(","), "Cart Screen");
+    onApply({ chosen: codes, dropped: applied.filter((code) => !includesCode(codes, code)) });
   };
   const applyTyped = () => {
     const codes = withTyped(typed, offers, chosen);

@@ -33,7 +33,7 @@ const screenName = "cartScreen";
 
 export function CartScreen() {
   const { cart, sections, standing, isBusy, load, retry } = useCart();
-  const changes = useCartChanges(cart, sections, load);
+  const changes = useCartChanges(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
   const { scrollView, onLayout } = useCartScroll(CartHelper.soldOutLines(sections).length > 0);
@@ -77,7 +77,7 @@ export function CartScreen() {
           <TotalPriceView cart={cart} callback={changes.checkOut} />
         </View>
       )}
-      <CartPromoSelectionView isOpen={isPicking} cart={cart} onPromoChange={load} onDismiss={() => setPicking(false)} />
+      <CartPromoSelectionView isOpen={isPicking} cart={cart} onDismiss={() => setPicking(false)} />
       <CartQuestionView question={changes.question} onConfirm={changes.confirm} onCancel={changes.cancel} />
       <Loading loading={isBusy || standing === "waiting" || changes.isRemoving} />
     </View>

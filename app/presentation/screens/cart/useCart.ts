@@ -1,5 +1,5 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
-import { useCallback, useEffect, useEffectEvent, useMemo } from "react";
+import { useCallback, useEffect, useMemo } from "react";
 import { useTakePointsBack } from "../../../data/checkout/ongoingOrder";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSession } from "../../../data/useSession";
@@ -19,10 +19,9 @@ import {
 } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { getProfile, selectCustomer } from "../../../state/customer";
-import { getString } from "../../../theme/getString";
 import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../components/base/useSignedIn";
-import { useClosedCart, useIsOwnerUnknown } from "../../components/cart/useClosedCart";
+import { useIsOwnerUnknown } from "../../components/cart/useIsOwnerUnknown";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type CartOwner, cartStanding, getCartItems } from "./cartRules";
 
@@ -56,7 +55,6 @@ export function useCart() {
   const owner = useCartOwner();
   useVisitReport(lines.data?.items);
   useStaleSumAlert(totals.error?.message, sections.length > 0);
-  useClosedAlert();
 
   return {
     cart,
@@ -93,16 +91,4 @@ function useStaleSumAlert(failure: string | undefined, hasLines: boolean) {
   useEffect(() => {
     if (failure !== undefined && hasLines) DropDownHolder.showErrorAlert(failure);
   }, [failure, hasLines]);
-}
-
-/** What another window or phone has ordered doesn't leave the page without a word. */
-function useClosedAlert() {
-  const isClosed = useClosedCart();
-  const isFocused = useIsFocused();
-  const tell = useEffectEvent(() => {
-    if (isFocused) DropDownHolder.showErrorAlert(getString("cartClosed"));
-  });
-  useEffect(() => {
-    if (isClosed) tell();
-  }, [isClosed]);
 }

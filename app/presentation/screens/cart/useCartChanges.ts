@@ -16,7 +16,7 @@ import { reportCheckout, reportQuantity, reportRemoval } from "./cartEvents";
 import type { CartSection } from "./cartRules";
 
 /** The changes that a shopper makes to the cart, and the way to the checkout. */
-export function useCartChanges(cart: CartRecord, sections: CartSection[], load: () => void) {
+export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const dispatch = useAppDispatch();
   const [question, setQuestion] = useState<CartQuestion>();
   /** Where the shopper goes on to, once the change that is on its way has gone through. */
@@ -35,8 +35,6 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[], load: 
     error({ message }: APIError) {
       goOn(false);
       DropDownHolder.showErrorAlert(message);
-      // The line may have left the cart in another window, or the change gone through without its answer.
-      load();
     },
   };
   const { send: update, isBusy: isUpdating } = useSend(updateCartItem, outcome);

@@ -1,8 +1,10 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useCallback, useEffect } from "react";
+import { useCallback } from "react";
 import { ask } from "../../../data/ask";
 import { useOngoingOrder } from "../../../data/checkout/ongoingOrder";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { useLatest } from "../../../data/useLatest";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import {
@@ -10,16 +12,12 @@ import {
   getCartTotals,
   selectAddItemToCart,
   selectDeleteItemFromCart,
-  selectGetCartTotals,
   selectMergeCart,
   selectUpdateCartItem,
 } from "../../../state/cart";
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
-import { getString } from "../../../theme/getString";
-import { useNewest } from "../../components/base/useNewest";
 import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
-import { useClosedCart, useIsOwnerUnknown } from "../../components/cart/useClosedCart";
-import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { useIsOwnerUnknown } from "../../components/cart/useIsOwnerUnknown";
 
 /** What is on its way into the cart or out of it can be a voucher, a line, or all that a guest had before signing in. */
 const changes = [
@@ -45,27 +43,21 @@ export function useCartWatch(sumUp: () => void): () => Promise<void> {
   const dispatch = useAppDispatch();
   // Under an order the cart is on its way out.
   const isOrdering = useOngoingOrder();
+  // A member who has just signed in may have had no cart: the guest's goods are on their way.
+  const isCartChanging = useIsCartChanging();
+  const isInFront = useIsFocused();
+  const canLeave = useLatest(isInFront && !isCartChanging);
   const readCart = useCallback(async () => {
     dispatch(getCartTotals());
-    await ask(getCart).catch(() => {});
-  }, [dispatch]);
+    await ask(getCart).catch(({ status }: APIError) => {
+      if (status === 404 && canLeave.current) NavigationController.navigate(Routes.Cart);
+    });
+  }, [dispatch, canLeave]);
   const readAll = useCallback(() => {
     if (isOrdering) return;
     sumUp();
     void readCart();
   }, [isOrdering, sumUp, readCart]);
   useReloadOnReturn(readAll);
-
-  const { data, error } = useAppSelector(selectGetCartTotals);
-  const wasFilled = useNewest(data?.items.length ? true : undefined);
-  // A member who has just signed in may have had no cart: the guest's goods are on their way.
-  const isSettled = !useIsCartChanging() && !isOrdering;
-  const isGone = useIsFocused() && isSettled && wasFilled && error?.status === 404;
-  const isClosed = useClosedCart();
-  useEffect(() => {
-    if (!isGone) return;
-    if (isClosed) DropDownHolder.showErrorAlert(getString("cartClosed"));
-    NavigationController.navigate(Routes.Cart);
-  }, [isGone, isClosed]);
   return readCart;
 }

@@ -23,7 +23,7 @@ jest.mock("@react-navigation/native", () => ({
 const SUM = "POST rest/V1/carts/mine/totals-information";
 
 test.each([
-  ["a voucher", "PUT rest/V1/carts/mine/coupons/SOLO", () => addCouponToCart("SOLO")],
+  ["a voucher", "PUT rest/V1/carts/mine/coupons/SOLO", () => addCouponToCart({ chosen: ["SOLO"], dropped: [] })],
   ["a guest's cart", "PUT rest/V1/carts/mine/merge/42", () => mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })],
   ["the profile of who has just signed in", "GET rest/V1/customers/me", () => getProfile()],
 ])("nothing can be paid while %s is on its way, nor before the new sum", async (_name, change, send) => {
@@ -32,6 +32,7 @@ test.each([
   const shop = testShop({
     [SUM]: totals,
     "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 1 }] },
+    "GET rest/V2/carts/mine/totals": { items: [] },
     [change]: () => new Promise((end) => (answer = () => end(true))),
   });
   await signInDevice();
@@ -120,23 +121,20 @@ test("a cart that isn't found leads back to its page, but not while a guest's go
   const missing = refusal(404, "No such entity.");
   let merged = () => {};
   const { store, wrapper } = testShop({
-    [SUM]: {},
-    "GET rest/V2/carts/mine/totals": inTurn({ items: [{ items: [] }] }, missing),
+    [SUM]: inTurn({}, missing),
+    "GET rest/V2/carts/mine": missing,
     "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 1 }] },
     "PUT rest/V1/carts/mine/merge/42": () => new Promise((end) => (merged = () => end(true))),
   });
   CustomerHelper.setSignedIn(true);
-  await renderHook(() => useCheckout(), { wrapper });
+  const { result } = await renderHook(() => useCheckout(), { wrapper });
   const after = (step: () => void) =>
     act(async () => {
       step();
       await settled();
     });
-  await after(() => store.dispatch(getCartTotals()));
-  await after(() => {
-    store.dispatch(mergeCart({ customerId: 1, storeId: 1, cartId: "g1" }));
-    store.dispatch(getCartTotals.failure({ status: 404 }));
-  });
+  await after(() => store.dispatch(mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })));
+  await after(result.current.readCart);
   expect(navigate).not.toHaveBeenCalled();
   await after(() => merged());
   expect(navigate).toHaveBeenCalledWith(Routes.Cart);
