@@ -51,6 +51,8 @@ export const MEMORY_GATEWAY = {
   /** Newest first. */
   RECENT_SEARCH_KEYWORDS: "RECENT_SEARCH_KEYWORDS",
   DEFAULT_SORT_DATA: "DEFAULT_SORT_DATA",
+  /** `{item_id, pieces}` of a guest's line on its way into the member's cart, and how many pieces were there before. */
+  MERGED_LINE: "MERGED_LINE",
 
   // Not in use
   GA_ITEM_BRAND: "GA_ITEM_BRAND",

@@ -709,8 +709,7 @@ export const appString = {
   offlineOrder: "Tidak ada koneksi internet, jadi pesananmu belum dikirim. Coba lagi setelah tersambung.",
   cartClosed: "Keranjang ini sudah tidak aktif, mungkin karena sudah dipesan.",
   notMerged: "Barang yang kamu pilih sebelum masuk akun belum bisa dipindahkan ke keranjang ini.",
-  mergedToWishlist:
-    "Barang yang kamu pilih sebelum masuk akun tidak bisa masuk ke keranjang ini. Kami menyimpannya di wishlist kamu.",
+  mergedToWishlist: "Tidak bisa dimasukkan ke keranjang: {{names}}. Yang masih dijual kami simpan di wishlist kamu.",
   productGone: "Produk ini sudah tidak dijual.",
   noProducts: "Belum ada produk yang cocok. Coba kata kunci atau kategori lain, atau kurangi filternya.",
   allOf: "Semua {{name}}",

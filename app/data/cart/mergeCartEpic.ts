@@ -1,75 +1,107 @@
-import type { Cart } from "../../domain/cart/Cart";
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import type { Cart, CartItem } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import type { ProductRecord } from "../../domain/catalog/Product";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { dispatch } from "../../gateway/dispatch";
 import { isUnanswered } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
+import { StorageGateway } from "../../gateway/StorageGateway";
 import { appEvents } from "../../platform/appEvents";
 import { inOneWindow } from "../../platform/inOneWindow";
-import { type CartMerge, getCart, getCartTotals, mergeCart } from "../../state/cart";
+import { type CartMerge, mergeCart } from "../../state/cart";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
-import { specialFlow } from "../flow";
+import { flow } from "../flow";
+import { onceMore } from "../surely";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
+import { cartChange } from "./cartChange";
+import { takeOut } from "./takeOut";
 
 const repository = CartRepository.create();
+const storage = new StorageGateway();
 
-/** Brings what a guest had chosen into the member's cart. What can't be brought now waits for the next start. */
-export const mergeCartEpic = specialFlow(
+/** Brings what a guest had chosen into the member's cart. What trouble holds up stays the guest's until the next start. */
+export const mergeCartEpic = flow(
   mergeCart,
-  async (guests, { wait }) => {
-    const merge = inOneWindow("mergeCart", () => bringGoods(guests));
-    const outcome = await wait(merge).then(mergeCart.success, mergeCart.failure);
-    if ("error" in outcome) appEvents.emit("failure", getString("notMerged"));
-    // Merged or not, the cart is the member's now.
-    return [outcome, getCart(), getCartTotals()];
-  },
-  { queue: "cart" },
+  (guests, { wait }) =>
+    wait(inOneWindow("mergeCart", () => onceMore(() => bringGoods(guests)))).catch((error) => {
+      appEvents.emit("failure", getString("notMerged"));
+      throw error;
+    }),
+  cartChange,
 );
 
+async function bringGoods({ cartId, ...member }: CartMerge): Promise<void> {
+  const cart = await filledCart(cartId);
+  if (cart) {
+    const merge = repository.mergeCart({ ...member, cartId: String(cart.id) });
+    await merge.catch(unlessTrouble(() => bringLines(cartId)));
+  }
+  if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
+}
+
+/** The guest's. What isn't there any more has been merged by another try or window, or ordered. */
+async function filledCart(cartId: string): Promise<Cart | undefined> {
+  try {
+    const cart = await repository.getGuestCart(cartId);
+    return cart.items.length > 0 && cart.is_active !== false ? cart : undefined;
+  } catch (error) {
+    if ((error as APIError).status !== 404) throw error;
+    // "No such route" is a 404 as well: only where members can have a cart is the guest's really gone.
+    await repository.createCart();
+    return undefined;
+  }
+}
+
+/** A refusal is for good. In trouble, or after the end of the session, the goods stay where they are. */
+const unlessTrouble =
+  <Answer>(goOn: () => Answer) =>
+  (error: APIError) => {
+    if (isUnanswered(error) || error.status === 401) throw error;
+    return goOn();
+  };
+
 /**
- * The guest's cart is looked at before each try and after the last: merged again, it would double. What isn't there any
- * more was merged by another window or by a try whose answer got lost, or it was ordered.
+ * One line that can't be bought has the whole cart refused. It is the last to leave: should the way end before, the next
+ * start comes here again. What the cart refuses goes to the wishlist.
  */
-async function bringGoods({ cartId, ...member }: CartMerge, tries = 2, failure?: APIError): Promise<void> {
-  const look = () => repository.getGuestCart(cartId);
-  const cart = await look().catch(look).catch(nothingIfGone);
-  if (cart?.items.length && cart.is_active !== false) {
-    if (tries > 0) {
-      const merge = repository.mergeCart({ ...member, cartId: String(cart.id) });
-      return merge.then(forget, (error: APIError) => bringGoods({ cartId, ...member }, tries - 1, error));
-    }
-    if (!failure || isUnanswered(failure) || failure.status === 401) throw failure;
-    await wishFor(cart);
-    dispatch(getWishlist());
-    appEvents.emit("failure", getString("mergedToWishlist"));
+async function bringLines(cartId: string): Promise<void> {
+  const lines = (await filledCart(cartId))?.items ?? [];
+  // It gives the member's own where there is one.
+  await repository.createCart();
+  const refused: CartItem[] = [];
+  for (const line of lines) {
+    if (await isTaken(line)) await takeOut(() => repository.deleteGuestItem(cartId, line.item_id));
+    else refused.push(line);
   }
-  forget();
-
-  function forget() {
-    if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
-  }
+  if (refused.length === 0) return;
+  await Promise.all(refused.map(wishFor));
+  dispatch(getWishlist());
+  const names = refused.map(({ name }) => name).join(", ");
+  appEvents.emit("failure", getString("mergedToWishlist", { names }));
 }
 
-/** What the member's cart refuses for good doesn't get lost, nor does it come into the cart a second time later. */
-async function wishFor({ items }: Cart): Promise<void> {
-  const skus = items.map(
-    ({ sku, extension_attributes }) => (extension_attributes.product as ProductRecord)?.sku || sku,
-  );
-  await Promise.all(
-    skus.map((sku) =>
-      WishlistRepository.create()
-        .addItemToWishlist(sku)
-        .catch((error: APIError) => {
-          // Nobody can buy it any more.
-          if (isUnanswered(error)) throw error;
-        }),
-    ),
+/** The device remembers how much was there before: after a lost answer the next try sees whether the line has come. */
+async function isTaken({ item_id, sku, qty }: CartItem): Promise<boolean> {
+  const last = await storage.getObject(MEMORY_GATEWAY.MERGED_LINE, { item_id: 0, pieces: 0 });
+  const { id, items } = await repository.getCart();
+  // From here on the requests would mean the guest's cart.
+  if (!CustomerHelper.isSignedIn()) throw SIGNED_OUT;
+  const pieces = items.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
+  if (last?.item_id === item_id && pieces > (last.pieces ?? 0)) return true;
+  void storage.saveObject(MEMORY_GATEWAY.MERGED_LINE, { item_id, pieces }).catch(() => {});
+  return repository.addItemToCart({ sku, qty, quote_id: id }).then(
+    () => true,
+    unlessTrouble(() => false),
   );
 }
 
-function nothingIfGone(error: APIError): Cart | undefined {
-  if (error.status !== 404) throw error;
-  return undefined;
-}
+const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
+
+/** What the wishlist refuses as well is sold no more. */
+const wishFor = ({ sku, extension_attributes }: CartItem) =>
+  WishlistRepository.create()
+    .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
+    .catch(unlessTrouble(() => {}));

@@ -3,7 +3,6 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { appEvents } from "../../platform/appEvents";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
 import {
@@ -119,65 +118,6 @@ test("a changed name is neither shown nor saved as it was before, also when the 
   store.dispatch(updateProfile({ isSubscribed: true }));
   await settled();
   expect(requests.at(-1)?.body).toMatchObject({ customer: { firstname: "Siti", custom_attributes } });
-});
-
-const filled = { id: 42, items: [{ item_id: 1, qty: 1 }] };
-
-test.each([
-  ["comes along, although nobody has read it since the start", [filled], [true], { merges: 1, kept: "" }],
-  ["comes along when it can be read at second sight", [refusal(503), filled], [true], { merges: 1, kept: "" }],
-  ["comes along by a second try", [filled], [refusal(500), true], { merges: 2, kept: "" }],
-  ["doesn't double when only the answer got lost", [filled, refusal(404)], [refusal(504)], { merges: 1, kept: "" }],
-  ["stays away once it has been ordered", [{ ...filled, is_active: false }], [], { merges: 0, kept: "" }],
-  [
-    "waits for the next start after two refusals",
-    [filled],
-    [refusal(500), refusal(500), true],
-    { merges: 2, kept: "g1" },
-  ],
-  [
-    "waits for the next start when it can't be read",
-    [refusal(503), refusal(503), filled],
-    [true],
-    { merges: 0, kept: "g1" },
-  ],
-])("at sign-in a guest's cart %s", async (_name, looks, merges, expected) => {
-  const report = jest.fn();
-  const stop = appEvents.on("failure", report);
-  const { store, sent } = testShop({
-    ...backEnd,
-    "GET rest/V2/guest-carts/g1": inTurn(...looks),
-    "PUT rest/V1/carts/mine/merge/42": inTurn(...merges),
-  });
-  CartHelper.setGuestCartId("g1");
-  store.dispatch(signIn(login));
-  await settled();
-  expect({ merges: sent(/merge/).length, kept: CartHelper.guestCartId() }).toEqual(expected);
-  expect(report).toHaveBeenCalledTimes(expected.kept ? 1 : 0);
-
-  store.dispatch(getProfile());
-  await settled();
-  expect(sent(/merge/)).toHaveLength(expected.merges + (expected.kept ? 1 : 0));
-  expect(CartHelper.guestCartId()).toBe("");
-  stop();
-});
-
-test("what the member's cart refuses for good is in the wishlist, and never merged again", async () => {
-  const { store, sent } = testShop({
-    ...backEnd,
-    "GET rest/V2/guest-carts/g1": {
-      id: 42,
-      items: [{ sku: "S-1-M", extension_attributes: { product: { sku: "S-1" } } }, { sku: "S-2" }],
-    },
-    "PUT rest/V1/carts/mine/merge/42": refusal(400, "These carts can't be merged."),
-    "POST rest/V1/wishlists/S-1": true,
-    "POST rest/V1/wishlists/S-2": refusal(404, "No such product."),
-  });
-  CartHelper.setGuestCartId("g1");
-  store.dispatch(signIn(login));
-  await settled();
-  expect(sent(/POST .*wishlists/)).toHaveLength(2);
-  expect(CartHelper.guestCartId()).toBe("");
 });
 
 test("what could not be brought into the member's cart is the guest's again after the sign-out", async () => {

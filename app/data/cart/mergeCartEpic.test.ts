@@ -1,0 +1,114 @@
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { appEvents } from "../../platform/appEvents";
+import { mergeCart } from "../../state/cart";
+import { getString } from "../../theme/getString";
+import { signOut } from "../signOut";
+import { inTurn, refusal, type SentRequest, settled, signInDevice, testShop } from "../testShop";
+
+const GUESTS = "GET rest/V2/guest-carts/g1";
+const MERGE = "PUT rest/V1/carts/mine/merge/42";
+const NEW_CART = "POST rest/V1/carts/mine";
+
+const report = jest.fn();
+appEvents.on("failure", report);
+beforeEach(() => report.mockReset());
+
+async function openShop(answers: Parameters<typeof testShop>[0]) {
+  const shop = testShop({ [NEW_CART]: 7, ...answers });
+  await signInDevice();
+  CartHelper.setGuestCartId("g1");
+  /** After a sign-in, and at each start with goods that are left. */
+  const start = async () => {
+    const cartId = CartHelper.guestCartId();
+    if (cartId) shop.store.dispatch(mergeCart({ customerId: 57, storeId: 1, cartId }));
+    await settled();
+  };
+  await start();
+  return { ...shop, start };
+}
+
+const filled = { id: 42, items: [{ item_id: 1, qty: 1 }] };
+const lost = refusal(504);
+const missing = refusal(404, "No such route.");
+
+test.each<[name: string, looks: unknown[], merges: unknown[], tries: number, kept: string, newCart?: unknown]>([
+  ["comes along when it can be read at second sight", [refusal(503), filled], [true], 1, ""],
+  ["comes along by a second try", [filled], [refusal(500), true], 2, ""],
+  ["doesn't double when only the answer got lost", [filled, refusal(404)], [lost], 1, ""],
+  ["doesn't double when the first try ends late", [filled, filled, refusal(404)], [lost, refusal(404)], 2, ""],
+  ["stays away once it has been ordered", [{ ...filled, is_active: false }], [], 0, ""],
+  ["waits for the next start after two failures", [filled], [refusal(500, "Sibuk"), refusal(429), true], 2, "g1"],
+  ["waits for the next start when it can't be read", [lost, lost, filled], [true], 0, "g1"],
+  ["waits while the back end knows no carts at all", [missing, filled], [true], 0, "g1", inTurn(missing, 7)],
+])("a guest's cart %s", async (_name, looks, merges, tries, kept, newCart = 7) => {
+  const answers = { [GUESTS]: inTurn(...looks), [MERGE]: inTurn(...merges), [NEW_CART]: newCart };
+  const { sent, start } = await openShop(answers);
+  expect([sent(/merge/).length, CartHelper.guestCartId()]).toEqual([tries, kept]);
+  expect(report.mock.calls).toEqual(kept ? [[getString("notMerged")]] : []);
+  await start();
+  expect([sent(/merge/).length, CartHelper.guestCartId()]).toEqual([tries + (kept ? 1 : 0), ""]);
+});
+
+const blouse = { item_id: 1, sku: "S-1-M", name: "Blus", qty: 2, extension_attributes: { product: { sku: "S-1" } } };
+const skirt = { item_id: 2, sku: "S-2-L", name: "Rok", qty: 1, extension_attributes: { product: { sku: "S-2" } } };
+const soldOut = refusal(400, "Habis.");
+
+/** A member has a blouse already. The guest's cart is refused as a whole, and its lines are answered as told. */
+async function openRefused(answer: (add: () => unknown, sku: string) => unknown) {
+  const own = [{ ...blouse, item_id: 8, qty: 1 }];
+  let guests = [blouse, skirt];
+  const remove = ({ request }: SentRequest) => {
+    guests = guests.filter(({ item_id }) => !request.endsWith(`/${item_id}`));
+    return true;
+  };
+  const shop = await openShop({
+    [GUESTS]: () => ({ id: 42, items: guests }),
+    [MERGE]: soldOut,
+    "GET rest/V2/carts/mine": () => ({ id: 7, items: own }),
+    "POST rest/V1/carts/mine/items": ({ body }: SentRequest) => {
+      const { cartItem } = body as { cartItem: typeof blouse };
+      return answer(() => own.push(cartItem), cartItem.sku);
+    },
+    "DELETE rest/V1/guest-carts/g1/items/1": remove,
+    "DELETE rest/V1/guest-carts/g1/items/2": remove,
+    "POST rest/V1/wishlists/S-2": true,
+  });
+  const pieces = ({ sku }: typeof blouse) => own.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
+  /** Blouses and skirts in the member's cart, and what the device keeps of the guest's. */
+  return { ...shop, outcome: () => [pieces(blouse), pieces(skirt), CartHelper.guestCartId()] };
+}
+
+test("each line comes along that can be bought, and the others are in the wishlist and named", async () => {
+  const { sent, outcome } = await openRefused((add, sku) => (sku === skirt.sku ? soldOut : add()));
+  expect(outcome()).toEqual([3, 0, ""]);
+  expect(sent(/POST .*wishlists/)).toEqual(["POST rest/V1/wishlists/S-2"]);
+  expect(report.mock.calls).toEqual([[getString("mergedToWishlist", { names: "Rok" })]]);
+});
+
+test.each([
+  ["has arrived without an answer", 1, (add: () => void) => add()],
+  ["got lost", 1, () => {}],
+  ["got lost twice", 2, () => {}],
+])("a line that %s is there once in the end", async (_name, times, lose) => {
+  let left = times;
+  const { start, outcome } = await openRefused((add, sku) => {
+    if (sku !== blouse.sku || left === 0) return add();
+    left--;
+    lose(add);
+    return lost;
+  });
+  await start();
+  expect(outcome()).toEqual([3, 1, ""]);
+});
+
+test("who signs out while the lines are on their way keeps the rest as a guest", async () => {
+  const { sent, outcome } = await openRefused((add) => {
+    signOut();
+    return add();
+  });
+  expect(outcome()).toEqual([3, 0, "g1"]);
+  expect(sent(/(POST|DELETE) .*items/)).toEqual([
+    "POST rest/V1/carts/mine/items",
+    "DELETE rest/V1/guest-carts/g1/items/1",
+  ]);
+});
