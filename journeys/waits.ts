@@ -1,7 +1,7 @@
 // What a journey waits for where no text says it.
 
 import assert from "node:assert/strict";
-import type { Page, Request } from "playwright-core";
+import type { Locator, Page, Request } from "playwright-core";
 
 /** By then the page has drawn what an answer or an event has caused. */
 export const nextFrames = (page: Page) =>
@@ -26,6 +26,18 @@ export async function scrollUntil(page: Page, isThere: () => Promise<boolean>, s
   for (const end = Date.now() + 30_000; !(await isThere()); await nextFrames(page)) {
     assert.ok(Date.now() < end, "However far one scrolls, it isn't there.");
     await page.mouse.wheel(0, step);
+  }
+}
+
+/** Ends when the shop has led there: the whole of it is on the screen, and nothing lies over it. */
+export async function untilInSight(part: Locator) {
+  const isInSight = () =>
+    part.evaluate((element) => {
+      const { left, top, bottom } = element.getBoundingClientRect();
+      return [top + 1, bottom - 1].every((height) => element.contains(document.elementFromPoint(left + 1, height)));
+    });
+  for (const end = Date.now() + 30_000; !(await isInSight()); await nextFrames(part.page())) {
+    assert.ok(Date.now() < end, "The shop doesn't lead there.");
   }
 }
 

@@ -3,6 +3,7 @@ import { type Control, useForm, useWatch } from "react-hook-form";
 import { AccessibilityInfo, type HostInstance, Keyboard, Platform } from "react-native";
 import { useLatest } from "../../../data/useLatest";
 import { getString } from "../../../theme/getString";
+import { showPart } from "../base/showPart";
 
 // biome-ignore lint/suspicious/noExplicitAny: records that are declared as interfaces fit no narrower type
 export type FormValues = Record<string, any>;
@@ -85,8 +86,9 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     const field = focusable.get(name);
     if (!field?.clear) Keyboard.dismiss();
     field?.focus();
-    // On phones the focus of a screen reader follows that of the keyboard, which only texts have.
+    // On phones the page and a screen reader follow the keyboard, which only texts have.
     if (field && !field.clear && Platform.OS !== "web") {
+      showPart(field as HostInstance);
       AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
     }
   };

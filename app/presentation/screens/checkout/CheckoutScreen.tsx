@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { useSession } from "../../../data/useSession";
+import { isCard } from "../../../domain/payment/methodTable";
 import { PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -48,7 +49,7 @@ function Checkout() {
   const { type, cartTotals, calculated, problemOfPlace: problem } = checkout;
   useVisit(cartTotals, guestEmail);
 
-  const { page, mark, show } = usePlaces();
+  const { mark, show } = usePlaces();
   const [isPicking, setPicking] = useState(false);
   const [hasTicked, setTicked] = useState(false);
   const [isMissed, setMissed] = useState(false);
@@ -60,8 +61,9 @@ function Checkout() {
     choice.check();
     setMissed(!hasAccepted);
     const unfinished = problemOfAccount(choice);
-    if (!hasAccepted) return show("terms");
-    if (unfinished) show("order");
+    if (!unfinished && !hasAccepted) return show("terms");
+    // A card leads to the first of its boxes that lacks something.
+    if (unfinished && choice.method && !isCard(choice.method)) show("order");
     payment.pay(unfinished);
   };
 
@@ -71,14 +73,15 @@ function Checkout() {
       keyboardVerticalOffset={100}
       style={styles.screen}
     >
-      <ScrollView ref={page} keyboardDismissMode={closeOnDrag} keyboardShouldPersistTaps="handled">
+      <ScrollView keyboardDismissMode={closeOnDrag} keyboardShouldPersistTaps="handled">
         {checkout.canPickUp && <CheckoutTypeView chosen={type} onChoose={checkout.chooseType} />}
         <View style={styles.content}>
-          <View style={styles.blocks} onLayout={mark("delivery")}>
+          <View style={styles.blocks} ref={mark("delivery")}>
             {type === PAYMENT_TYPE.CLICK_AND_COLLECT ? (
               <CheckoutStoreView
                 stores={checkout.stores}
                 chosen={checkout.store}
+                chosenRef={mark("store")}
                 problem={problem}
                 isLoading={checkout.isLookingForStores}
                 onRetry={checkout.reloadStores}
@@ -95,7 +98,7 @@ function Checkout() {
               </>
             )}
           </View>
-          <View style={styles.order} onLayout={mark("order")}>
+          <View style={styles.order} ref={mark("order")}>
             <LoyaltyPointView points={checkout.points} totals={calculated} />
             <CheckoutPayment choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
             <View style={styles.voucher}>
@@ -107,7 +110,7 @@ function Checkout() {
             <ThinLine />
             <CheckoutCartView cart={cartTotals} onRemoveSoldOut={soldOut.ask} />
           </View>
-          <View onLayout={mark("terms")}>
+          <View ref={mark("terms")}>
             <TermsAndConditionView
               isMember={isMember}
               hasAccepted={hasAccepted}

@@ -6,8 +6,8 @@ import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentM
 import { getString } from "../../../theme/getString";
 import { type Choice, problemOfChoice } from "./payment/choiceRules";
 
-/** The parts of the page. */
-export type CheckoutPlace = "delivery" | "order" | "terms";
+/** The parts of the page, and the chosen store among all others. */
+export type CheckoutPlace = "delivery" | "store" | "order" | "terms";
 
 export type Problem = {
   /** Where it can be put right, and is told in full. What is sold out needs only a word of the shopper. */
@@ -32,11 +32,11 @@ export function problemBeforePaying(checkout: Checkout): Problem | undefined {
   }
   if (cartTotals && CartHelper.linesInStock(cartTotals.items).length === 0)
     return { place: "order", hint: getString("cartEmptyMessage") };
-  if (!address) {
-    const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
-    return { place: "delivery", hint: getString(isPickup ? "chooseStoreFirst" : "noAddress") };
+  const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  if (!address) return { place: "delivery", hint: getString(isPickup ? "chooseStoreFirst" : "noAddress") };
+  if (checkout.problemOfPlace) {
+    return { place: isPickup ? "store" : "delivery", hint: getString("checkDestination") };
   }
-  if (checkout.problemOfPlace) return { place: "delivery", hint: getString("checkDestination") };
   if (!method) return { place: "order", hint: getString("chooseMethodFirst") };
   return problemOfChoice(checkout, amount) ? { place: "order", hint: getString("checkMethod") } : undefined;
 }

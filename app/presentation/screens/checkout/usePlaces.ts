@@ -1,15 +1,19 @@
 import { useRef } from "react";
-import type { LayoutChangeEvent, ScrollViewInstance } from "react-native";
+import { type HostInstance, Keyboard } from "react-native";
+import { showPart } from "../../components/base/showPart";
 import type { CheckoutPlace } from "./checkoutRules";
 
 /** Leads to the part of the page where something is missing. */
 export function usePlaces() {
-  const page = useRef<ScrollViewInstance>(null);
-  const tops = useRef(new Map<CheckoutPlace, number>());
+  const parts = useRef<{ [Place in CheckoutPlace]?: HostInstance | null }>({});
   return {
-    page,
-    mark: (place: CheckoutPlace) => (event: LayoutChangeEvent) =>
-      void tops.current.set(place, event.nativeEvent.layout.y),
-    show: (place: CheckoutPlace) => page.current?.scrollTo({ y: tops.current.get(place) ?? 0, animated: true }),
+    mark: (place: CheckoutPlace) => (part: HostInstance | null) => {
+      parts.current[place] = part;
+    },
+    show(place: CheckoutPlace) {
+      // It would cover what none of these parts is typed into for.
+      Keyboard.dismiss();
+      showPart(parts.current[place]);
+    },
   };
 }

@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { type Ref, useState } from "react";
+import { type HostInstance, StyleSheet, View } from "react-native";
 import type { PickupStore } from "../../../../domain/store/storeRecords";
 import { LocationHelper } from "../../../../routing/LocationHelper";
 import { appColor } from "../../../../theme/appColor";
@@ -16,6 +16,7 @@ import { ChildContainerView } from "../ChildContainerView";
 type Props = {
   stores: readonly PickupStore[];
   chosen?: PickupStore;
+  chosenRef: Ref<HostInstance>;
   problem?: string;
   isLoading: boolean;
   onRetry: () => void;
@@ -24,7 +25,7 @@ type Props = {
 };
 
 /** The stores where the order can be collected. */
-export const CheckoutStoreView = ({ stores, chosen, problem, isLoading, onRetry, onChoose }: Props) => (
+export const CheckoutStoreView = ({ stores, chosen, chosenRef, problem, isLoading, onRetry, onChoose }: Props) => (
   <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
     {!chosen && <FieldError text={problem} />}
     {stores.length === 0 && !problem && (
@@ -33,6 +34,7 @@ export const CheckoutStoreView = ({ stores, chosen, problem, isLoading, onRetry,
     {stores.map((store) => (
       <StoreRow
         key={store.source_code}
+        ref={store === chosen ? chosenRef : undefined}
         store={store}
         isChosen={store === chosen}
         problem={store === chosen ? problem : undefined}
@@ -43,10 +45,16 @@ export const CheckoutStoreView = ({ stores, chosen, problem, isLoading, onRetry,
   </ChildContainerView>
 );
 
-type RowProps = { store: PickupStore; isChosen: boolean; problem?: string; onChoose: () => void };
+type RowProps = {
+  ref?: Ref<HostInstance>;
+  store: PickupStore;
+  isChosen: boolean;
+  problem?: string;
+  onChoose: () => void;
+};
 
-const StoreRow = ({ store, isChosen, problem, onChoose }: RowProps) => (
-  <View style={[styles.store, isChosen && styles.chosen]}>
+const StoreRow = ({ ref, store, isChosen, problem, onChoose }: RowProps) => (
+  <View ref={ref} style={[styles.store, isChosen && styles.chosen]}>
     <Touchable accessibilityRole="radio" aria-checked={isChosen} style={styles.choice} onPress={onChoose}>
       <RadioMark isChosen={isChosen} />
       <View style={styles.texts}>
