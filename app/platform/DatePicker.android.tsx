@@ -1,6 +1,7 @@
 import DateTimePicker from "@react-native-community/datetimepicker";
 import { useState } from "react";
 import type { DatePicker as Contract, DatePickerProps } from "./DatePicker";
+import { fromMoment, PICKER_ZONE, toMoment } from "./pickerMoment";
 
 export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <Dialog {...props} />;
 
@@ -9,20 +10,21 @@ export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <
  * with what it was opened with: the page behind it may be drawn again at any time.
  */
 function Dialog(props: Omit<DatePickerProps, "isOpen">) {
-  const [{ earliest, latest, texts, onPick, ...opened }] = useState(() => ({
-    ...props,
-    value: props.value ?? new Date(),
+  const [{ value, earliest, latest, texts, onPick, ...opened }] = useState(props);
+  const [wheels] = useState(() => ({
+    value: toMoment(value),
+    minimumDate: earliest ? toMoment(earliest) : undefined,
+    maximumDate: latest ? toMoment(latest) : undefined,
+    onValueChange: (_event: unknown, picked: Date) => onPick(fromMoment(picked, opened.mode)),
   }));
-  const [pick] = useState(() => (_event: unknown, picked: Date) => onPick(picked));
   return (
     <DateTimePicker
       {...opened}
+      {...wheels}
+      timeZoneName={PICKER_ZONE}
       display="spinner"
-      minimumDate={earliest}
-      maximumDate={latest}
       positiveButton={{ label: texts.pick }}
       negativeButton={{ label: texts.cancel }}
-      onValueChange={pick}
     />
   );
 }

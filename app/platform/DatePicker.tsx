@@ -4,15 +4,15 @@ export type DatePickerProps = {
   /** The caller closes the picker after a pick or a dismissal. */
   isOpen: boolean;
   mode?: "date" | "time";
-  /** What is chosen already. Without it the picker begins now. */
-  value?: Date;
-  /** The first and the last day that can be picked. */
-  earliest?: Date;
-  latest?: Date;
+  /** What is chosen already: a day as "YYYY-MM-DD", a time as "HH:mm". Without it the picker begins now. */
+  value?: string;
+  /** The first and the last one that can be picked. */
+  earliest?: string;
+  latest?: string;
   minuteInterval?: 1 | 5 | 10 | 15 | 30;
   /** `name` is what it asks for. */
   texts: { name: string; pick: string; cancel: string };
-  onPick: (value: Date) => void;
+  onPick: (value: string) => void;
   onDismiss: () => void;
 };
 

@@ -13,25 +13,20 @@ const cover: CSSProperties = {
 const unseen: CSSProperties = { ...cover, opacity: 0, pointerEvents: "none" };
 
 /** A year of which only the first digits stand there would be an early one. */
-const EARLIEST = new Date(1900, 0);
-
-const twoDigits = (part: number) => String(part).padStart(2, "0");
-const toDay = (date: Date) => [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join("-");
-const toTime = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`;
+const EARLIEST = "1900-01-01";
 
 export const DatePicker: typeof Contract = (props) => {
-  const { isOpen, mode = "date", value, earliest = EARLIEST, latest, minuteInterval = 1, texts } = props;
+  const { isOpen, mode = "date", value = "", earliest = EARLIEST, latest, minuteInterval = 1, texts } = props;
   const input = useRef<HTMLInputElement>(null);
   const opener = useRef<HTMLElement>(null);
   /** What is typed counts once the shopper leaves: until then it is half a date. */
   const [isTyping, setTyping] = useState(false);
   const isDay = mode === "date";
-  const shown = value ? (isDay ? toDay : toTime)(value) : "";
 
   const show = () => {
-    if (input.current) input.current.value = shown;
+    if (input.current) input.current.value = value;
   };
-  useEffect(show, [shown]);
+  useEffect(show, [value]);
 
   useEffect(() => {
     if (!isOpen) return;
@@ -41,14 +36,9 @@ export const DatePicker: typeof Contract = (props) => {
     if (!focus.isByTab()) input.current?.showPicker();
   }, [isOpen]);
 
-  const pick = (text: string) => {
-    const picked = new Date(isDay ? `${text}T00:00` : `${toDay(value ?? new Date())}T${text}`);
-    // A cleared field has no day.
-    if (!Number.isNaN(picked.getTime())) props.onPick(picked);
-  };
   const leave = () => {
     const typed = isTyping && input.current?.validity.valid && input.current.value;
-    if (typed) pick(typed);
+    if (typed) props.onPick(typed);
     else if (isOpen) props.onDismiss();
     setTyping(false);
     show();
@@ -72,11 +62,14 @@ export const DatePicker: typeof Contract = (props) => {
       aria-hidden={!isOpen && !isTyping}
       aria-label={texts.name}
       style={isTyping ? cover : unseen}
-      min={isDay ? toDay(earliest) : undefined}
-      max={latest && isDay ? toDay(latest) : undefined}
+      min={isDay ? earliest : undefined}
+      max={isDay ? latest : undefined}
       // Any minute can be typed.
       step={isDay || isTyping ? "any" : minuteInterval * 60}
-      onChange={(event) => isTyping || pick(event.target.value)}
+      onChange={({ target }) => {
+        // A cleared field has no day.
+        if (!isTyping && target.value) props.onPick(target.value);
+      }}
       onKeyDown={followKey}
       onBlur={leave}
     />

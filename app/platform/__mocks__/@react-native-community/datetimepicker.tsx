@@ -11,7 +11,7 @@ type Props = {
 
 const DateTimePicker = ({ positiveButton, negativeButton, onValueChange, onDismiss }: Props) => (
   <>
-    <Text onPress={() => onValueChange({}, new Date(1999, 11, 31))}>{positiveButton.label}</Text>
+    <Text onPress={() => onValueChange({}, new Date("1999-12-31"))}>{positiveButton.label}</Text>
     <Text onPress={onDismiss}>{negativeButton.label}</Text>
   </>
 );

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { DateTimeFormat } from "../../../config/orderConstants";
 import { dayjs } from "../../../domain/dayjs";
 import { DatePicker, type DatePickerProps } from "../../../platform/DatePicker";
 import { getString } from "../../../theme/getString";
@@ -15,6 +16,8 @@ type Props = {
   minuteInterval?: DatePickerProps["minuteInterval"];
 };
 
+const { FullYearMonthDate, TimeOrder } = DateTimeFormat;
+
 /** Where each picker of the application begins. */
 let lastMoment = new Date();
 
@@ -24,20 +27,21 @@ export function CustomDatePickerAd(props: Props) {
   const [day, setDay] = useState(() => dayjs());
   if (!isVisible) return null;
 
-  const confirm = (picked: Date) => {
-    const time = dayjs(picked);
-    const moment = mode === "time" ? day.hour(time.hour()).minute(time.minute()).second(time.second()) : time;
-    lastMoment = (mode === "date" ? moment.startOf("day") : moment).toDate();
+  const confirm = (picked: string) => {
+    const time = mode === "date" ? "00:00" : dayjs(lastMoment).format(TimeOrder);
+    const moment = dayjs(mode === "time" ? `${day.format(FullYearMonthDate)}T${picked}` : `${picked}T${time}`);
+    lastMoment = moment.toDate();
     setDay(moment);
     onConfirm(lastMoment);
   };
+  const pattern = mode === "time" ? TimeOrder : FullYearMonthDate;
 
   return (
     <DatePicker
       isOpen
       mode={mode === "time" ? "time" : "date"}
-      value={lastMoment}
-      latest={!datePick || dayjs().isSame(datePick, "day") ? new Date() : undefined}
+      value={dayjs(lastMoment).format(pattern)}
+      latest={!datePick || dayjs().isSame(datePick, "day") ? dayjs().format(pattern) : undefined}
       minuteInterval={minuteInterval}
       texts={{ name: getString("select"), pick: getString("select"), cancel: getString("cancel") }}
       onPick={confirm}

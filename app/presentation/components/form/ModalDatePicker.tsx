@@ -24,16 +24,14 @@ export function ModalDatePicker<Values extends FormValues>({
 }: Props<Values>) {
   const [isOpen, setOpen] = useState(false);
   const { ref, value, error, change } = useField({ form, name });
-  const pick = (day: Date) => {
-    setOpen(false);
-    change(dayjs(day).format(DateTimeFormat.FullYearMonthDate));
-  };
+  // A day without a time is the same in all time zones, and never counted through one.
+  const day = value ? dayjs.utc(value) : undefined;
   return (
     <BoxButton
       {...look}
       ref={ref}
       label={label}
-      value={value ? dayjs(value).format(DateTimeFormat.FullDate) : undefined}
+      value={day?.format(DateTimeFormat.FullDate)}
       placeholder={DateTimeFormat.FullDate}
       error={error}
       onPress={() => {
@@ -43,10 +41,13 @@ export function ModalDatePicker<Values extends FormValues>({
     >
       <DatePicker
         isOpen={isOpen}
-        value={value ? dayjs(value).toDate() : undefined}
-        latest={new Date()}
+        value={day?.format(DateTimeFormat.FullYearMonthDate)}
+        latest={dayjs().format(DateTimeFormat.FullYearMonthDate)}
         texts={{ name: label, pick: getString("select"), cancel: getString("cancel") }}
-        onPick={pick}
+        onPick={(picked) => {
+          setOpen(false);
+          change(picked);
+        }}
         onDismiss={() => setOpen(false)}
       />
     </BoxButton>

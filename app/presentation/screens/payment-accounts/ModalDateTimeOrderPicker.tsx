@@ -12,28 +12,30 @@ import { lastDay, pastTime, type TransferEntry } from "./transferReport";
 type Props = {
   form: ShopForm<TransferEntry>;
   currentMode: "date" | "time";
-  /** When there was something to pay. */
-  since?: Date;
+  /** The day from which there was something to pay, as "YYYY-MM-DD". */
+  since?: string;
   disabled: boolean;
   width: number;
 };
 
+const { FullYearMonthDate, FullDayOrder } = DateTimeFormat;
+
 const FIELDS = {
-  date: { label: "transferDate", pattern: DateTimeFormat.FullDayOrder, placeholder: "DD/MM/YYYY" },
-  time: { label: "transferTime", pattern: DateTimeFormat.TimeOrder, placeholder: "HH:MM" },
+  date: { label: "transferDate", placeholder: "DD/MM/YYYY" },
+  time: { label: "transferTime", placeholder: "HH:MM" },
 } as const;
 
 /** The day or the time of a transfer. */
 export function ModalDateTimeOrderPicker({ form, currentMode, since, ...look }: Props) {
-  const { label, pattern, placeholder } = FIELDS[currentMode];
+  const { label, placeholder } = FIELDS[currentMode];
   const [isOpen, setOpen] = useState(false);
   const { ref, value, change } = useField<TransferEntry, string>({ form, name: currentMode });
-  const pick = (moment: Date) => {
+  const isDay = currentMode === "date";
+  const pick = (picked: string) => {
     setOpen(false);
-    const picked = dayjs(moment).format(pattern);
+    if (isDay) change(dayjs.utc(picked).format(FullDayOrder));
     // An iPhone's wheels keep what was picked.
-    const isHeld = currentMode === "date" || Platform.OS === "ios";
-    change(isHeld ? picked : pastTime(picked, form.getValues().date, dayjs()));
+    else change(Platform.OS === "ios" ? picked : pastTime(picked, form.getValues().date, dayjs()));
   };
   return (
     <BoxButton
@@ -50,9 +52,9 @@ export function ModalDateTimeOrderPicker({ form, currentMode, since, ...look }: 
       <DatePicker
         isOpen={isOpen}
         mode={currentMode}
-        value={value ? dayjs(value, pattern).toDate() : undefined}
+        value={isDay && value ? dayjs.utc(value, FullDayOrder).format(FullYearMonthDate) : value}
         earliest={since}
-        latest={currentMode === "date" ? lastDay(new Date(), since) : undefined}
+        latest={isDay ? lastDay(dayjs().format(FullYearMonthDate), since) : undefined}
         minuteInterval={5}
         texts={{ name: getString(label), pick: getString("select"), cancel: getString("cancel") }}
         onPick={pick}

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { DateTimeFormat } from "../../../config/orderConstants";
 import { ask } from "../../../data/ask";
 import { useSend } from "../../../data/useSend";
 import { dayjs } from "../../../domain/dayjs";
@@ -67,7 +68,7 @@ export function TransferForm({ order, onEnd, children }: Props) {
     isBusy,
   });
   const isFixed = isBusy || isAccepted;
-  const since = order.created_at ? dayjs.utc(order.created_at).toDate() : undefined;
+  const since = order.created_at && dayjs.utc(order.created_at).local().format(DateTimeFormat.FullYearMonthDate);
   const title = getString("konfirmasi").toUpperCase();
   return (
     <FormPage

@@ -11,7 +11,7 @@ test.each([
 });
 
 test("the day of the order can be picked on a phone whose clock is behind", () => {
-  const [today, tomorrow] = [new Date(2026, 0, 5), new Date(2026, 0, 6)];
+  const [today, tomorrow] = ["2026-01-05", "2026-01-06"] as const;
   expect([lastDay(today, tomorrow), lastDay(tomorrow, today), lastDay(today)]).toEqual([tomorrow, tomorrow, today]);
 });
 

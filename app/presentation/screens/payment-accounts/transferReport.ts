@@ -63,7 +63,7 @@ export const RECEIVING_BANK_LIST = [
 ] as const;
 
 /** The last day that a transfer can have. On a phone whose clock is behind, an order may be of tomorrow, and can be paid. */
-export const lastDay = (now: Date, ordered = now): Date => (ordered > now ? ordered : now);
+export const lastDay = (today: string, ordered = today): string => (ordered > today ? ordered : today);
 
 /** A transfer of today was made by now at the latest. Times are "HH:mm", the day is "DD/MM/YYYY". */
 export function pastTime(time: string, day: string, now: Dayjs): string {
