@@ -626,6 +626,7 @@ export const appString = {
   listAddress: "Buat daftar alamat",
   receiveAtStore: "Pesanan kamu bisa diambil di",
   receiveTime: "besok mulai pukul 08:00 WIB",
+  receiveTimeOn: "{{day}} mulai pukul 08:00 WIB",
   updateTitle: "Versi Terbaru Telah tersedia",
   updateContent:
     "Saat ini versi terbaru aplikasi kelvanti sudah bisa kamu unduh. Silahkan perbarui aplikasi kamu dengan mengunjungi ",
@@ -692,6 +693,7 @@ export const appString = {
   changeUnknown: "Belum pasti apakah perubahanmu sudah tersimpan. Periksa lagi setelah koneksi internet kamu lancar.",
   profileChanged:
     "Belum disimpan, karena data profilmu baru saja berubah, mungkin di perangkat lain. Periksa lagi, lalu coba lagi.",
+  transferReported: "Transfer untuk pesanan ini sudah kamu konfirmasi.",
   addressGone: "Alamat ini sudah dihapus dari daftar alamatmu.",
   tryAgain: "Coba Lagi",
   sessionExpired: "Sesi kamu sudah berakhir. Silakan masuk lagi.",

@@ -51,6 +51,7 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
         <FinalNotifEmailView
           place={isCollected ? placed.storeName : email}
           isCollected={isCollected}
+          orderedAt={order.created_at}
           note={emailNote}
         />
       )}

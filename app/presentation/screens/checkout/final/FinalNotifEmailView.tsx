@@ -1,4 +1,6 @@
 import { StyleSheet } from "react-native";
+import { DateTimeFormat } from "../../../../config/orderConstants";
+import { wib, wibNow } from "../../../../domain/wib";
 import type { StringKey } from "../../../../theme/appString";
 import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
@@ -7,15 +9,17 @@ type Props = {
   /** The e-mail address, which not every member has, or the store where the order is collected. */
   place?: string;
   isCollected: boolean;
+  /** UTC. */
+  orderedAt?: string;
   /** Ends the sentence about the e-mail. */
   note?: StringKey;
 };
 
 /** Where the shopper hears of the order next. */
-export const FinalNotifEmailView = ({ place, isCollected, note = "regardInstruction" }: Props) => {
+export const FinalNotifEmailView = ({ place, isCollected, orderedAt, note = "regardInstruction" }: Props) => {
   if (!place) return null;
   const [before, after] = isCollected
-    ? [`${getString("receiveAtStore")}\n`, `\n${getString("receiveTime")}`]
+    ? [`${getString("receiveAtStore")}\n`, `\n${collectionTime(orderedAt)}`]
     : [`${getString("receiveAnEmailNoti")} `, ` ${getString(note)}`];
   const name = `${place},`;
   return (
@@ -26,5 +30,14 @@ export const FinalNotifEmailView = ({ place, isCollected, note = "regardInstruct
     </TextPrimary>
   );
 };
+
+/** Who reads "tomorrow" on a later day comes a day late. */
+function collectionTime(orderedAt?: string): string {
+  const isToday = wib(orderedAt, FullYearMonthDate) === wibNow().format(FullYearMonthDate);
+  if (isToday || !orderedAt) return getString("receiveTime");
+  return getString("receiveTimeOn", { day: wib(orderedAt, `dddd, ${DateOrder}`, 1) });
+}
+
+const { DateOrder, FullYearMonthDate } = DateTimeFormat;
 
 const styles = StyleSheet.create({ text: { textAlign: "center", lineHeight: 18 } });
