@@ -163,6 +163,22 @@ journey("An order whose answer got lost is found, and not placed again", async (
   assert.equal((await placements(shop)).length, 1);
 });
 
+journey("A guest's order whose answer got lost is told of until its page is left", async ({ page, next }) => {
+  await checkOutAsGuest(page);
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
+  await page.getByRole("checkbox").click();
+  await next({ method: "POST", route: "/rest/V1/guest-carts/:guestCartId/payment-information", cut: true });
+  await page.getByRole("button", { name: "Bayar sekarang" }).click();
+  const notice = page.getByText("Pesananmu sudah dibuat. Nomornya ada di emailmu.");
+  await notice.waitFor();
+  await page.reload();
+  await notice.waitFor();
+  await untilResultListens(page, "TEMUKAN PESANAN");
+  await page.goBack();
+  await notice.waitFor({ state: "detached" });
+  await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
+});
+
 journey("A reload while the order is placed leads back to the order, also when it can't be read", async (shop) => {
   const { page, signIn, next } = shop;
   await signIn();

@@ -45,14 +45,16 @@ export async function openOrder(
  * there is one.
  */
 export async function showOrders(order: KeptOrder, isMade: boolean): Promise<void> {
-  const { guestEmail: email } = order;
-  // One that is made only later is found at the next start.
-  if (isMade) forgetCheckout(order);
+  const { guestEmail: email, cartId } = order;
   NavigationController.popToTop();
   if (email) {
     const notice = isMade ? "orderNumberInEmail" : "orderUnansweredGuest";
-    NavigationController.navigate(Routes.TrackOrders, { email, notice });
-  } else await asMember(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderUnanswered" }));
+    // One that is made only later is found at the next start.
+    NavigationController.navigate(Routes.TrackOrders, { email, notice, cartId: isMade ? cartId : undefined });
+  } else {
+    if (isMade) forgetCheckout(order);
+    await asMember(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderUnanswered" }));
+  }
 }
 
 /** Follows the end of a provider's pages; `end` is their last address. */

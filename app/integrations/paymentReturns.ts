@@ -79,9 +79,8 @@ export async function returnToOrder(): Promise<void> {
   const isOpen = await staysOpen(order.cartId ?? "");
   // The shopper can have ordered again meanwhile.
   if (readCheckout()?.since !== newest?.since) return;
-  forgetCheckout(order);
   // What was never ordered is still in the cart.
-  if (isOpen) return;
+  if (isOpen) return forgetCheckout(order);
   const orderId = isOpen === false ? await newestOrder(order) : undefined;
   if (orderId === undefined) await showOrders(order, isOpen === false);
   else showResult({ ...order, orderId });

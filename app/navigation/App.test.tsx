@@ -1,7 +1,7 @@
 // A shopper's errands on an Android phone, before the real stand-in back end.
 
 import type { ChildProcess } from "node:child_process";
-import { render } from "@testing-library/react-native";
+import { render, screen, waitFor } from "@testing-library/react-native";
 import { App } from "./App";
 import { plugIn, see, tap, type } from "./testPhone";
 
@@ -28,8 +28,8 @@ async function order() {
   await see("Menunggu Pembayaran");
 }
 
-test("a guest finds a watch on the home page and orders it", async () => {
-  await render(<App />);
+test("a guest orders a watch, and still knows how to pay when the phone builds its window anew", async () => {
+  const window = await render(<App />);
   await tap(/Jam Tangan Pria/);
   await tap("Tambah");
   await tap("Ke Keranjang");
@@ -42,6 +42,11 @@ test("a guest finds a watch on the home page and orders it", async () => {
   await enterAddress();
   await tap(/Syarat/, "checkbox");
   await order();
+  await window.unmount();
+  await render(<App />);
+  await see("Menunggu Pembayaran");
+  await tap("Lanjut Belanja");
+  await waitFor(() => expect(screen.queryByText("Menunggu Pembayaran")).toBeNull());
 });
 
 test("a member finds the address book and orders", async () => {

@@ -281,8 +281,11 @@ declare module "./Routes" {
     [Routes.RegisterSocialProfile]: SocialProfile;
 
     // Orders, returns and refunds
-    /** The notice says why to look for an order; the e-mail address is filled in. */
-    [Routes.TrackOrders]: { notice?: StringKey; email?: string } | undefined;
+    /**
+     * The notice says why to look for an order; the e-mail address is filled in. `cartId` is the cart that has become the
+     * order: nothing else names it, so the next start leads here again until the shopper has left.
+     */
+    [Routes.TrackOrders]: { notice?: StringKey; email?: string; cartId?: string } | undefined;
     [Routes.OrderListing]:
       | {
           orderStatusInfo?: StatusGroup;

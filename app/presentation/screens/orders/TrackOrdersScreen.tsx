@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import { useSend } from "../../../data/useSend";
+import { forgetCheckout } from "../../../integrations/checkoutRecord";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -8,6 +9,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { useLeaving } from "../../components/base/useLeaving";
 import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Notice } from "../../components/feedback/Notice";
@@ -19,8 +21,9 @@ import { useShopForm } from "../../components/form/useShopForm";
 
 /** Finds the order of a guest by its number and e-mail address. */
 export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
-  const { notice, email = "" } = route.params ?? {};
+  const { notice, email = "", cartId } = route.params ?? {};
   useFirstSecond(notice !== undefined);
+  useLeaving(() => cartId && forgetCheckout({ cartId }));
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),
     error: ({ message }) => DropDownHolder.showErrorAlert(message),

@@ -3,6 +3,7 @@ import type { Instructions } from "../../../../domain/payment/instructions";
 import { methodRow } from "../../../../domain/payment/methodTable";
 import { forgetCheckout, keepCheckout } from "../../../../integrations/checkoutRecord";
 import type { PlacedOrder } from "../../../../routing/routeParams";
+import { useLeaving } from "../../../components/base/useLeaving";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 
 /**
@@ -27,11 +28,10 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
     else keep("open");
   }, [paymentMethod, isOver, isRead, isMember]);
 
-  const leave = useEffectEvent(() => {
+  useLeaving(() => {
     if (!paymentMethod || isOver) return;
     // The provider's link can still come.
     if (methodRow(paymentMethod.code).paidOn) keep("left");
     else forgetCheckout(placed);
   });
-  useEffect(() => () => leave(), []);
 }
