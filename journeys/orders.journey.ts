@@ -3,6 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
+import { leaveAndReturn } from "./leaveAndReturn.ts";
 import type { Shop } from "./openShop.ts";
 import { button, text } from "./visible.ts";
 import { holdBack, nextRequests, scrollUntil } from "./waits.ts";
@@ -109,7 +110,7 @@ journey(
 journey("An order's page adds up, and puts the same products into the cart once", async (shop) => {
   const { page, requests, next } = shop;
   await openOrders(shop, "Dikirim");
-  await next({ ...detail, body: order });
+  await next({ ...detail, body: order, times: 2 });
   await cards(page).first().click();
   for (const shown of [
     ...["5 Mar 2024 09:07 WIB", "25%", "Rp 75.000", "Rp 100.000", "2x", "Promo: Hemat 50rb"],
@@ -196,7 +197,7 @@ journey("A parcel's steps stand newest first, and its number can be copied when 
   const { page, next } = shop;
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   await openOrders(shop, "Dikirim");
-  await next({ ...detail, body: order });
+  await next({ ...detail, body: order, times: 2 });
   await cards(page).first().click();
   await button(page, "Lacak Pesanan").first().click();
   const steps = page.getByRole("listitem").filter({ visible: true });
@@ -242,4 +243,26 @@ journey("A guest sees an order by its number and e-mail address, and no stranger
   assert.equal(await button(page, "BELI LAGI").count(), 0);
   await goBack(page);
   assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), own.increment_id);
+});
+
+journey("A guest who comes back from paying is not asked to pay again", async (shop) => {
+  const { page, next } = shop;
+  const own = { ...order, customer_email: "sari@contoh.id" };
+  const extension_attributes = { ...order.extension_attributes, order_status_label: "Menunggu Pembayaran" };
+  const unpaid = { ...own, status: "pending_payment", extension_attributes };
+  const tracking = { method: "GET", path: "rest/V1/orders/guest/detail" };
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Masuk" }).click();
+  await text(page, "Lacak Pesanan").click();
+  await page.getByLabel("Email*").fill(own.customer_email);
+  await page.getByLabel("Nomor Pesanan*").fill(own.increment_id);
+  await next({ ...tracking, body: unpaid, times: 2 });
+  await button(page, "TEMUKAN PESANAN").click();
+  const guide = button(page, "LIHAT PANDUAN PEMBAYARAN");
+  await guide.waitFor();
+  await nextRequests(page);
+  await next({ ...tracking, body: { ...own, status: "processing" } });
+  await leaveAndReturn(page);
+  await guide.waitFor({ state: "detached" });
+  await text(page, own.increment_id).waitFor();
 });

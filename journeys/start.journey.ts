@@ -3,6 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
+import { leaveAndReturn } from "./leaveAndReturn.ts";
 import { nextFrames, scrollUntil, wholeStart } from "./waits.ts";
 
 const tabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
@@ -12,16 +13,6 @@ const litTab = (page: Page) =>
     .and(page.getByRole("tab", { selected: true }))
     .textContent();
 const chevron = (page: Page) => page.getByRole("button", { name: "Kembali" });
-
-/** The shopper looks at another tab of the browser, then at the shop again. */
-async function leaveAndReturn(page: Page) {
-  for (const state of ["hidden", "visible"]) {
-    await page.evaluate((visibilityState) => {
-      Object.defineProperty(document, "visibilityState", { value: visibilityState, configurable: true });
-      document.dispatchEvent(new Event("visibilitychange"));
-    }, state);
-  }
-}
 
 const backEnds = { answers: {}, "is down": { status: 503, times: 100 }, "keeps silent": { delay: 30_000, times: 100 } };
 

@@ -1,6 +1,7 @@
 // A transfer by hand: the shopper tells the shop of it.
 
 import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
 
 const REPORT = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
@@ -76,12 +77,40 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
   assert.equal(await page.getByLabel("Jumlah Yang Ditransfer").count(), 0);
 });
 
-journey("A link to the confirmation leads home afterwards", async ({ page, signIn }) => {
+journey("A transfer that one window has told of isn't told by another", async ({ page, signIn, requests, told }) => {
   const headers = await signIn();
+  const address = `/confirmation/order_id/${await transferred(page, headers)}`;
+  const other = await page.context().newPage();
+  for (const window of [page, other]) {
+    await window.goto(address);
+    await window.getByLabel("Jumlah Yang Ditransfer").fill("250000");
+    await window.getByRole("button", { name: /^Nama Bank Pengirim/ }).click();
+    await window.getByLabel("Cari").filter({ visible: true }).last().fill("Wells Fargo Bank");
+    await window.getByRole("button", { name: "Wells Fargo Bank", exact: true }).click();
+    await window.getByLabel("Nama Dalam Rekening Pengirim").fill("Budi Santoso");
+    await window.getByRole("radio", { name: /^BNI/ }).click();
+  }
+  const send = (window: Page) => window.getByRole("button", { name: "KONFIRMASI", exact: true });
+  await send(other).click();
+  await send(other)
+    .and(other.getByRole("button", { disabled: true }))
+    .waitFor();
+  await send(page).click();
+  await told("Transfer untuk pesanan ini sudah kamu konfirmasi.");
+  await page.getByText("Tanggle Transfer").waitFor();
+  assert.equal((await requests(REPORT.method, REPORT.path)).length, 1);
+});
+
+/** The order that is paid by a bank transfer. */
+async function transferred(page: Page, headers: Record<string, string>) {
   const orders = await page.request.get("/rest/V1/orders/mine?searchCriteria[pageSize]=50", { headers });
   const { items } = (await orders.json()) as { items: { entity_id: number; payment: { method: string } }[] };
-  const order = items.find(({ payment }) => payment.method === "banktransfer");
-  await page.goto(`/confirmation/order_id/${order?.entity_id}`);
+  return items.find(({ payment }) => payment.method === "banktransfer")?.entity_id;
+}
+
+journey("A link to the confirmation leads home afterwards", async ({ page, signIn }) => {
+  const headers = await signIn();
+  await page.goto(`/confirmation/order_id/${await transferred(page, headers)}`);
   await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
   await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();

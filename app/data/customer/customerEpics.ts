@@ -10,6 +10,7 @@ import { flow, listFlow } from "../flow";
 import { inDoubt } from "../surely";
 import { becomeMember } from "./becomeMember";
 import { CustomerRepository } from "./CustomerRepository";
+import { confirmTransfer } from "./confirmTransfer";
 import { getProfileEpic } from "./getProfileEpic";
 import { takeOffGoPay } from "./takeOffGoPay";
 import { updateProfileEpic, updateTavoProfileEpic } from "./updateProfileEpic";
@@ -82,7 +83,7 @@ export const customerEpics = {
   getOrderGroupsStatusEpic: flow(customer.getOrderGroupsStatus, repository.getOrderGroupsStatus),
   orderReturnRefundEpic: flow(customer.putOrderReturnRefund, repository.orderReturnRefund, dropWhileBusy),
   addConfirmationPaymentEpic: flow(customer.addConfirmationPayment, ({ bankTransferInformation }) =>
-    inDoubt(repository.addConfirmationPayment(bankTransferInformation)),
+    confirmTransfer(bankTransferInformation),
   ),
   deleteAccountEpic: flow(customer.deleteAccount, () => inDoubt(repository.deleteAccount())),
   getLoyaltyPointEpic: flow(customer.getLoyaltyPoint, repository.getLoyaltyPoint),

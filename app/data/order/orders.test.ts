@@ -75,14 +75,35 @@ test("a saved return is a success, also when its order can't be read", async () 
   });
 });
 
-test.each([
-  ["that the shop takes", true, { success: true }],
-  ["that it refuses", refusal(400, "Nomor salah"), { error: { message: "Nomor salah" } }],
-  ["that nobody answers", refusal(504), { error: { message: getString("changeUnknown") } }],
-])("a report of a transfer %s goes out once", async (_name, answer, outcome) => {
-  const { store, sent } = testShop({ "POST rest/V1/sales/payment/confirmation": answer });
-  store.dispatch(addConfirmationPayment({ order_id: 5, amount_transferred: "150000" } as never));
-  await settled();
-  expect(sent()).toHaveLength(1);
-  expect(selectAddConfirmationPayment(store.getState())).toMatchObject(outcome);
+const orderWith = (...payment_additional_info: object[]) => ({
+  entity_id: 5,
+  extension_attributes: { payment_additional_info },
 });
+
+test.each([
+  ["that the shop takes", {}, { success: true }],
+  ["that it refuses", { told: refusal(400, "Nomor salah") }, { error: { message: "Nomor salah" } }],
+  ["that nobody answers", { told: refusal(504) }, { error: { message: getString("changeUnknown") } }],
+  ["whose order can't be read", { order: refusal(504) }, { success: true }],
+])("a report of a transfer %s goes out once", async (_name, { told = true, order = orderWith() }: Answers, outcome) => {
+  expect(await tellOfTransfer(told, order)).toMatchObject({ outcome, count: 1 });
+});
+
+test("a transfer that another window has told of isn't told once more", async () => {
+  const order = orderWith({ key: "payment_confirmation", value: "{}" });
+  const outcome = { error: { message: getString("transferReported") } };
+  expect(await tellOfTransfer(true, order)).toMatchObject({ outcome, count: 0 });
+});
+
+type Answers = { told?: unknown; order?: unknown };
+
+async function tellOfTransfer(told: unknown, order: unknown) {
+  const { store, sent } = testShop({
+    "POST rest/V1/sales/payment/confirmation": told,
+    "GET rest/V1/orders/mine/5": order,
+  });
+  CustomerHelper.setSignedIn(true);
+  store.dispatch(addConfirmationPayment({ bankTransferInformation: { order_id: 5 } } as never));
+  await settled();
+  return { outcome: selectAddConfirmationPayment(store.getState()), count: sent(/confirmation/).length };
+}

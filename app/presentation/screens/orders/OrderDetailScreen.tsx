@@ -20,11 +20,11 @@ import { HigherTotal } from "../../components/order/HigherTotal";
 import { DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
 import { ProductItemOrder } from "../../components/order/ProductItemOrder";
 import { useGuestHandover } from "../../components/order/useGuestHandover";
+import { useShownOrder } from "../../components/order/useShownOrder";
 import { OrderActions } from "./OrderActions";
 import { OrderDetailPlaceholder } from "./OrderDetailPlaceholder";
 import { PaymentInfo } from "./PaymentInfo";
 import { ShippingInfo } from "./ShippingInfo";
-import { useShownOrder } from "./useShownOrder";
 
 /** One order: its products, what it cost, where it goes, and what can be done with it. */
 export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {

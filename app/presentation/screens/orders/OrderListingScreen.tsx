@@ -14,6 +14,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { PagedList } from "../../components/base/PagedList";
+import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { Notice } from "../../components/feedback/Notice";
 import { PageFailure } from "../../components/feedback/PageFailure";
@@ -44,6 +45,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
     getOrderListing,
     customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined,
   );
+  useReloadOnReturn(orders.renew);
   const isWaiting = !group && groups.data === undefined;
 
   if (isSignedIn && !customer_id) return <ProfileMissing />;

@@ -13,16 +13,21 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Timeline } from "../../components/base/Timeline";
 import { Touchable } from "../../components/base/Touchable";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
+import { useShownOrder } from "../../components/order/useShownOrder";
 
 /** The way of a parcel, or of an order to the store where it is collected. */
 export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
   const { itemCard, shipments } = route.params;
-  const { haveShipments, isCollected } = new OrderHelper(itemCard);
+  const { order = itemCard } = useShownOrder({ order: itemCard });
+  const { haveShipments, isCollected } = new OrderHelper(order);
+  // Parcels have no number of their own, but keep their place.
+  const place = itemCard.extension_attributes?.shipments?.indexOf(shipments) ?? -1;
+  const parcel = order.extension_attributes?.shipments?.[place] ?? shipments;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <ReceiptNumber number={shipments.tracks?.[0]?.track_number} />
-      <Timeline entries={haveShipments && !isCollected ? courierSteps(shipments) : orderSteps(itemCard)} />
+      <ReceiptNumber number={parcel.tracks?.[0]?.track_number} />
+      <Timeline entries={haveShipments && !isCollected ? courierSteps(parcel) : orderSteps(order)} />
     </ScrollView>
   );
 }

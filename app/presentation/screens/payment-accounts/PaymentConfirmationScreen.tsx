@@ -15,6 +15,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { FORM_WIDTH } from "../../components/form/FormPage";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { DetailRow } from "../../components/order/OrderParts";
+import { useShownOrder } from "../../components/order/useShownOrder";
 import { ReportedTransfer } from "./ReportedTransfer";
 import { TransferForm } from "./TransferForm";
 
@@ -28,17 +29,24 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
   }, [navigation, backToHome]);
   useFocusEffect(useCallback(() => (backToHome ? back.onBack(goHome) : undefined), [backToHome]));
 
-  if (!new OrderHelper(itemCard).isPaymentConfirmation()) {
+  // It can have been told in another window, or on another phone.
+  const { order = itemCard, reload } = useShownOrder({ order: itemCard });
+  const end = (isAccepted: boolean) => {
+    onPress?.(isAccepted);
+    if (!isAccepted) reload();
+  };
+
+  if (!new OrderHelper(order).isPaymentConfirmation()) {
     return (
-      <TransferForm order={itemCard} onEnd={onPress}>
-        <Head order={itemCard} />
+      <TransferForm order={order} onEnd={end}>
+        <Head order={order} />
       </TransferForm>
     );
   }
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Head order={itemCard} />
-      <ReportedTransfer order={itemCard} />
+      <Head order={order} />
+      <ReportedTransfer order={order} />
     </ScrollView>
   );
 }

@@ -3,28 +3,25 @@ import { useLoad } from "../../../data/useLoad";
 import type { Order } from "../../../domain/order/orderRecords";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getOrderById } from "../../../state/customer";
-import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
-import { useSignedIn } from "../../components/base/useSignedIn";
+import { useReloadOnReturn } from "../base/useReloadOnReturn";
+import { useSignedIn } from "../base/useSignedIn";
 
-type Params = ScreenProps<"OrderDetail">["route"]["params"];
+type Named = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
-/** The order that the route names: the record that came with it, or else the back end's. */
-export function useShownOrder({ orderId, order }: Params) {
+/** The order that a route names. A record that came with it is the first picture, until the back end's is there. */
+export function useShownOrder({ orderId, order }: Named) {
   const isSignedIn = useSignedIn();
   // An open page may get a new number while the record of the order before is still there.
   const given = order && (orderId === undefined || String(orderId) === String(order.entity_id)) ? order : undefined;
   const id = orderId ?? given?.entity_id;
-
-  const [changedId, setChangedId] = useState<typeof id>();
-  const isChanged = changedId !== undefined && changedId === id;
   // A member can have ordered as a guest.
   const isOwn = isSignedIn && (!given || Boolean(given.customer_id));
-  const email = isOwn ? "" : given?.customer_email;
-  const { data, error, isLoading, reload } = useLoad(getOrderById, given && !isChanged ? undefined : id, email);
+  const { data, error, isLoading, reload } = useLoad(getOrderById, id, isOwn ? "" : given?.customer_email);
   useReloadOnReturn(reload);
 
   /** After a change, what was known before would offer the same step again. */
-  const isOutdated = isChanged && (isLoading || error !== undefined);
+  const [changedId, setChangedId] = useState<typeof id>();
+  const isOutdated = changedId !== undefined && changedId === id && (isLoading || error !== undefined);
   const shown: Order | undefined = isOutdated ? undefined : (data ?? given);
   return {
     order: shown,

@@ -1,0 +1,35 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import type { Order } from "../../../domain/order/orderRecords";
+import { useShownOrder } from "./useShownOrder";
+
+const order = { entity_id: 5, customer_email: "ani@contoh.id", status: "complete" } as Order;
+
+async function openOrder(...answers: unknown[]) {
+  const { wrapper } = testShop({ "GET rest/V1/orders/guest/detail-by-id": inTurn(...answers) });
+  const { result } = await renderHook(() => useShownOrder({ order }), { wrapper });
+  await act(settled);
+  return {
+    status: () => result.current.order?.status,
+    press: (action: "reload" | "reloadChanged") =>
+      act(async () => {
+        result.current[action]();
+        await settled();
+      }),
+  };
+}
+
+test("the record that came with the route stands until there is a newer one", async () => {
+  const { status, press } = await openOrder(refusal(504), { ...order, status: "processing" });
+  expect(status()).toBe("complete");
+  await press("reload");
+  expect(status()).toBe("processing");
+});
+
+test("after a return what was known would offer the same return once more", async () => {
+  const { status, press } = await openOrder(order, refusal(504), { ...order, status: "closed" });
+  await press("reloadChanged");
+  expect(status()).toBeUndefined();
+  await press("reload");
+  expect(status()).toBe("closed");
+});
