@@ -1,8 +1,17 @@
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { getFavoriteBrands, getPopularBrands, selectGetFavoriteBrands, selectGetPopularBrands } from "../state/brand";
 import { getCategory, getCategoryListing, selectCategory, selectCategoryListing } from "../state/category";
-import { countryCode, getProfile, selectCountryCode, selectCustomer } from "../state/customer";
+import {
+  countryCode,
+  getOrderGroupsStatus,
+  getProfile,
+  selectCountryCode,
+  selectCustomer,
+  selectGetOrderGroupsStatus,
+} from "../state/customer";
 import { general, getAttributeSet, getColorAttributeSet, getStoreConfig } from "../state/general";
+import { getNotification, selectGetNotification } from "../state/notification";
+import { getReturnsGroupStatus, selectReturnGroupStatus } from "../state/order";
 import type { AppStore } from "./store";
 
 /**
@@ -26,6 +35,14 @@ export function loadMissing({ getState, dispatch }: Pick<AppStore, "getState" | 
     // After a failure there may still be what the device kept of an earlier start.
     if ((!data || error) && !isFetching) dispatch(load());
   }
+  if (!CustomerHelper.isSignedIn()) return;
   const profile = selectCustomer(state);
-  if (CustomerHelper.isSignedIn() && !profile.data && !profile.isFetching) dispatch(getProfile());
+  if (!profile.data && !profile.isFetching) dispatch(getProfile());
+  const ofMember = [
+    [selectGetNotification(state), getNotification],
+    [selectGetOrderGroupsStatus(state), getOrderGroupsStatus],
+    [selectReturnGroupStatus(state), getReturnsGroupStatus],
+  ] as const;
+  // What has no error is there, or no page needs it yet.
+  for (const [{ error, isFetching }, load] of ofMember) if (error && !isFetching) dispatch(load());
 }

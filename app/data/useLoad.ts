@@ -1,11 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from "react";
-import { isUnanswered } from "../gateway/isUnanswered";
 import type { APIError } from "../gateway/ResourceDescriptor";
-import { appEvents } from "../platform/appEvents";
 import type { Request } from "../state/feature";
 import { sendFor } from "./flowRunner";
 import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
+import { useReconnection } from "./useReconnection";
 import { useRemembered } from "./useRemembered";
 import { useSession } from "./useSession";
 
@@ -30,7 +29,7 @@ export function useLoad<Args extends unknown[], Payload, Result>(
   const key = useRequestKey(request, args);
   const [loaded, setLoaded] = useRemembered<Loaded<Result>>(`${request.type} ${key}`, { isLoading: false });
   const isRemembered = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
-  const latest = useLatest({ key, error: loaded.error, ask: () => request(...(args as Args)) });
+  const latest = useLatest({ key, ask: () => request(...(args as Args)) });
   const justAsked = useRef<string>(undefined);
 
   const reload = useCallback(() => {
@@ -56,11 +55,7 @@ export function useLoad<Args extends unknown[], Payload, Result>(
     isRemembered.current = false;
   }, [key]);
 
-  const reloadUnanswered = useCallback(() => {
-    const { error } = latest.current;
-    if (error && isUnanswered(error)) reload();
-  }, [latest, reload]);
-  useEffect(() => appEvents.on("reconnection", reloadUnanswered), [reloadUnanswered]);
+  useReconnection(loaded.error, reload);
 
   const current: Loaded<Result> = loaded.key === key ? loaded : { isLoading: key !== undefined };
   return { data: current.data, error: current.error, isLoading: current.isLoading, reload };

@@ -1,5 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { appEvents } from "../platform/appEvents";
 import { getOrderListing } from "../state/customer";
 import { inTurn, refusal, settled, testShop } from "./testShop";
 import { usePages } from "./usePages";
@@ -64,4 +65,20 @@ test("who comes back finds all pages renewed in their place, and the next one wh
   await orders.press("renew", "loadMore");
   expect(orders.shown()).toEqual([6, 5, 4, 3, 2]);
   expect(orders.pagesAsked()).toEqual(["1", "2", "1", "2", "1", "2", "3"]);
+});
+
+test("what a lost connection has kept away of a list comes once that is back", async () => {
+  const orders = await openOrders(inTurn(refusal(504), page(5, 4), refusal(504), page(5, 4), page(3)));
+  const reconnect = () =>
+    act(async () => {
+      appEvents.emit("reconnection");
+      await settled();
+    });
+  await reconnect();
+  expect(orders.shown()).toEqual([5, 4]);
+  await orders.press("loadMore");
+  await reconnect();
+  expect(orders.shown()).toEqual([5, 4, 3]);
+  await reconnect();
+  expect(orders.pagesAsked()).toEqual(["1", "1", "2", "1", "2"]);
 });

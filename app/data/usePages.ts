@@ -7,6 +7,7 @@ import { type End, sendFor } from "./flowRunner";
 import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
 import { useRequestKey } from "./useLoad";
+import { useReconnection } from "./useReconnection";
 
 /** What a list shows, and where it stands. Whether there is more is said by `isEnd`, never by the number of items. */
 export type Pages<Item, Page = unknown> = {
@@ -49,7 +50,8 @@ const NO_PAGES = { items: [], lastPage: 0, isEnd: false, isLoading: false };
 
 /**
  * A list that one screen reads page by page. `args` are the request's payload without the page; undefined holds the
- * request back, and others begin a new list. A record that comes with two pages stands once.
+ * request back, and others begin a new list. A record that comes with two pages stands once. What a lost connection has
+ * kept away comes once that is back.
  *
  *     const orders = usePages(getOrderListing, { queryOrder });
  *     <PagedList pages={orders} renderItem={…} />
@@ -122,6 +124,11 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const renew = useCallback(() => {
     if (!awaited.current) void ask(1, latest.current.paged.lastPage);
   }, [ask, latest]);
+
+  useReconnection(paged.error, () => {
+    renew();
+    loadMore();
+  });
 
   useEffect(() => {
     // A choice that has failed, or takes too long, is taken back: what is shown answers the one before.

@@ -14,6 +14,7 @@ import {
   updateTavoProfile,
 } from "../../state/customer";
 import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
+import { getNotification, selectGetNotification } from "../../state/notification";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
 import { loadMissing } from "../loadMissing";
@@ -26,6 +27,7 @@ const login = { username: "sari@contoh.id", password: "rahasia" };
 
 const attributes = `GET rest/V1/products/attribute-sets/${getAppConfig().attributeSetId}/attributes`;
 const dialCodes = "GET rest/V1/customer/country-codes";
+const notifications = "GET rest/V1/notification-message";
 
 const backEnd = {
   "POST rest/V2/integration/customer/token": { token: "C1" },
@@ -173,14 +175,22 @@ test.each([
 });
 
 test("what the start could not load of a member is loaded once the line is back, and only then", async () => {
-  const answers = { "GET rest/V1/customers/me": inTurn(refusal(503), sari), [attributes]: [], [dialCodes]: [] };
+  const messages = { items: [{ id: 1, status: 1 }] };
+  const answers = {
+    "GET rest/V1/customers/me": inTurn(refusal(503), sari),
+    [notifications]: inTurn(refusal(503), messages),
+    [attributes]: [],
+    [dialCodes]: [],
+  };
   const { store, sent } = testShop({ ...backEnd, ...answers });
   await new StorageGateway().saveString(TokenType.Customer, "C0");
   store.dispatch(getProfile());
+  store.dispatch(getNotification());
   await settled();
   loadMissing(store);
   await settled();
   expect(selectCustomer(store.getState()).data).toEqual(sari);
+  expect(selectGetNotification(store.getState()).data?.items).toHaveLength(1);
   expect(sent(/wishlists/)).toHaveLength(2);
 
   loadMissing(store);

@@ -8,7 +8,6 @@ import { initialsOf } from "../../../domain/initialsOf";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { membershipOf } from "../../../domain/member/membership";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { appEvents } from "../../../platform/appEvents";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { deleteAccount, getOrderGroupsStatus, getProfile, selectCustomer } from "../../../state/customer";
@@ -50,7 +49,6 @@ export function CustomerInfoScreen() {
       dispatch(getOrderGroupsStatus());
     }, [dispatch]),
   );
-  useEffect(() => appEvents.on("reconnection", () => dispatch(getOrderGroupsStatus())), [dispatch]);
 
   return (
     <View style={styles.screen}>

@@ -10,6 +10,7 @@ import { Routes } from "../../../routing/Routes";
 import { getReturnOrderListing, getReturnsGroupStatus, selectReturnGroupStatus } from "../../../state/order";
 import { appColor } from "../../../theme/appColor";
 import { PagedList } from "../../components/base/PagedList";
+import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { ProfileMissing } from "../../components/member/ProfileMissing";
@@ -31,6 +32,7 @@ export function ReturnOrderListingScreen() {
     getReturnOrderListing,
     customer_id ? { queryOrder: { ...(group && OrderStatusHelper.orderStatus(group)), customer_id } } : undefined,
   );
+  useReloadOnReturn(returns.renew);
   useGuestHandover();
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("ReturnOrderListingScreen");
