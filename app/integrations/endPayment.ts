@@ -28,15 +28,16 @@ export async function openOrder(
   placed: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {
-  const { orderId, guestEmail, total: seenTotal } = placed;
+  const { orderId, guestEmail, total } = placed;
+  const told = { activeStatus, seenTotal: total, isResult: true };
   const order =
     guestEmail && orderId !== undefined
       ? await read(getOrderById, orderId, guestEmail).catch(() => undefined)
       : undefined;
   NavigationController.popToTop();
-  if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus, seenTotal });
+  if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, ...told });
   else if (CustomerHelper.isSignedIn() && !guestEmail && orderId !== undefined) {
-    NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus, seenTotal });
+    NavigationController.navigate(Routes.OrderDetail, { orderId, ...told });
   } else NavigationController.navigate(Routes.CheckoutFinal, placed);
 }
 

@@ -302,6 +302,8 @@ declare module "./Routes" {
       activeStatus?: string;
       /** What an order that has just been placed was to cost. */
       seenTotal?: number;
+      /** The page comes up by itself, at the end of a payment. */
+      isResult?: boolean;
     };
     /** The course of a return. */
     [Routes.StatusOrder]: { itemCard: ReturnRecord; isReturn: true };

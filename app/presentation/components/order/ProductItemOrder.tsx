@@ -25,7 +25,7 @@ export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: O
       <VoucherOrderItemView vouchers={vouchers} />
       {isFree ? (
         <>
-          <TextPrimary fontWeight="600">FREE</TextPrimary>
+          <TextPrimary fontWeight="600">{getString("freeInOrder")}</TextPrimary>
           <Before price={price} />
         </>
       ) : (

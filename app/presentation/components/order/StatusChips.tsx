@@ -3,8 +3,7 @@ import { ScrollView, type ScrollViewInstance, StyleSheet } from "react-native";
 import type { StatusGroup } from "../../../domain/order/orderRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { TextPrimary } from "../base/TextPrimary";
-import { Touchable } from "../base/Touchable";
+import { Chip } from "../base/Chip";
 
 type Props = { groups: readonly StatusGroup[]; chosen?: StatusGroup; onChoose: (group: StatusGroup) => void };
 
@@ -26,12 +25,11 @@ export function StatusChips({ groups, chosen, onChoose }: Props) {
         const { status } = group;
         const isChosen = status === chosen?.status;
         return (
-          <Touchable
+          <Chip
             key={status}
-            accessibilityState={{ selected: isChosen }}
-            aria-current={isChosen}
-            hitSlop={{ top: 4, bottom: 4 }}
-            style={[styles.chip, isChosen && styles.chosen]}
+            title={status}
+            isChosen={isChosen}
+            style={styles.chip}
             onLayout={({ nativeEvent }) => {
               places.current.set(status, nativeEvent.layout.x);
               if (isChosen) show(status, false);
@@ -40,11 +38,7 @@ export function StatusChips({ groups, chosen, onChoose }: Props) {
               onChoose(group);
               show(status, true);
             }}
-          >
-            <TextPrimary fontWeight="600" color={isChosen ? appColor.White : appColor.Black}>
-              {status}
-            </TextPrimary>
-          </Touchable>
+          />
         );
       })}
     </ScrollView>
@@ -54,13 +48,5 @@ export function StatusChips({ groups, chosen, onChoose }: Props) {
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0, backgroundColor: appColor.White },
   chips: { gap: appDimension.Spacing.Small, padding: appDimension.Spacing.Large },
-  chip: {
-    height: 36,
-    justifyContent: "center",
-    paddingHorizontal: appDimension.Spacing.Large,
-    borderWidth: 1,
-    borderColor: appColor.Black,
-    backgroundColor: appColor.White,
-  },
-  chosen: { backgroundColor: appColor.Black },
+  chip: { height: 36 },
 });

@@ -3,6 +3,7 @@ import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 
 /** What a piece of a cart line costs: nothing, less than usual, or the usual price. */
@@ -14,7 +15,7 @@ export function CartLinePrice({ line }: { line: ProductRecord }) {
       <>
         <View style={styles.free}>
           <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" color={appColor.White}>
-            GRATIS
+            {getString("freeInCart")}
           </TextPrimary>
         </View>
         <Before price={specialPrice} />

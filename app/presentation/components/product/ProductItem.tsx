@@ -23,6 +23,7 @@ import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
 import { ProductColor } from "./ProductColor";
 import { ProductPrice } from "./ProductPrice";
+import { ProductSku } from "./ProductSku";
 import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
 
@@ -79,9 +80,7 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
           </View>
         )}
         <View style={styles.texts}>
-          <BaseText numberOfLines={1} style={styles.brand}>
-            {brand}
-          </BaseText>
+          <ProductSku brand={brand} />
           <BaseText numberOfLines={1} style={styles.name}>
             {item.name}
           </BaseText>
@@ -216,8 +215,6 @@ const styles = StyleSheet.create({
   moreColours: { fontSize: Font.Tiny, color: appColor.Black },
   heart: { marginLeft: "auto" },
   texts: { marginTop: OPTIONS_HEIGHT, paddingHorizontal: 10 },
-  // A product without a brand keeps the line, so that the texts of a row stand level.
-  brand: { minHeight: 15, fontSize: Font.Tiny, lineHeight: 15, fontWeight: "600", color: appColor.Black },
   name: { fontSize: Font.Tiny, lineHeight: 16, color: appColor.Black },
   soldOut: {
     marginTop: 8,

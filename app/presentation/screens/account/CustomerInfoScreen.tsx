@@ -119,7 +119,7 @@ export function CustomerInfoScreen() {
 }
 
 function Greeting({ customer: { firstname = "", lastname = "" } }: { customer: Customer }) {
-  const greeting = `Hi, ${firstname} ${lastname}`;
+  const greeting = `${getString("hi")}, ${firstname} ${lastname}`;
   return (
     <Touchable style={styles.profile} onPress={() => NavigationController.navigate(Routes.UpdateProfile)}>
       <View style={styles.initials}>

@@ -5,7 +5,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { BaseText } from "../../components/base/BaseText";
+import { Chip } from "../../components/base/Chip";
 import { Touchable } from "../../components/base/Touchable";
 
 type Props = {
@@ -51,33 +51,19 @@ const FeatureCategoryItem = memo(function FeatureCategoryItem(props: ItemProps) 
   const { featureCategoryItem, focusedItem, onPress } = props;
   const isChosen = focusedItem !== "" && featureCategoryItem.category_id === focusedItem;
   return (
-    <Touchable
-      accessibilityState={{ selected: isChosen }}
-      aria-pressed={isChosen}
-      hitSlop={{ top: 8, bottom: 8 }}
-      style={[styles.chip, isChosen && styles.chosen]}
+    <Chip
+      title={featureCategoryItem.category_name}
+      isChosen={isChosen}
+      isToggle
       onPress={() => onPress?.(featureCategoryItem)}
-    >
-      <BaseText style={[styles.name, isChosen && styles.chosenName]}>{featureCategoryItem.category_name}</BaseText>
-    </Touchable>
+    />
   );
 });
 
-const { Spacing, Font } = appDimension;
+const { Spacing } = appDimension;
 
 const styles = StyleSheet.create({
   row: { gap: Spacing.Small, paddingTop: Spacing.Large, paddingLeft: Spacing.LargeXX, paddingRight: 44 },
-  chip: {
-    height: 31,
-    justifyContent: "center",
-    paddingHorizontal: Spacing.Large,
-    borderWidth: 1,
-    borderColor: appColor.Black,
-    backgroundColor: appColor.White,
-  },
-  chosen: { backgroundColor: appColor.Black },
-  name: { fontSize: Font.Small, fontWeight: "600", color: appColor.Black },
-  chosenName: { color: appColor.White },
   arrow: {
     position: "absolute",
     top: 13,

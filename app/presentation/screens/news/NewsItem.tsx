@@ -17,7 +17,7 @@ type Props = { post: BlogPost; onOpen: (post: BlogPost) => void };
 /** A post of the list: its picture, and how it begins. */
 export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
   const { name, created_at, short_content, featured_image } = post;
-  const written = `Ditulis: ${wib(created_at, "DD MMMM YYYY")}`;
+  const written = getString("writtenOn", { date: wib(created_at, "DD MMMM YYYY") });
   const open = () => onOpen(post);
   return (
     <View style={styles.post}>

@@ -31,7 +31,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
   const { order, hasFailed, isOutOfReach, reload, reloadChanged } = useShownOrder(route.params);
   useGuestHandover(isOutOfReach);
-  useFirstSecond(route.params.seenTotal !== undefined);
+  useFirstSecond(route.params.isResult === true);
 
   if (hasFailed) return <PageFailure onRetry={reload} />;
   if (!order) return <OrderDetailPlaceholder />;
