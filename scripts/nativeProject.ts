@@ -3,6 +3,7 @@
 import {
   AndroidConfig,
   type ConfigPlugin,
+  withAndroidManifest,
   withAndroidStyles,
   withAppDelegate,
   withMainActivity,
@@ -70,5 +71,21 @@ const withLightTheme: ConfigPlugin = (config) =>
     return project;
   });
 
+/** What a shopper changes while the shop is open. Android would begin the window anew for it, and the page would be lost. */
+const KEPT_THROUGH = ["fontScale", "fontWeightAdjustment", "density", "locale", "layoutDirection", "navigation"];
+
+/** Every phone shows the same Indonesian pages, and none mirrored. iOS goes by the application's own language there. */
+const withOneWindow: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (project) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    const kept = activity.$["android:configChanges"]?.split("|") ?? [];
+    activity.$["android:configChanges"] = [...new Set([...kept, ...KEPT_THROUGH])].join("|");
+    AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$["android:supportsRtl"] = "false";
+    return project;
+  });
+
 export const withNativeProject: ConfigPlugin = (config) =>
-  [withGuardedRecords, withLinksOnce, withLightTheme].reduce((changed, plugin) => plugin(changed), config);
+  [withGuardedRecords, withLinksOnce, withLightTheme, withOneWindow].reduce(
+    (changed, plugin) => plugin(changed),
+    config,
+  );
