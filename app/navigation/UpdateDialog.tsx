@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from "react-native";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
 import { Touchable } from "../presentation/components/base/Touchable";
-import { getWindowWidth } from "../presentation/components/base/windowSize";
 import { Layer } from "../presentation/components/feedback/Layer";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
@@ -55,7 +54,8 @@ const styles = StyleSheet.create({
   window: { flex: 1, alignItems: "center", justifyContent: "center" },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: appColor.Backdrop },
   card: {
-    width: getWindowWidth() - 60,
+    alignSelf: "stretch",
+    marginHorizontal: 30,
     padding: appDimension.Spacing.LargeXX,
     borderRadius: 5,
     borderWidth: 1,

@@ -3,7 +3,6 @@ import { StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable, type TouchableProps } from "./Touchable";
-import { getWindowWidth } from "./windowSize";
 
 type Box = Pick<
   ViewStyle,
@@ -41,7 +40,7 @@ export const TextButtonNormal = memo(function TextButtonNormal({
   onPress,
   item,
   disable,
-  width = getWindowWidth() / 2 - 28,
+  width,
   height = 55,
   colorButton = appColor.Black,
   borderColor = appColor.Black,

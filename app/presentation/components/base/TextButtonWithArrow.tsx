@@ -6,9 +6,8 @@ import type { Drawing } from "../../../theme/Drawing";
 import { ImageRenderer, type ImageRendererProps } from "./ImageRenderer";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable } from "./Touchable";
-import { getWindowWidth } from "./windowSize";
 
-type Box = Pick<ViewStyle, "width" | "height" | "paddingVertical" | "borderTopWidth" | "borderBottomWidth">;
+type Box = Pick<ViewStyle, "height" | "paddingVertical" | "borderTopWidth" | "borderBottomWidth">;
 
 type Props = Box & {
   title: string;
@@ -33,7 +32,6 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
   title,
   onPress,
   item,
-  width = getWindowWidth(),
   height = 50,
   paddingVertical,
   borderTopWidth = 0,
@@ -53,7 +51,7 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
   return (
     <Touchable
       onPress={() => (item ? onPress?.(item) : onPress?.())}
-      style={[styles.row, { width, height, paddingVertical, borderTopWidth, borderBottomWidth }]}
+      style={[styles.row, { height, paddingVertical, borderTopWidth, borderBottomWidth }]}
     >
       <View style={[styles.part, { flex }]}>
         {isShown && iconLogoImage && (

@@ -5,7 +5,6 @@ import type { Drawing } from "../../../theme/Drawing";
 import { ImageRenderer, type ImageRendererProps } from "./ImageRenderer";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable, type TouchableProps } from "./Touchable";
-import { getWindowWidth } from "./windowSize";
 
 type Box = Pick<
   ViewStyle,
@@ -30,7 +29,7 @@ type Props = Pick<TouchableProps, "style" | "disabled" | "accessibilityLabel" | 
 export const TextButtonWithIcon = memo(function TextButtonWithIcon({
   title,
   onPress,
-  width = getWindowWidth() / 2 - 28,
+  width,
   height,
   colorButton = appColor.Black,
   borderColor = appColor.Hex.HexE5E5E5,

@@ -1,29 +1,35 @@
-import { Dimensions, Platform, useWindowDimensions } from "react-native";
-import { appDimension } from "../../../theme/appDimension";
+import { useSyncExternalStore } from "react";
+import { Dimensions, Platform } from "react-native";
 
 /**
- * In the browser the shop stands in a frame that `public/index.html` makes: as wide as the phone when it is held
- * upright, and at most as a large phone.
+ * The width of this moment, for handlers. In the browser the shop stands in a frame that `public/index.html` makes: as
+ * wide as the phone when it is held upright, and at most as a large phone.
  */
-function inFrame(width: number) {
+export function getWindowWidth(): number {
+  const { width } = Dimensions.get("window");
   if (Platform.OS !== "web") return width;
   const screen = Dimensions.get("screen");
   return Math.min(width, screen.width, screen.height, 480);
 }
 
-// Measured once: all layouts keep the size that the shop started with, however the phone is turned.
-const { width, height } = Dimensions.get("window");
-const frameWidth = inFrame(width);
+export const getWindowHeight = () => Dimensions.get("window").height;
 
-export const getWindowWidth = () => frameWidth;
-export const getWindowHeight = () => height;
+function follow(onChange: () => void) {
+  const subscription = Dimensions.addEventListener("change", onChange);
+  return () => subscription.remove();
+}
+
+/** For layouts that need a number: they are made anew when a phone is unfolded, or a tablet turned. */
+export const useWindowWidth = () => useSyncExternalStore(follow, getWindowWidth);
+
 /** Between the usual margins. */
-export const getContentWidth = () => frameWidth - 2 * appDimension.Spacing.Large;
+export const getContentWidth = () => getWindowWidth() - 32;
+
 /** The width of a form with wide margins. On narrow phones they give way, or the longest label would be cut off. */
-export const getFormWidth = () => Math.max(frameWidth - 86, Math.min(frameWidth - 32, 288));
+export function useFormWidth() {
+  const width = useWindowWidth();
+  return Math.max(width - 86, Math.min(width - 32, 288));
+}
 
 /** A small phone, or letters so large that little more fits than on one: what stands side by side elsewhere doesn't. */
-export const isNarrow = frameWidth < 340;
-
-/** The width of the moment, for what would push its neighbours out of the window once the phone is turned. */
-export const useWindowWidth = () => inFrame(useWindowDimensions().width);
+export const isNarrow = getWindowWidth() < 340;

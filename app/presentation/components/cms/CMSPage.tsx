@@ -6,7 +6,6 @@ import { VideoView } from "../../../platform/VideoView";
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../base/MyFlatList";
 import { PullToRefresh } from "../base/PullToRefresh";
-import { getWindowWidth } from "../base/windowSize";
 import { BannerSlider } from "./BannerSlider";
 import { HomeRow } from "./HomeRow";
 import { HomeRowPromo } from "./HomeRowPromo";
@@ -88,5 +87,5 @@ function PageVideo({ id, isPlayed = false }: { id: string; isPlayed?: boolean })
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },
-  video: { width: getWindowWidth(), height: 300 },
+  video: { height: 300 },
 });

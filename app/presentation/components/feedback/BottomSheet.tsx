@@ -9,7 +9,6 @@ import { BaseText } from "../base/BaseText";
 import { SlideIn } from "../base/SlideIn";
 import { Touchable } from "../base/Touchable";
 import { useKeyboardHeight } from "../base/useKeyboardHeight";
-import { getWindowWidth } from "../base/windowSize";
 import { Layer } from "./Layer";
 
 type Props = {
@@ -56,7 +55,7 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: "center", backgroundColor: appColor.Backdrop },
   rest: { flex: 1, width: "100%" },
   sheet: {
-    width: getWindowWidth(),
+    width: "100%",
     // The window of a phone that has been turned is lower than the lists in a sheet count on.
     maxHeight: "100%",
     borderTopLeftRadius: 16,

@@ -5,7 +5,6 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
 import { Layer } from "./Layer";
 
 type Props = {
@@ -73,7 +72,8 @@ const DialogButton = ({ title, onPress, isFilled = false }: ButtonProps) => (
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: appColor.Backdrop },
   card: {
-    width: getWindowWidth() - 90,
+    alignSelf: "stretch",
+    marginHorizontal: 45,
     padding: appDimension.Spacing.LargeXX,
     borderRadius: 30,
     borderWidth: 1,

@@ -9,7 +9,6 @@ import { MyFlatList } from "../base/MyFlatList";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { useKeyboardHeight } from "../base/useKeyboardHeight";
-import { getWindowHeight, getWindowWidth } from "../base/windowSize";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { FieldError } from "../form/FieldError";
 import { Layer } from "./Layer";
@@ -55,9 +54,15 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   return (
-    <View style={[styles.backdrop, { paddingBottom: keyboard }]}>
+    <View style={styles.backdrop}>
       <Pressable style={styles.rest} tabIndex={-1} accessible={false} onPress={onDismiss} />
-      <View style={[styles.sheet, { paddingBottom: bottom }, options && options.length <= FEW && styles.short]}>
+      <View
+        style={[
+          styles.sheet,
+          { paddingBottom: bottom, marginBottom: keyboard },
+          options && options.length <= FEW && styles.short,
+        ]}
+      >
         <View style={styles.header}>
           <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600">
             {title}
@@ -120,17 +125,16 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: "center", backgroundColor: appColor.Backdrop },
-  rest: { flex: 1, width: "100%" },
+  backdrop: { flex: 1, backgroundColor: appColor.Backdrop },
+  rest: { flex: 1 },
   sheet: {
-    width: getWindowWidth(),
-    height: getWindowHeight() * 0.7,
-    maxHeight: "100%",
+    flexShrink: 1,
+    height: "70%",
     backgroundColor: appColor.White,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },
-  short: { height: Math.max(getWindowHeight() * 0.35, 270) },
+  short: { height: "35%", minHeight: 270 },
   error: { paddingHorizontal: appDimension.Spacing.Large },
   header: {
     flexDirection: "row",

@@ -6,7 +6,6 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
-import { getWindowWidth } from "../base/windowSize";
 import type { BottomToastView } from "./AlertMessage";
 import { useToast } from "./useToast";
 
@@ -41,7 +40,7 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: "absolute", bottom: 110, width: getWindowWidth() - 70, alignSelf: "center" },
+  place: { position: "absolute", bottom: 110, left: 35, right: 35 },
   bar: {
     minHeight: 56,
     paddingVertical: 8,

@@ -5,7 +5,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getFormWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
 import { fieldFrame } from "./fieldFrame";
 import { useFieldError } from "./useFieldError";
@@ -18,7 +17,6 @@ type Props = {
   placeholder: string;
   error?: string;
   disabled?: boolean;
-  width?: number;
   marginTop?: number;
   onPress: () => void;
   /** What the press opens. */
@@ -27,12 +25,11 @@ type Props = {
 
 /** A framed field that isn't typed into: a press lets the shopper choose. */
 export function BoxButton(props: Props) {
-  const { ref, label, value, placeholder, disabled, onPress, children } = props;
-  const { width = getFormWidth(), marginTop = 0 } = props;
+  const { ref, label, value, placeholder, disabled, marginTop = 0, onPress, children } = props;
   const { marks, error } = useFieldError(props.error);
   const frame = fieldFrame(marks !== undefined, value !== undefined);
   return (
-    <View style={{ width, marginTop }}>
+    <View style={{ marginTop }}>
       <TextPrimary color={appColor.Hex.Hex00000099} marginBottom={3}>
         {label}
       </TextPrimary>

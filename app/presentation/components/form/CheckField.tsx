@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
-import { getFormWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
 import { TickBox } from "./TickBox";
 import { type FieldProps, useField } from "./useField";
@@ -14,17 +13,16 @@ type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
   label: string;
   /** Stands beside the box instead of the label, and may hold links. */
   children?: ReactNode;
-  width?: number;
   marginTop?: number;
 };
 
 /** A box to tick in a form. */
-export function CheckField<Values extends FormValues>({ form, name, label, children = label, ...look }: Props<Values>) {
+export function CheckField<Values extends FormValues>(props: Props<Values>) {
+  const { form, name, label, children = label, marginTop = 0 } = props;
   const { ref, value, change, ...field } = useField({ form, name });
   const { marks, error } = useFieldError(field.error);
-  const { width = getFormWidth(), marginTop = 0 } = look;
   return (
-    <View style={{ width, marginTop }}>
+    <View style={{ marginTop }}>
       <View style={styles.row}>
         <TickBox ref={ref} label={label} isTicked={value} marks={marks} onChange={change} />
         <TextPrimary style={styles.text} onPress={() => change(!value)}>

@@ -3,7 +3,6 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "re
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { getContentWidth } from "../base/windowSize";
 import { closeOnDrag } from "./closeOnDrag";
 
 type Props = {
@@ -11,9 +10,6 @@ type Props = {
   /** The button that sends the form. */
   footer: ReactNode;
 };
-
-/** The width of all that stands on such a page. */
-export const FORM_WIDTH = getContentWidth();
 
 /** A page with a form: the fields scroll, and the button stays in sight at the lower edge, above the keyboard. */
 export const FormPage = ({ children, footer }: Props) => (
@@ -33,13 +29,15 @@ export const FormPage = ({ children, footer }: Props) => (
   </KeyboardAvoidingView>
 );
 
+const { Small, Medium, Large } = appDimension.Spacing;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  fields: { alignItems: "center", paddingTop: appDimension.Spacing.Small, paddingBottom: 32 },
+  fields: { paddingHorizontal: Large, paddingTop: Small, paddingBottom: 32 },
   footer: {
-    alignItems: "center",
-    paddingTop: appDimension.Spacing.Medium,
-    paddingBottom: appDimension.Spacing.Medium + DeviceHelper.bottomSpace(),
+    paddingHorizontal: Large,
+    paddingTop: Medium,
+    paddingBottom: Medium + DeviceHelper.bottomSpace(),
     borderTopWidth: 1,
     borderTopColor: appColor.Hex.HexF3F3F3,
   },

@@ -1,5 +1,4 @@
 import { View } from "react-native";
-import { getFormWidth } from "../base/windowSize";
 import { FieldError } from "./FieldError";
 import { RadButtonGender } from "./RadButtonGender";
 import { type FieldProps, useField } from "./useField";
@@ -8,16 +7,14 @@ import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues> = FieldProps<Values, number | undefined> & {
   disabled?: boolean;
-  width?: number;
   marginTop?: number;
 };
 
-export function GenderField<Values extends FormValues>({ form, name, disabled, ...look }: Props<Values>) {
-  const { width = getFormWidth(), marginTop = 0 } = look;
+export function GenderField<Values extends FormValues>({ form, name, disabled, marginTop = 0 }: Props<Values>) {
   const { ref, value, change, ...field } = useField({ form, name });
   const { marks, error } = useFieldError(field.error);
   return (
-    <View style={{ width, marginTop }}>
+    <View style={{ marginTop }}>
       <RadButtonGender ref={ref} marks={marks} disabled={disabled} isSelect={value} onPress={change} />
       <FieldError {...error} />
     </View>

@@ -11,7 +11,6 @@ import type { FormValues } from "./useShopForm";
 type Props<Values extends FormValues> = FieldProps<Values, string> & {
   label?: string;
   disabled?: boolean;
-  width?: number;
   marginTop?: number;
 };
 

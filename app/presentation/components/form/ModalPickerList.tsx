@@ -10,7 +10,6 @@ import { getString } from "../../../theme/getString";
 import { MyFlatList } from "../base/MyFlatList";
 import { TextButtonNormal } from "../base/TextButtonNormal";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
 import { Layer } from "../feedback/Layer";
 import { PageFailure } from "../feedback/PageFailure";
 
@@ -54,7 +53,6 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
             renderItem={({ item: { dial_code = "", name = "", value } }) => (
               <TextButtonNormal
                 title={`${dial_code} - ${name}`}
-                width={getWindowWidth() - 28}
                 height={30}
                 marginTop={appDimension.Spacing.Large}
                 colorButton={appColor.Transparent}
@@ -77,7 +75,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: "center", justifyContent: "flex-end", backgroundColor: appColor.Backdrop },
   sheet: {
-    width: getWindowWidth(),
+    width: "100%",
     height: "50%",
     borderTopLeftRadius: 25,
     borderTopRightRadius: 25,
@@ -85,5 +83,5 @@ const styles = StyleSheet.create({
   },
   waiting: { flex: 1 },
   close: { alignSelf: "flex-end", padding: appDimension.Spacing.Large },
-  rows: { alignItems: "center", paddingBottom: appDimension.Spacing.Large },
+  rows: { paddingHorizontal: 14, paddingBottom: appDimension.Spacing.Large },
 });

@@ -8,7 +8,6 @@ type Props<Values extends FormValues> = FieldProps<Values, string> & {
   label: string;
   /** A new one is offered by the password manager, and kept by it. */
   isNew?: boolean;
-  width?: number;
   marginTop?: number;
 };
 

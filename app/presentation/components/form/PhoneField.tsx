@@ -8,7 +8,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
-import { getFormWidth } from "../base/windowSize";
 import { cleanTyped } from "./cleanTyped";
 import { FieldError } from "./FieldError";
 import { fieldFrame } from "./fieldFrame";
@@ -30,7 +29,6 @@ type Props<Values extends FormValues> = FieldProps<Values, PhoneNumber> & {
   editable?: boolean;
   /** The rounded frame of the address form. */
   isRound?: boolean;
-  width?: number;
   marginTop?: number;
 };
 
@@ -43,7 +41,6 @@ export function PhoneField<Values extends FormValues>({
   note = getString("examplePhoneNumber"),
   editable = true,
   isRound = false,
-  width = getFormWidth(),
   marginTop = 0,
 }: Props<Values>) {
   const { ref, value, change, ...field } = useField({ form, name });
@@ -56,7 +53,7 @@ export function PhoneField<Values extends FormValues>({
     change({ dialCode, number: number.slice(0, NUMBER_LENGTH) });
   };
   return (
-    <View style={{ width, marginTop }}>
+    <View style={{ marginTop }}>
       <TextPrimary color={appColor.Hex.Hex00000099} marginBottom={3}>
         {label}
       </TextPrimary>

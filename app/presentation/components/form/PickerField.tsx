@@ -16,7 +16,6 @@ type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values
   /** Hears a choice of the shopper, as when it empties a field that depends on this one. */
   onPick?: (choice: Choice) => void;
   disabled?: boolean;
-  width?: number;
   marginTop?: number;
 };
 

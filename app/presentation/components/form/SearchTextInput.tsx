@@ -5,7 +5,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
-import { getFormWidth } from "../base/windowSize";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { cleanTyped } from "./cleanTyped";
 
@@ -26,7 +25,7 @@ export function SearchTextInput({
   maxLength = 25,
   callBackValue,
   pressIconSearch,
-  width = getFormWidth(),
+  width,
   marginTop = 0,
   inputRef,
   ...rest

@@ -3,27 +3,24 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getFormWidth } from "../base/windowSize";
 import { type FormValues, type ShopForm, useIsFilled } from "./useShopForm";
 
 type Props<Values extends FormValues> = {
   form: ShopForm<Values>;
   title: string;
-  width?: number;
   height?: number;
   marginTop?: number;
 };
 
 /** Sends a form. It looks quiet until all is filled in; pressed before, it leads to what is missing. */
-export function SendButton<Values extends FormValues>({ form, title, ...box }: Props<Values>) {
+export function SendButton<Values extends FormValues>({ form, title, height = 40, marginTop = 0 }: Props<Values>) {
   const isFilled = useIsFilled(form);
-  const { width = getFormWidth(), height = 40, marginTop = 0 } = box;
   return (
     <Touchable
       accessibilityLabel={title}
       aria-busy={form.isBusy}
       disabled={form.isBusy}
-      style={[styles.button, { width, height, marginTop }, !isFilled && styles.quiet]}
+      style={[styles.button, { height, marginTop }, !isFilled && styles.quiet]}
       onPress={form.submit}
     >
       {form.isBusy ? (

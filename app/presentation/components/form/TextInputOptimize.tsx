@@ -6,7 +6,6 @@ import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getFormWidth } from "../base/windowSize";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { cleanTyped } from "./cleanTyped";
 import { FieldError } from "./FieldError";
@@ -31,7 +30,6 @@ export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChang
   isCounted?: boolean;
   disableLine?: boolean;
   fontSize?: number;
-  width?: number;
   marginTop?: number;
 };
 
@@ -49,7 +47,6 @@ export function TextInputOptimize({
   isCounted = false,
   disableLine = false,
   fontSize = appDimension.Font.Large,
-  width = getFormWidth(),
   marginTop = 0,
   maxLength = 40,
   onFocus,
@@ -67,7 +64,7 @@ export function TextInputOptimize({
   };
 
   return (
-    <View style={{ width, marginTop }}>
+    <View style={{ marginTop }}>
       <TextPrimary aria-hidden color={appColor.Hex.Hex00000099} marginTop={7} style={!isTitleUp && styles.unseen}>
         {placeholder}
       </TextPrimary>

@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
-import { getWindowWidth } from "../base/windowSize";
 import { Layer } from "../feedback/Layer";
 import { Barcode } from "./Barcode";
 
@@ -14,7 +13,7 @@ export const BarCodeModal = ({ visible, cardNumber, onDismiss }: Props) => (
     <Pressable accessibilityRole="button" tabIndex={-1} style={styles.backdrop} onPress={onDismiss}>
       <View style={styles.panel}>
         <TextPrimary style={styles.text}>{getString("showBarcodeForCashier")}</TextPrimary>
-        <Barcode value={cardNumber} width={getWindowWidth() - 60} height={56} />
+        <Barcode value={cardNumber} height={56} />
       </View>
     </Pressable>
   </Layer>
@@ -28,7 +27,8 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.Backdrop,
   },
   panel: {
-    alignItems: "center",
+    alignSelf: "stretch",
+    marginHorizontal: 10,
     paddingHorizontal: 20,
     paddingVertical: 10,
     borderRadius: 10,

@@ -7,9 +7,9 @@ import { code128 } from "./code128";
 /** Bars are found by the white at both sides of them. */
 const QUIET = 10;
 
-type Props = { value: string; width: number; height: number };
+type Props = { value: string; height: number };
 
-export const Barcode = memo(function Barcode({ value, width, height }: Props) {
+export const Barcode = memo(function Barcode({ value, height }: Props) {
   let end = 0;
   const bars = code128(value).map((size, index) => {
     end += size;
@@ -19,7 +19,7 @@ export const Barcode = memo(function Barcode({ value, width, height }: Props) {
     <Svg
       accessibilityRole="image"
       accessibilityLabel={getString("barcodeOf", { number: value })}
-      width={width}
+      width="100%"
       height={height}
       viewBox={`${-QUIET} 0 ${end + 2 * QUIET} 1`}
       preserveAspectRatio="none"

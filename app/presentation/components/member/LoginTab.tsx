@@ -8,7 +8,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getFormWidth } from "../base/windowSize";
+import { FormColumn } from "../form/FormColumn";
 import { PasswordField } from "../form/PasswordField";
 import { SendButton } from "../form/SendButton";
 import { TextField } from "../form/TextField";
@@ -36,7 +36,7 @@ export function LoginTab({ member, onPress, isBusy, containerStyle }: Props) {
     isBusy,
   });
   return (
-    <View style={[styles.form, containerStyle]}>
+    <FormColumn style={containerStyle}>
       <SocialButtons onPress={onPress} />
       <View style={styles.field}>
         <TextField form={form} name="userName" kind="login" label={getString("inputPhoneOrEmail")} />
@@ -56,12 +56,11 @@ export function LoginTab({ member, onPress, isBusy, containerStyle }: Props) {
         </TextPrimary>
       </Touchable>
       <SendButton form={form} title={getString("signIn").toUpperCase()} marginTop={16} />
-    </View>
+    </FormColumn>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { width: getFormWidth(), alignItems: "center" },
   field: { marginTop: 38 },
   forgotten: { alignSelf: "flex-end", marginTop: appDimension.Spacing.Medium },
   underlined: { textDecorationLine: "underline" },

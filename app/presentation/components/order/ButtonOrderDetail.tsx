@@ -1,7 +1,6 @@
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextButtonNormal } from "../base/TextButtonNormal";
-import { getContentWidth } from "../base/windowSize";
 
 type Props = { title: string; isBlack?: boolean; isBusy?: boolean; onPress: () => void };
 
@@ -13,7 +12,6 @@ export const ButtonOrderDetail = ({ title, isBlack = false, isBusy = false, onPr
     disable={isBusy}
     aria-busy={isBusy}
     opacity={isBusy ? 0.5 : 1}
-    width={getContentWidth()}
     height={44}
     marginBottom={appDimension.Spacing.Large}
     titleWeight="600"

@@ -9,7 +9,6 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
 import { reportFilters } from "./reportFilters";
 import { type SortChoice, useSortOptions } from "./useSortOptions";
 
@@ -69,7 +68,7 @@ function offeredOptions(options: SortChoice[], { filterCount, isBrandPage, isFro
 }
 
 const styles = StyleSheet.create({
-  list: { width: getWindowWidth(), maxHeight: 410, paddingHorizontal: appDimension.Spacing.Large },
+  list: { maxHeight: 410, paddingHorizontal: appDimension.Spacing.Large },
   rows: { paddingBottom: appDimension.Spacing.Large },
   row: {
     height: 56,

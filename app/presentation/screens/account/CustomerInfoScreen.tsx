@@ -19,7 +19,6 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getContentWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
@@ -71,7 +70,6 @@ export function CustomerInfoScreen() {
         <View style={styles.benefit}>
           <TextButtonWithArrow
             title={getString("pointHistory")}
-            width={WIDTH}
             borderTopWidth={1}
             borderBottomWidth={1}
             iconSVG={appImage.Icons.ChevronRightSVG}
@@ -89,13 +87,7 @@ export function CustomerInfoScreen() {
         <OrderStrip />
         <MenuBlock title={getString("account")} rows={accountRows} />
         <MenuBlock title={getString("about")} rows={aboutRows} />
-        <BlackButton
-          title={getString("exit")}
-          width={WIDTH}
-          height={44}
-          style={styles.signOut}
-          onPress={leaving.send}
-        />
+        <BlackButton title={getString("exit")} height={44} style={styles.signOut} onPress={leaving.send} />
         <Touchable hitSlop={8} style={styles.deletion} onPress={deletion.askFirst}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
             {getString("deleteAccount").toUpperCase()}
@@ -164,8 +156,6 @@ function useDeletion() {
   };
 }
 
-const WIDTH = getContentWidth();
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   /** About as high as the card: what stands below keeps its place. */
@@ -187,13 +177,13 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.Black,
   },
   greeting: { flex: 1 },
-  benefit: { marginTop: appDimension.Spacing.Large, alignItems: "center" },
+  benefit: { margin: appDimension.Spacing.Large, marginBottom: 0 },
   heading: {
     flexDirection: "row",
     justifyContent: "space-between",
     marginHorizontal: appDimension.Spacing.Large,
     marginTop: 24,
   },
-  signOut: { alignSelf: "center", marginTop: 32 },
+  signOut: { marginTop: 32, marginHorizontal: appDimension.Spacing.Large },
   deletion: { alignSelf: "center", marginTop: 24 },
 });

@@ -3,7 +3,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getContentWidth } from "../../components/base/windowSize";
 import type { MenuRow } from "./menuRows";
 
 type Props = { title: string; rows: readonly MenuRow[] };
@@ -18,7 +17,6 @@ export const MenuBlock = ({ title, rows }: Props) => (
       <TextButtonWithArrow
         key={name}
         title={name}
-        width={getContentWidth()}
         iconLogoSVG={icon}
         iconSVG={appImage.Icons.ChevronRightSVG}
         borderBottomWidth={1}

@@ -24,6 +24,7 @@ export function MoreScreen() {
         <TextButtonNormal
           title={getString("signIn").toUpperCase()}
           height={44}
+          style={styles.button}
           titleWeight="600"
           colorTitle={appColor.White}
           onPress={signIn}
@@ -31,6 +32,7 @@ export function MoreScreen() {
         <TextButtonNormal
           title={getString("register").toUpperCase()}
           height={44}
+          style={styles.button}
           titleWeight="600"
           colorButton={appColor.White}
           onPress={register}
@@ -44,5 +46,6 @@ export function MoreScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  buttons: { flexDirection: "row", justifyContent: "space-evenly", marginTop: appDimension.Spacing.Large },
+  buttons: { flexDirection: "row", gap: 18, marginTop: appDimension.Spacing.Large, marginHorizontal: 19 },
+  button: { flex: 1 },
 });

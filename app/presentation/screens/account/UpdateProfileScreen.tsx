@@ -21,7 +21,6 @@ import { getString } from "../../../theme/getString";
 import { TextButtonNormal } from "../../components/base/TextButtonNormal";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getContentWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Loading } from "../../components/feedback/Loading";
@@ -136,14 +135,7 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
   return (
     <View style={styles.screen}>
       <FieldScroll contentContainerStyle={styles.content}>
-        <TextField
-          form={form}
-          name="email"
-          kind="email"
-          label={getString("email")}
-          editable={isEditing}
-          width={WIDTH}
-        />
+        <TextField form={form} name="email" kind="email" label={getString("email")} editable={isEditing} />
         <TextField
           form={form}
           name="name"
@@ -152,18 +144,17 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
           editable={isEditing}
           // A phone would cut a longer one that is already there.
           maxLength={Math.max(40, profileEntryOf(customer).name.length)}
-          width={WIDTH}
           marginTop={16}
         />
-        <PhoneField form={form} name="phone" editable={isEditing} width={WIDTH} marginTop={16} />
-        <ModalDatePicker form={form} name="birthDate" disabled={!isEditing} width={WIDTH} marginTop={16} />
-        <GenderField form={form} name="gender" disabled={!isEditing} width={WIDTH} marginTop={20} />
+        <PhoneField form={form} name="phone" editable={isEditing} marginTop={16} />
+        <ModalDatePicker form={form} name="birthDate" disabled={!isEditing} marginTop={16} />
+        <GenderField form={form} name="gender" disabled={!isEditing} marginTop={20} />
         {!isEditing && (
           <>
             <NewsletterRow customer={customer} />
             <TextButtonNormal
               title={getString("resetPassword")}
-              width={WIDTH}
+              width="100%"
               height={44}
               marginTop={32}
               titleWeight="600"
@@ -186,8 +177,6 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
     </View>
   );
 }
-
-const WIDTH = getContentWidth();
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },

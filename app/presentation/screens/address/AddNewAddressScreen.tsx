@@ -13,7 +13,7 @@ import { selectCountryCode, selectCustomer, updateProfile } from "../../../state
 import { getString } from "../../../theme/getString";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { FORM_WIDTH, FormPage } from "../../components/form/FormPage";
+import { FormPage } from "../../components/form/FormPage";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
@@ -77,14 +77,13 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
   useEffect(() => show(dialCode), [dialCode]);
 
   return (
-    <FormPage footer={<SendButton form={form} title={getString("save")} width={FORM_WIDTH} height={44} />}>
+    <FormPage footer={<SendButton form={form} title={getString("save")} height={44} />}>
       <TextField
         form={form}
         name="label"
         label={getString("addressLabel")}
         note={getString("addressEx")}
         maxLength={100}
-        width={FORM_WIDTH}
       />
       <TextField
         form={form}
@@ -93,17 +92,9 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         label={getString("name")}
         // A phone would cut a longer one that is already there.
         maxLength={Math.max(20, known.name.length)}
-        width={FORM_WIDTH}
         marginTop={8}
       />
-      <PhoneField
-        form={form}
-        name="phone"
-        placeholder="081234567890/ +6512345678"
-        isRound
-        width={FORM_WIDTH}
-        marginTop={16}
-      />
+      <PhoneField form={form} name="phone" placeholder="081234567890/ +6512345678" isRound marginTop={16} />
       <TextField
         form={form}
         name="street"
@@ -112,10 +103,9 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         autoComplete="street-address"
         isCounted
         maxLength={100}
-        width={FORM_WIDTH}
         marginTop={8}
       />
-      <RegionFields form={form} width={FORM_WIDTH} />
+      <RegionFields form={form} />
       <TextField
         form={form}
         name="postcode"
@@ -123,7 +113,6 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         label={getString("Code")}
         hint={getString("postcodeHint")}
         maxLength={5}
-        width={FORM_WIDTH}
         marginTop={8}
       />
     </FormPage>

@@ -6,10 +6,8 @@ import { getString } from "../../../theme/getString";
 import { PickerField } from "../../components/form/PickerField";
 import type { ShopForm } from "../../components/form/useShopForm";
 
-type Props = { form: ShopForm<AddressEntry>; width: number };
-
 /** Province, city and district. Each is chosen from those of the one above it, and goes when that one changes. */
-export function RegionFields({ form, width }: Props) {
+export function RegionFields({ form }: { form: ShopForm<AddressEntry> }) {
   const [province, city]: (Place | null)[] = useWatch({ control: form.parts.control, name: ["province", "city"] });
   const provinces = useLoad(getProvinces);
   const cities = useLoad(getCities, province?.key);
@@ -28,7 +26,6 @@ export function RegionFields({ form, width }: Props) {
           form.setValue("city", null);
           form.setValue("district", null);
         }}
-        width={width}
         marginTop={16}
       />
       <PickerField
@@ -42,7 +39,6 @@ export function RegionFields({ form, width }: Props) {
           if (key !== city?.key) form.setValue("district", null);
         }}
         disabled={!province}
-        width={width}
         marginTop={16}
       />
       <PickerField
@@ -53,7 +49,6 @@ export function RegionFields({ form, width }: Props) {
         options={districts.data?.map((one) => placeOf(one.district_id, one))}
         onRetry={districts.error && districts.reload}
         disabled={!city}
-        width={width}
         marginTop={16}
       />
     </>

@@ -9,7 +9,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
+import { getWindowHeight } from "../../components/base/windowSize";
 import { RecommendationRow } from "../../components/product/RecommendationRow";
 import { recommendationId } from "./cartRules";
 
@@ -22,7 +22,6 @@ export const EmptyCart = () => (
     <TextPrimary style={styles.text}>{getString("cartRewardMessage")}</TextPrimary>
     <BlackButton
       title={getString("cartShowNowMsg")}
-      width={getWindowWidth() - 30}
       height={44}
       borderRadius={22}
       style={styles.button}
@@ -66,5 +65,5 @@ const styles = StyleSheet.create({
     marginBottom: appDimension.Spacing.Small,
     textAlign: "center",
   },
-  button: { marginTop: appDimension.Spacing.Medium, marginBottom: 24 },
+  button: { alignSelf: "stretch", marginTop: appDimension.Spacing.Medium, marginHorizontal: 15, marginBottom: 24 },
 });

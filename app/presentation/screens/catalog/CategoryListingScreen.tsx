@@ -11,7 +11,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getContentWidth } from "../../components/base/windowSize";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
 
@@ -68,7 +67,7 @@ const { Large, LargeX, HugeX } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, marginBottom: DeviceHelper.bottomSpace(), backgroundColor: appColor.White },
-  banner: { width: getContentWidth(), height: 101, marginTop: LargeX, marginHorizontal: Large },
+  banner: { height: 101, marginTop: LargeX, marginHorizontal: Large },
   heading: { marginTop: HugeX, marginBottom: Large, marginHorizontal: Large },
   firstHeading: { marginTop: Large },
 });

@@ -11,8 +11,9 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getFormWidth, getWindowWidth } from "../../components/base/windowSize";
+import { useFormWidth, useWindowWidth } from "../../components/base/windowSize";
 import { FieldScroll } from "../../components/form/FieldScroll";
+import { FormColumn } from "../../components/form/FormColumn";
 import { RadioMark } from "../../components/form/RadioMark";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
@@ -42,8 +43,10 @@ export function MidCheckoutScreen() {
     setGuest(!isGuest);
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
+  // On a narrow phone the forms need the room.
+  const margin = Math.min(16, (useWindowWidth() - useFormWidth()) / 4);
   return (
-    <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
+    <FieldScroll style={styles.screen} contentContainerStyle={[styles.content, { paddingHorizontal: margin }]}>
       <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
         {getString("methodCheckout")}
       </TextPrimary>
@@ -57,11 +60,11 @@ export function MidCheckoutScreen() {
         isOpen={isGuest}
         onPress={change}
       >
-        <TextField form={form} name="email" kind="email" label={getString("email")} maxLength={320} />
-        <TextPrimary color={appColor.Hex.Hex717272} style={styles.guide}>
-          {getString("textGuide")}
-        </TextPrimary>
-        <SendButton form={form} title={getString("continueGuest").toUpperCase()} marginTop={16} />
+        <FormColumn style={styles.guest}>
+          <TextField form={form} name="email" kind="email" label={getString("email")} maxLength={320} />
+          <TextPrimary color={appColor.Hex.Hex717272}>{getString("textGuide")}</TextPrimary>
+          <SendButton form={form} title={getString("continueGuest").toUpperCase()} marginTop={16} />
+        </FormColumn>
       </Choice>
     </FieldScroll>
   );
@@ -98,17 +101,14 @@ const Choice = ({ title, note, isOpen, onPress, children }: ChoiceProps) => (
   </View>
 );
 
-/** On a narrow phone the forms need the room. */
-const MARGIN = Math.min(16, (getWindowWidth() - getFormWidth()) / 4);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  content: { paddingVertical: 16, paddingHorizontal: MARGIN, gap: 16, paddingBottom: 64 },
+  content: { paddingVertical: 16, gap: 16, paddingBottom: 64 },
   choice: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
   open: { borderColor: appColor.Black },
   head: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
   form: { alignItems: "center", gap: 8, paddingBottom: 24 },
-  guide: { width: getFormWidth() },
+  guest: { gap: 8 },
   // The guest's way stays in view below it.
   login: { marginTop: -appDimension.Spacing.Large },
   register: { textAlign: "center", marginTop: appDimension.Spacing.Large },

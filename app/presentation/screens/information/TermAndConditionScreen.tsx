@@ -11,7 +11,6 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getContentWidth } from "../../components/base/windowSize";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { chaptersOf, introductionOf } from "./informationPages";
@@ -33,7 +32,6 @@ export function TermAndConditionScreen() {
             <TextButtonWithArrow
               key={String(index)}
               title={title}
-              width={getContentWidth()}
               borderBottomWidth={1}
               iconSVG={appImage.Icons.ChevronRightSVG}
               onPress={() => NavigationController.navigate(Routes.TermConditionDetail, { index, items: chapters })}

@@ -13,7 +13,6 @@ import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getContentWidth } from "../../components/base/windowSize";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { TermConditionModal } from "../../components/member/TermConditionModal";
@@ -51,7 +50,6 @@ export function BenefitDetailScreen({ type }: { type: CardTier }) {
             </View>
             <TextButtonWithArrow
               title={getString("viewPointsHistory")}
-              width={getContentWidth()}
               borderTopWidth={1}
               borderBottomWidth={1}
               iconSVG={appImage.Icons.ChevronRightSVG}

@@ -64,4 +64,6 @@ export function OrderActions({ order, activeStatus, onChanged }: Props) {
 
 const upper = (key: StringKey) => getString(key).toUpperCase();
 
-const styles = StyleSheet.create({ actions: { alignItems: "center", paddingTop: appDimension.Spacing.LargeXX } });
+const { Large, LargeXX } = appDimension.Spacing;
+
+const styles = StyleSheet.create({ actions: { paddingTop: LargeXX, paddingHorizontal: Large } });

@@ -10,11 +10,11 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { useLeaving } from "../../components/base/useLeaving";
-import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Notice } from "../../components/feedback/Notice";
 import { useFirstSecond } from "../../components/feedback/useFirstSecond";
 import { FieldScroll } from "../../components/form/FieldScroll";
+import { FormColumn } from "../../components/form/FormColumn";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
@@ -37,25 +37,27 @@ export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   });
   return (
     <FieldScroll style={styles.page} contentContainerStyle={styles.content}>
-      <TextPrimary
-        accessibilityRole="header"
-        fontSize={appDimension.Font.Large}
-        fontWeight="600"
-        color={appColor.Hex.Hex686868}
-      >
-        {getString("pesananSebagaiTamu")}
-      </TextPrimary>
-      {notice && <Notice text={getString(notice)} style={styles.notice} />}
-      <TextField form={form} name="email" label={getString("email")} kind="email" marginTop={24} />
-      <TextField
-        form={form}
-        name="orderNumber"
-        label={`${getString("nomorPesanan")}*`}
-        kind="number"
-        maxLength={15}
-        marginTop={12}
-      />
-      <SendButton form={form} title={getString("temukanPesanan").toUpperCase()} marginTop={28} />
+      <FormColumn>
+        <TextPrimary
+          accessibilityRole="header"
+          fontSize={appDimension.Font.Large}
+          fontWeight="600"
+          color={appColor.Hex.Hex686868}
+        >
+          {getString("pesananSebagaiTamu")}
+        </TextPrimary>
+        {notice && <Notice text={getString(notice)} style={styles.notice} />}
+        <TextField form={form} name="email" label={getString("email")} kind="email" marginTop={24} />
+        <TextField
+          form={form}
+          name="orderNumber"
+          label={`${getString("nomorPesanan")}*`}
+          kind="number"
+          maxLength={15}
+          marginTop={12}
+        />
+        <SendButton form={form} title={getString("temukanPesanan").toUpperCase()} marginTop={28} />
+      </FormColumn>
     </FieldScroll>
   );
 }
@@ -63,5 +65,5 @@ export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
 const styles = StyleSheet.create({
   notice: { marginTop: appDimension.Spacing.Large },
   page: { backgroundColor: appColor.White },
-  content: { width: getFormWidth(), alignSelf: "center", paddingVertical: appDimension.Spacing.LargeXX },
+  content: { paddingVertical: appDimension.Spacing.LargeXX },
 });

@@ -5,7 +5,6 @@ import { appDimension } from "../../../theme/appDimension";
 import type { Drawing } from "../../../theme/Drawing";
 import { TextButtonNormal } from "../../components/base/TextButtonNormal";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { FORM_WIDTH } from "../../components/form/FormPage";
 
 type Props = { logo: Drawing; children: ReactNode };
 
@@ -33,7 +32,7 @@ type ActionProps = { title: string; isDanger?: boolean; onPress: () => void };
 export const AccountAction = ({ title, isDanger = false, onPress }: ActionProps) => (
   <TextButtonNormal
     title={title}
-    width={FORM_WIDTH}
+    width="100%"
     height={44}
     marginTop={appDimension.Spacing.Large}
     titleWeight="600"
@@ -47,5 +46,5 @@ export const AccountAction = ({ title, isDanger = false, onPress }: ActionProps)
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
-  content: { alignItems: "center", paddingVertical: 32 },
+  content: { alignItems: "center", paddingVertical: 32, paddingHorizontal: appDimension.Spacing.Large },
 });

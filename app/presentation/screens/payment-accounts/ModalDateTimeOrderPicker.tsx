@@ -15,7 +15,6 @@ type Props = {
   /** The day from which there was something to pay, as "YYYY-MM-DD". */
   since?: string;
   disabled: boolean;
-  width: number;
 };
 
 const { FullYearMonthDate, FullDayOrder } = DateTimeFormat;

@@ -12,7 +12,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { FORM_WIDTH } from "../../components/form/FormPage";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { DetailRow } from "../../components/order/OrderParts";
 import { useShownOrder } from "../../components/order/useShownOrder";
@@ -71,7 +70,7 @@ const { Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
-  content: { alignItems: "center", paddingTop: 8, paddingBottom: 32 },
-  notice: { width: FORM_WIDTH, marginVertical: Large, textAlign: "center" },
-  band: { alignSelf: "stretch", marginBottom: Medium, padding: Large, backgroundColor: appColor.Hex.HexE7F7EC },
+  content: { paddingHorizontal: Large, paddingTop: 8, paddingBottom: 32 },
+  notice: { marginVertical: Large, textAlign: "center" },
+  band: { marginHorizontal: -Large, marginBottom: Medium, padding: Large, backgroundColor: appColor.Hex.HexE7F7EC },
 });

@@ -6,7 +6,6 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { FieldError } from "../../components/form/FieldError";
-import { FORM_WIDTH } from "../../components/form/FormPage";
 import { useFieldError } from "../../components/form/useFieldError";
 import { RECEIVING_BANK_LIST } from "./transferReport";
 
@@ -50,7 +49,7 @@ export function ReceivingBanks({ ref, chosen, onChoose, ...props }: Props) {
 const { Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
-  banks: { width: FORM_WIDTH, marginTop: Large, gap: Medium },
+  banks: { marginTop: Large, gap: Medium },
   bank: {
     flexDirection: "row",
     alignItems: "center",

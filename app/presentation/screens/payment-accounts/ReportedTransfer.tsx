@@ -6,7 +6,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { FORM_WIDTH } from "../../components/form/FormPage";
 import { ReceivingBanks } from "./ReceivingBanks";
 
 /** What the shop has already been told of an order's transfer. */
@@ -40,7 +39,7 @@ const Told = ({ label, value, isBoxed = false }: ToldProps) => (
 const { Tiny, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
-  report: { width: FORM_WIDTH, gap: Large },
+  report: { gap: Large },
   moment: { flexDirection: "row", gap: Medium },
   told: { flex: 1, gap: Tiny },
   line: { minHeight: 36, justifyContent: "center", borderBottomWidth: 2, borderColor: appColor.Black },

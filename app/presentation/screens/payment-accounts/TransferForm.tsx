@@ -10,10 +10,9 @@ import { addConfirmationPayment } from "../../../state/customer";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
-import { isNarrow } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { FORM_WIDTH, FormPage } from "../../components/form/FormPage";
+import { FormPage } from "../../components/form/FormPage";
 import { PickerField } from "../../components/form/PickerField";
 import { SendButton } from "../../components/form/SendButton";
 import { TextField } from "../../components/form/TextField";
@@ -74,9 +73,9 @@ export function TransferForm({ order, onEnd, children }: Props) {
     <FormPage
       footer={
         isAccepted ? (
-          <BlackButton title={title} width={FORM_WIDTH} height={44} disabled />
+          <BlackButton title={title} height={44} disabled />
         ) : (
-          <SendButton form={form} title={title} width={FORM_WIDTH} height={44} />
+          <SendButton form={form} title={title} height={44} />
         )
       }
     >
@@ -87,7 +86,6 @@ export function TransferForm({ order, onEnd, children }: Props) {
         kind="number"
         label={getString("jumlahYangDitransfer")}
         editable={!isFixed}
-        width={FORM_WIDTH}
       />
       <SendingBank form={form} isFixed={isFixed} />
       <TextField
@@ -96,12 +94,15 @@ export function TransferForm({ order, onEnd, children }: Props) {
         kind="name"
         label={getString("namaDalamRekening")}
         editable={!isFixed}
-        width={FORM_WIDTH}
         marginTop={8}
       />
       <View style={styles.moment}>
-        <ModalDateTimeOrderPicker form={form} currentMode="date" since={since} disabled={isFixed} width={HALF} />
-        <ModalDateTimeOrderPicker form={form} currentMode="time" disabled={isFixed} width={HALF} />
+        <View style={styles.half}>
+          <ModalDateTimeOrderPicker form={form} currentMode="date" since={since} disabled={isFixed} />
+        </View>
+        <View style={styles.half}>
+          <ModalDateTimeOrderPicker form={form} currentMode="time" disabled={isFixed} />
+        </View>
       </View>
       <ReceivingBank form={form} isFixed={isFixed} />
     </FormPage>
@@ -122,18 +123,10 @@ function SendingBank({ form, isFixed }: FieldProps) {
         options={SENDING_BANKS}
         onPick={(bank) => !isOtherBank(bank) && form.setValue("otherBank", "")}
         disabled={isFixed}
-        width={FORM_WIDTH}
         marginTop={16}
       />
       {isOtherBank(value) && (
-        <TextField
-          form={form}
-          name="otherBank"
-          label={getString("otherBankName")}
-          editable={!isFixed}
-          width={FORM_WIDTH}
-          marginTop={8}
-        />
+        <TextField form={form} name="otherBank" label={getString("otherBankName")} editable={!isFixed} marginTop={8} />
       )}
     </>
   );
@@ -146,9 +139,8 @@ function ReceivingBank({ form, isFixed }: FieldProps) {
 
 const { Medium } = appDimension.Spacing;
 
-/** Day and time stand side by side where both can be read. */
-const HALF = isNarrow ? FORM_WIDTH : (FORM_WIDTH - Medium) / 2;
-
 const styles = StyleSheet.create({
-  moment: { width: FORM_WIDTH, flexDirection: "row", flexWrap: "wrap", gap: Medium, marginTop: 16 },
+  moment: { flexDirection: "row", flexWrap: "wrap", gap: Medium, marginTop: 16 },
+  // Day and time stand side by side where both can be read.
+  half: { flex: 1, minWidth: 148 },
 });

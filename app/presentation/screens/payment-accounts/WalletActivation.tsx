@@ -9,9 +9,8 @@ import type { Picture } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getWindowWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { FORM_WIDTH, FormPage } from "../../components/form/FormPage";
+import { FormPage } from "../../components/form/FormPage";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
 import { useShopForm } from "../../components/form/useShopForm";
@@ -38,7 +37,7 @@ export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: P
     isBusy,
   });
   return (
-    <FormPage footer={<SendButton form={form} title={getString("verifyNow")} width={FORM_WIDTH} height={44} />}>
+    <FormPage footer={<SendButton form={form} title={getString("verifyNow")} height={44} />}>
       <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />
       <TextPrimary style={styles.guide}>{guide}</TextPrimary>
       <PhoneField
@@ -47,16 +46,13 @@ export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: P
         label={phoneLabel}
         placeholder={getString("labelPhone")}
         note={getString("contohPhoneOrder")}
-        width={FORM_WIDTH}
         marginTop={24}
       />
     </FormPage>
   );
 }
 
-const SIDE = getWindowWidth() / 2;
-
 const styles = StyleSheet.create({
-  logo: { width: SIDE, height: SIDE, marginVertical: 16 },
-  guide: { width: FORM_WIDTH, textAlign: "center" },
+  logo: { width: "50%", aspectRatio: 1, alignSelf: "center", marginVertical: 16 },
+  guide: { textAlign: "center" },
 });

@@ -5,9 +5,9 @@ import { descriptionHtml } from "../../../domain/catalog/descriptionHtml";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { HtmlView } from "../../../platform/HtmlView";
+import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { outOfReach } from "../../components/base/outOfReach";
-import { getContentWidth } from "../../components/base/windowSize";
 import { ExpandableHeader } from "./ExpandableHeader";
 
 /** Height that the text is taken to have until it has been measured. */
@@ -37,5 +37,5 @@ export const ProductDescription = memo(function ProductDescription({ productItem
 
 const styles = StyleSheet.create({
   body: { overflow: "hidden" },
-  text: { width: getContentWidth(), alignSelf: "center" },
+  text: { marginHorizontal: appDimension.Spacing.Large },
 });

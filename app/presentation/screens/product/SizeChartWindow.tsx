@@ -6,7 +6,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../../components/base/Touchable";
-import { getContentWidth, getWindowHeight } from "../../components/base/windowSize";
+import { getWindowHeight } from "../../components/base/windowSize";
 import { Layer } from "../../components/feedback/Layer";
 
 type Props = { html: string; onClose: () => void };
@@ -33,7 +33,8 @@ h3 { margin-left: 30px; }`;
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: appColor.Backdrop },
   window: {
-    width: getContentWidth(),
+    alignSelf: "stretch",
+    marginHorizontal: appDimension.Spacing.Large,
     height: (getWindowHeight() * 2) / 3 + 44,
     maxHeight: "100%",
     paddingBottom: appDimension.Spacing.Large,

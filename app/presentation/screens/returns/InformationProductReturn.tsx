@@ -10,7 +10,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getContentWidth } from "../../components/base/windowSize";
 import { ModalSelector } from "../../components/feedback/ModalSelector";
 import { BoxButton } from "../../components/form/BoxButton";
 import { TextInputOptimize } from "../../components/form/TextInputOptimize";
@@ -38,7 +37,6 @@ export function InformationProductReturn({ lines, choice, problem, onChange }: P
         label={`${getString("selectProduct")}*`}
         value={item && OrderHelper.getProductName(item)}
         placeholder={getString("selectProduct")}
-        width={WIDTH}
         onPress={products.open}
       >
         <ModalSelector
@@ -59,7 +57,6 @@ export function InformationProductReturn({ lines, choice, problem, onChange }: P
           maxLength={2}
           value={quantity}
           errMessage={problem}
-          width={WIDTH}
           onValue={(text) => onChange({ ...choice, quantity: text })}
         />
         <TextPrimary fontSize={appDimension.Font.TinyX} color={appColor.Hex.Hex717272} marginTop={4}>
@@ -70,7 +67,6 @@ export function InformationProductReturn({ lines, choice, problem, onChange }: P
         label={getString("alasanPengembalian")}
         value={reason?.title}
         placeholder={getString("selectReason")}
-        width={WIDTH}
         onPress={() => {
           Keyboard.dismiss();
           setGivingReason(true);
@@ -136,8 +132,6 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
     },
   };
 }
-
-const WIDTH = getContentWidth();
 
 const styles = StyleSheet.create({
   block: {

@@ -71,5 +71,5 @@ const { Medium, Large, LargeXX } = appDimension.Spacing;
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
   section: { gap: Medium, padding: Large },
-  action: { alignItems: "center", paddingTop: LargeXX },
+  action: { paddingTop: LargeXX, paddingHorizontal: Large },
 });

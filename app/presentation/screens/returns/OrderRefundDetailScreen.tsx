@@ -66,5 +66,5 @@ const { Medium, Large, LargeXX } = appDimension.Spacing;
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
   section: { gap: Medium, padding: Large },
-  actions: { alignItems: "center", paddingTop: LargeXX },
+  actions: { paddingTop: LargeXX, paddingHorizontal: Large },
 });

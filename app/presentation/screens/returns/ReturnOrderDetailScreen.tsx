@@ -134,5 +134,5 @@ const styles = StyleSheet.create({
   statusTexts: { flex: 1, gap: 2 },
   product: { gap: Medium, paddingBottom: Small },
   productStatus: { padding: Small, backgroundColor: appColor.Hex.HexF5F5F5 },
-  action: { alignItems: "center", paddingTop: LargeXX },
+  action: { paddingTop: LargeXX, paddingHorizontal: Large },
 });

@@ -14,7 +14,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getContentWidth, getWindowWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FieldScroll } from "../../components/form/FieldScroll";
@@ -64,12 +63,17 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
           <OrderProductRow product={rowProduct(line.product ?? line.extension_attributes?.product_info, line.name)} />
         </View>
         <View style={styles.opinion}>
-          <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
+          <TextPrimary
+            accessibilityRole="header"
+            fontSize={appDimension.Font.Large}
+            fontWeight="600"
+            style={styles.title}
+          >
             {getString("memuaskan")}
           </TextPrimary>
           <StarField form={form} name="stars" />
           <TextPrimary style={styles.greeting}>{greeting}</TextPrimary>
-          <TextField form={form} name="content" label={getString("placeholderReview")} width={getContentWidth()} />
+          <TextField form={form} name="content" label={getString("placeholderReview")} />
         </View>
         <View style={styles.band}>
           <SwitchField
@@ -80,7 +84,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
         </View>
       </FieldScroll>
       <View style={styles.foot}>
-        <SendButton form={form} title={getString("kirim").toUpperCase()} width={getWindowWidth() - 48} height={42} />
+        <SendButton form={form} title={getString("kirim").toUpperCase()} height={42} />
       </View>
     </View>
   );
@@ -92,7 +96,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   page: { flex: 1 },
   product: { padding: Spacing.Large, borderBottomWidth: 1, borderColor: appColor.Hex.HexEBEBEB },
-  opinion: { alignItems: "center", gap: Spacing.Medium, padding: Spacing.Large },
+  opinion: { gap: Spacing.Medium, padding: Spacing.Large },
+  title: { textAlign: "center" },
   greeting: { textAlign: "center", lineHeight: 20 },
   band: {
     marginTop: Spacing.Large,
@@ -100,5 +105,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 8,
     borderColor: appColor.Hex.HexF7F7F7,
   },
-  foot: { alignItems: "center", paddingVertical: Spacing.Medium, paddingBottom: 12 + DeviceHelper.bottomSpace() },
+  foot: { paddingHorizontal: 24, paddingTop: Spacing.Medium, paddingBottom: 12 + DeviceHelper.bottomSpace() },
 });

@@ -11,9 +11,9 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FieldScroll } from "../../components/form/FieldScroll";
+import { FormColumn } from "../../components/form/FormColumn";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
 import { useShopForm } from "../../components/form/useShopForm";
@@ -43,17 +43,19 @@ export function ForgotPasswordScreen() {
 
   return (
     <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
-      <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.text}>
-        {getString("mansukkanNomor")}
-      </TextPrimary>
-      <PhoneField form={form} name="phone" marginTop={24} />
-      <SendButton form={form} title={getString("sendOTP").toUpperCase()} marginTop={32} />
+      <FormColumn>
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.text}>
+          {getString("mansukkanNomor")}
+        </TextPrimary>
+        <PhoneField form={form} name="phone" marginTop={24} />
+        <SendButton form={form} title={getString("sendOTP").toUpperCase()} marginTop={32} />
+      </FormColumn>
     </FieldScroll>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  content: { alignItems: "center", paddingVertical: 40 },
-  text: { width: getFormWidth(), textAlign: "center" },
+  content: { paddingVertical: 40 },
+  text: { textAlign: "center" },
 });

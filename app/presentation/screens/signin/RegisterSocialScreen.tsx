@@ -15,6 +15,7 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FieldScroll } from "../../components/form/FieldScroll";
+import { FormColumn } from "../../components/form/FormColumn";
 import { GenderField } from "../../components/form/GenderField";
 import { ModalDatePicker } from "../../components/form/ModalDatePicker";
 import { PhoneField } from "../../components/form/PhoneField";
@@ -102,18 +103,20 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
 
   return (
     <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
-      <TextField form={form} name="email" kind="email" label={getString("email")} />
-      <TextField form={form} name="name" kind="name" label={getString("name")} maxLength={40} marginTop={16} />
-      <PhoneField form={form} name="phone" marginTop={16} />
-      <ModalDatePicker form={form} name="birthDate" marginTop={16} />
-      <GenderField form={form} name="gender" marginTop={20} />
-      <ConsentField form={form} name="consent" />
-      <SendButton form={form} title={getString("register").toUpperCase()} marginTop={28} />
+      <FormColumn>
+        <TextField form={form} name="email" kind="email" label={getString("email")} />
+        <TextField form={form} name="name" kind="name" label={getString("name")} maxLength={40} marginTop={16} />
+        <PhoneField form={form} name="phone" marginTop={16} />
+        <ModalDatePicker form={form} name="birthDate" marginTop={16} />
+        <GenderField form={form} name="gender" marginTop={20} />
+        <ConsentField form={form} name="consent" />
+        <SendButton form={form} title={getString("register").toUpperCase()} marginTop={28} />
+      </FormColumn>
     </FieldScroll>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  content: { alignItems: "center", paddingTop: 24, paddingBottom: 100 },
+  content: { paddingTop: 24, paddingBottom: 100 },
 });

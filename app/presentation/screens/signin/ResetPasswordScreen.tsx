@@ -18,6 +18,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FieldScroll } from "../../components/form/FieldScroll";
+import { FormColumn } from "../../components/form/FormColumn";
 import { PasswordField } from "../../components/form/PasswordField";
 import { SendButton } from "../../components/form/SendButton";
 import { useShopForm } from "../../components/form/useShopForm";
@@ -82,33 +83,35 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
 
   return (
     <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
-      {isChange ? (
-        <PasswordField form={form} name="old" label={getString("oldPassword")} />
-      ) : (
-        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300">
-          {getString("enterYourNewPassword")}
-        </TextPrimary>
-      )}
-      <PasswordField
-        form={form}
-        name="next"
-        isNew
-        label={getString(isChange ? "inputChangePassword" : "inputPassword")}
-        marginTop={24}
-      />
-      <PasswordField
-        form={form}
-        name="repeated"
-        isNew
-        label={getString(isChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
-        marginTop={24}
-      />
-      <SendButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
+      <FormColumn>
+        {isChange ? (
+          <PasswordField form={form} name="old" label={getString("oldPassword")} />
+        ) : (
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300">
+            {getString("enterYourNewPassword")}
+          </TextPrimary>
+        )}
+        <PasswordField
+          form={form}
+          name="next"
+          isNew
+          label={getString(isChange ? "inputChangePassword" : "inputPassword")}
+          marginTop={24}
+        />
+        <PasswordField
+          form={form}
+          name="repeated"
+          isNew
+          label={getString(isChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
+          marginTop={24}
+        />
+        <SendButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
+      </FormColumn>
     </FieldScroll>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  content: { alignItems: "center", paddingVertical: 40 },
+  content: { paddingVertical: 40 },
 });

@@ -13,9 +13,9 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextButtonNormal } from "../../components/base/TextButtonNormal";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getFormWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FieldScroll } from "../../components/form/FieldScroll";
+import { FormColumn } from "../../components/form/FormColumn";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { CodeBoxes } from "./CodeBoxes";
 import { codeFlowOf } from "./codeFlows";
@@ -69,19 +69,21 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 
   return (
     <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
-      {params.message && (
-        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.message}>
-          {params.message}
-        </TextPrimary>
-      )}
-      <CodeBoxes digits={digits} isWrong={digits === REFUSED} onChange={fill} />
-      {isChecking ? (
-        <View accessibilityRole="progressbar" style={styles.progress}>
-          <ActivityIndicator color={appColor.White} />
-        </View>
-      ) : (
-        <ResendButton {...resend} />
-      )}
+      <FormColumn>
+        {params.message && (
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.message}>
+            {params.message}
+          </TextPrimary>
+        )}
+        <CodeBoxes digits={digits} isWrong={digits === REFUSED} onChange={fill} />
+        {isChecking ? (
+          <View accessibilityRole="progressbar" style={styles.progress}>
+            <ActivityIndicator color={appColor.White} />
+          </View>
+        ) : (
+          <ResendButton {...resend} />
+        )}
+      </FormColumn>
     </FieldScroll>
   );
 }
@@ -121,7 +123,7 @@ function ResendButton({ secondsLeft, isBusy, resend }: ResendProps) {
   return (
     <TextButtonNormal
       title={`${getString("resending").toUpperCase()}${wait}`}
-      width={BUTTON_WIDTH}
+      width="100%"
       height={41}
       marginTop={51}
       disable={isWaiting}
@@ -134,14 +136,11 @@ function ResendButton({ secondsLeft, isBusy, resend }: ResendProps) {
   );
 }
 
-const BUTTON_WIDTH = getFormWidth();
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  content: { alignItems: "center", paddingTop: 40, paddingBottom: 40 },
-  message: { width: BUTTON_WIDTH, textAlign: "center" },
+  content: { paddingTop: 40, paddingBottom: 40 },
+  message: { textAlign: "center" },
   progress: {
-    width: BUTTON_WIDTH,
     height: 41,
     marginTop: 51,
     alignItems: "center",

@@ -9,7 +9,7 @@ import { getString } from "../../../theme/getString";
 import { PagedList } from "../../components/base/PagedList";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { useDebounced } from "../../components/base/useDebounced";
-import { getContentWidth, getWindowHeight } from "../../components/base/windowSize";
+import { getWindowHeight } from "../../components/base/windowSize";
 import { SearchTextInput } from "../../components/form/SearchTextInput";
 import { ItemLocation } from "./ItemLocation";
 import { StoreMap } from "./StoreMap";
@@ -41,7 +41,6 @@ export function LocationScreen({ route }: ScreenProps<"Location">) {
       <View style={styles.search}>
         <SearchTextInput
           placeholder={getString("searchLocationHint")}
-          width={getContentWidth()}
           callBackValue={(typed) => {
             setText(typed);
             searchSoon(typed);
@@ -69,7 +68,7 @@ const { Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  search: { alignItems: "center", paddingTop: Medium },
+  search: { paddingTop: Medium, paddingHorizontal: Large },
   title: { paddingHorizontal: Large, paddingVertical: Medium },
   list: { flex: 1, borderTopWidth: 1, borderTopColor: appColor.Hex.HexEEEEEE },
 });

@@ -27,7 +27,6 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { PullToRefresh } from "../../components/base/PullToRefresh";
 import { usePull } from "../../components/base/usePull";
-import { getWindowWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EmptyView } from "../../components/feedback/EmptyView";
@@ -87,7 +86,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
         <View style={styles.bar}>
           <BlackButton
             title={getString("removeWishlist").toUpperCase()}
-            width={getWindowWidth() * 0.8}
+            width="80%"
             height={40}
             disabled={removal.marked.length === 0}
             onPress={removal.askFirst}
