@@ -4,6 +4,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
+import { nextFrames } from "./waits.ts";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
@@ -54,6 +55,20 @@ async function fillRegistration(page: Page) {
   await page.getByLabel("Nomor Handphone*").fill("081298765432");
   await password(page).fill("rahasia123");
 }
+
+journey("A phone that is unfolded, and folded again, keeps what was typed between even margins", async ({ page }) => {
+  await page.setViewportSize({ width: 344, height: 840 });
+  await fillRegistration(page);
+  for (const width of [440, 344]) {
+    await page.setViewportSize({ width, height: 840 });
+    await nextFrames(page);
+    for (const field of [page.getByLabel("Nama Anda"), button(page, "DAFTAR")]) {
+      const { x = 0, width: own = 0 } = (await field.boundingBox()) ?? {};
+      assert.deepEqual([x, own], width === 440 ? [43, 354] : [28, 288]);
+    }
+  }
+  assert.equal(await page.getByLabel("Nama Anda").inputValue(), "Sari Dewi");
+});
 
 journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, next, told }) => {
   await fillRegistration(page);

@@ -12,7 +12,9 @@ export function getWindowWidth(): number {
   return Math.min(width, screen.width, screen.height, 480);
 }
 
-export const getWindowHeight = () => Dimensions.get("window").height;
+const { height } = Dimensions.get("window");
+/** That of the start: a browser's window is lower while its keyboard is open. What asks for a share of it can give way. */
+export const getWindowHeight = () => height;
 
 function follow(onChange: () => void) {
   const subscription = Dimensions.addEventListener("change", onChange);
@@ -22,9 +24,6 @@ function follow(onChange: () => void) {
 /** For layouts that need a number: they are made anew when a phone is unfolded, or a tablet turned. */
 export const useWindowWidth = () => useSyncExternalStore(follow, getWindowWidth);
 
-/** Between the usual margins. */
-export const getContentWidth = () => getWindowWidth() - 32;
-
 /** The width of a form with wide margins. On narrow phones they give way, or the longest label would be cut off. */
 export function useFormWidth() {
   const width = useWindowWidth();
@@ -32,4 +31,4 @@ export function useFormWidth() {
 }
 
 /** A small phone, or letters so large that little more fits than on one: what stands side by side elsewhere doesn't. */
-export const isNarrow = getWindowWidth() < 340;
+export const useIsNarrow = () => useWindowWidth() < 340;

@@ -23,7 +23,7 @@ import { BlackButton } from "../base/BlackButton";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getWindowHeight, getWindowWidth } from "../base/windowSize";
+import { getWindowHeight, useWindowWidth } from "../base/windowSize";
 import { BottomSheet } from "../feedback/BottomSheet";
 import { Loading } from "../feedback/Loading";
 import { PageFailure } from "../feedback/PageFailure";
@@ -91,7 +91,7 @@ export function VoucherSheet(props: Props) {
         />
         <BlackButton
           title={getString("apply")}
-          width={Math.max(getWindowWidth() / 4.3, 92)}
+          width={Math.max(useWindowWidth() / 4.3, 92)}
           height={44}
           borderRadius={22}
           disabled={typed === ""}

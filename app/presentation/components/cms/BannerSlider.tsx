@@ -11,7 +11,7 @@ import { Touchable } from "../base/Touchable";
 import { forgetSight, isFirstSight } from "../base/useImpression";
 import { useSeen } from "../base/useSeen";
 import { useSignedIn } from "../base/useSignedIn";
-import { getWindowWidth } from "../base/windowSize";
+import { useWindowWidth } from "../base/windowSize";
 import { Carousel } from "./Carousel";
 import { sendSelectPromotion, sendViewPromotion } from "./promotionEvents";
 import { useOpenBanner } from "./useOpenBanner";
@@ -26,7 +26,6 @@ type Props = {
   whRatio?: number;
 };
 
-const WIDTH = getWindowWidth();
 const NO_SLIDES: PageNode[] = [];
 
 const keyOf = ({ slide }: PageNode) => `viewItemListSent${slide?.event_label} - ${slide?.link_type_value}`;
@@ -34,7 +33,7 @@ const keyOf = ({ slide }: PageNode) => `viewItemListSent${slide?.event_label} - 
 /** The big banners of a page, from edge to edge. A banner counts as seen when the carousel comes to rest on it. */
 export const BannerSlider = memo(function BannerSlider({ node, form = "main", whRatio }: Props) {
   const slides = node.children ?? NO_SLIDES;
-  const height = WIDTH * (whRatio ?? (form === "category" ? 345 / 750 : RATIO_BANNER_IMAGE.ratio));
+  const height = useWindowWidth() * (whRatio ?? (form === "category" ? 345 / 750 : RATIO_BANNER_IMAGE.ratio));
   const isPromo = form === "promo";
   const [isSeen, setSeen] = useState(false);
   const view = useSeen(setSeen);
@@ -75,7 +74,7 @@ export const BannerSlider = memo(function BannerSlider({ node, form = "main", wh
               pressedOpacity={0.75}
               onPress={() => open(node)}
             >
-              <ImageRenderer source={node.slide?.media} style={{ width: WIDTH, height }} priority="high" />
+              <ImageRenderer source={node.slide?.media} style={{ width: "100%", height }} priority="high" />
               {caption ? <TextPrimary style={styles.caption}>{caption}</TextPrimary> : null}
             </Touchable>
           );

@@ -6,7 +6,7 @@ import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { useImpression } from "../base/useImpression";
-import { isNarrow } from "../base/windowSize";
+import { useIsNarrow } from "../base/windowSize";
 import { headingStyle } from "./headingStyle";
 import type { Size } from "./planNodes";
 import { sendViewPromotion } from "./promotionEvents";
@@ -27,6 +27,7 @@ type Props = {
 export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPromo, onPress }: Props) {
   const { image = {}, options } = node;
   const view = useImageImpression(node, isFromPromo, image.ignore_promotion === "false");
+  const captionLines = useIsNarrow() ? 4 : 3;
   const isRoundBelow = image.banner_id === "Promo Minggu ini";
   return (
     <View ref={view} style={!isFullWidth && [styles.spaced, isColumn && styles.inColumn]}>
@@ -40,9 +41,9 @@ export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPr
           ]}
         />
         {caption !== "" && (
-          <View style={[styles.caption, { width: size.width }]}>
+          <View style={[styles.caption, { width: size.width, height: 28 + captionLines * 24 }]}>
             <TextPrimary
-              numberOfLines={CAPTION_LINES}
+              numberOfLines={captionLines}
               style={headingStyle({ heading_size: options?.heading_size || "h4", align: options?.align || "left" })}
             >
               {caption}
@@ -87,7 +88,6 @@ function useImageImpression(node: PageNode, isFromPromo: boolean, isReported: bo
 
 const MARGIN = 14;
 const RADIUS = 16;
-const CAPTION_LINES = isNarrow ? 4 : 3;
 
 const styles = StyleSheet.create({
   spaced: { paddingTop: MARGIN },
@@ -95,7 +95,6 @@ const styles = StyleSheet.create({
   roundAbove: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   roundBelow: { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS },
   caption: {
-    height: 28 + CAPTION_LINES * 24,
     marginBottom: appDimension.Spacing.Small,
     padding: appDimension.Spacing.Medium,
     borderBottomLeftRadius: RADIUS,

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -13,7 +13,7 @@ import { useRemembered } from "../../../data/useRemembered";
 import { appColor } from "../../../theme/appColor";
 import { outOfReach } from "../base/outOfReach";
 import { RowArrow } from "../base/RowArrow";
-import { getWindowWidth } from "../base/windowSize";
+import { useWindowWidth } from "../base/windowSize";
 import { useAutoAdvance } from "./useAutoAdvance";
 import { useIsIdle } from "./useIsIdle";
 
@@ -31,7 +31,6 @@ type Props = {
   renderMarks?: (index: number) => ReactNode;
 };
 
-const WIDTH = getWindowWidth();
 const ADVANCE_MS = 5000;
 const REST_MS = 80;
 /** They stand at the lower edge, where they cover no words. */
@@ -44,13 +43,15 @@ const COPIES = 3;
 export function Carousel(props: Props) {
   const { count, height, isSeen = false, renderPage, onSettle, hasArrows = false, renderMarks = bars(count) } = props;
   const isEndless = count > 1;
+  const width = useWindowWidth();
   const inMiddle = (place: number) => (isEndless ? count + (place % count) : place);
   const list = useRef<ScrollViewInstance>(null);
   const [place, setPlace] = useRemembered("Carousel", inMiddle(0));
   // The other pages wait.
   const hasNeighbours = useIsIdle();
+  const [firstOffset] = useState({ x: inMiddle(0) * width, y: 0 });
 
-  const scrollTo = (to: number, animated: boolean) => list.current?.scrollTo({ x: to * WIDTH, animated });
+  const scrollTo = (to: number, animated: boolean) => list.current?.scrollTo({ x: to * width, animated });
   const hand = useAutoAdvance({
     isOn: isSeen && isEndless,
     delay: ADVANCE_MS,
@@ -67,10 +68,10 @@ export function Carousel(props: Props) {
   });
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { x } = nativeEvent.contentOffset;
-    const nearest = Math.round(x / WIDTH);
+    const nearest = Math.round(x / width);
     hand.moved();
     setPlace(nearest);
-    rest(nearest, Math.abs(x - nearest * WIDTH) < 1);
+    rest(nearest, Math.abs(x - nearest * width) < 1);
   };
 
   // The browser knows no first offset, and moves nothing on a hidden page.
@@ -88,16 +89,18 @@ export function Carousel(props: Props) {
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        contentOffset={{ x: inMiddle(0) * WIDTH, y: 0 }}
+        contentOffset={firstOffset}
         scrollEventThrottle={16}
         onScroll={follow}
-        style={[{ width: WIDTH, height }, BRIM]}
+        // A window of another width has moved the pages.
+        onContentSizeChange={() => scrollTo(place, false)}
+        style={[{ width, height }, BRIM]}
         {...hand.touches}
       >
         {Array.from({ length: isEndless ? count * COPIES : count }, (_page, page) => (
           // A page beside the one in front can be reached, and comes to the front then. Its copies can't.
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place.
-          <View key={page} {...outOfReach(page !== place && page !== inMiddle(page))} style={{ width: WIDTH, height }}>
+          <View key={page} {...outOfReach(page !== place && page !== inMiddle(page))} style={{ width, height }}>
             {drawn.has(page) && renderPage(page % count)}
           </View>
         ))}

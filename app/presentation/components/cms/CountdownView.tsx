@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
-import { getWindowWidth } from "../base/windowSize";
+import { useWindowWidth } from "../base/windowSize";
 import { BUTTON_WIDTH } from "./RoundedButton";
 import { COLON, clockOf, useTimeLeft } from "./useTimeLeft";
 
@@ -17,9 +17,11 @@ type Props = {
 
 /** The time left of a sale, in red boxes. */
 export const CountdownView = memo(function CountdownView({ title, subTitle, timeLeft, onEnd }: Props) {
+  // The row's button lies beside it.
+  const maxWidth = useWindowWidth() - 2 * LargeXX - BUTTON_WIDTH - Tiny;
   const clock = clockOf(useTimeLeft(timeLeft, onEnd));
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, { maxWidth }]}>
       {title ? (
         <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" style={styles.title}>
           {title}
@@ -59,8 +61,6 @@ const { Tiny, Small, Large, LargeXX } = appDimension.Spacing;
 const styles = StyleSheet.create({
   block: {
     alignSelf: "flex-end",
-    // The row's button lies beside it.
-    maxWidth: getWindowWidth() - 2 * LargeXX - BUTTON_WIDTH - Tiny,
     marginLeft: LargeXX,
     marginBottom: Small,
     paddingVertical: Small,

@@ -3,7 +3,6 @@ import { Animated, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { RowArrow } from "../base/RowArrow";
-import { getWindowWidth } from "../base/windowSize";
 import { slideTiles } from "./SlideTile";
 import { type SliderProps, useTileRow } from "./useTileRow";
 
@@ -46,7 +45,7 @@ function useFade(toValue: number) {
 }
 
 const styles = StyleSheet.create({
-  frame: { width: getWindowWidth(), overflow: "hidden" },
+  frame: { width: "100%", overflow: "hidden" },
   header: { position: "absolute", top: 0, bottom: 0, left: HEADER_LEFT },
   tiles: { marginVertical: appDimension.Spacing.Small },
 });

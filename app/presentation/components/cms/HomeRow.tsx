@@ -5,6 +5,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { selectRecentProducts } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { useSignedIn } from "../base/useSignedIn";
+import { useWindowWidth } from "../base/windowSize";
 import { ProductStripPlaceholder } from "./ProductStripPlaceholder";
 import { planRow, type RowForm } from "./planRow";
 import { RowParts } from "./RowParts";
@@ -23,11 +24,12 @@ const PLAIN: RowForm = {};
 export const HomeRow = memo(function HomeRow({ row, form = PLAIN, isFromPromo = false, onSaleEnd }: Props) {
   const recent = useAppSelector((state) => (form.isRecentProducts ? selectRecentProducts(state) : undefined));
   const recentProducts = recent?.data?.recently_products;
+  const window = useWindowWidth();
   // The end of a sale has the row planned anew, without the sale.
   const [endedAt, setEndedAt] = useState(0);
   const parts = useMemo(
-    () => planRow(row, form, { now: Math.max(endedAt, Date.now()), recentProducts }),
-    [row, form, recentProducts, endedAt],
+    () => planRow(row, form, { window, now: Math.max(endedAt, Date.now()), recentProducts }),
+    [row, form, window, recentProducts, endedAt],
   );
   const endSale = useCallback(() => {
     setEndedAt(Date.now());

@@ -5,6 +5,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { runningSale } from "../../../domain/catalog/flashSale";
 import { getFlashSale, selectFlastSaleReducer } from "../../../state/home";
 import { appColor } from "../../../theme/appColor";
+import { useWindowWidth } from "../base/windowSize";
 import { type PromoRowForm, planPromoRow } from "./planPromoRow";
 import { RowParts } from "./RowParts";
 
@@ -21,10 +22,11 @@ const PLAIN: PromoRowForm = {};
 export const HomeRowPromo = memo(function HomeRowPromo({ row, form = PLAIN, isFromPromo = false }: Props) {
   const dispatch = useAppDispatch();
   const sale = useAppSelector(selectFlastSaleReducer).data;
+  const window = useWindowWidth();
   const [endedAt, setEndedAt] = useState(0);
   const parts = useMemo(
-    () => planPromoRow(row, form, runningSale(sale, Math.max(endedAt, Date.now()))),
-    [row, form, sale, endedAt],
+    () => planPromoRow(row, form, window, runningSale(sale, Math.max(endedAt, Date.now()))),
+    [row, form, window, sale, endedAt],
   );
   const endSale = useCallback(() => {
     setEndedAt(Date.now());
@@ -34,7 +36,7 @@ export const HomeRowPromo = memo(function HomeRowPromo({ row, form = PLAIN, isFr
   if (parts.length === 0) return null;
   const background = { backgroundColor: row.options?.background_color || appColor.White };
   return (
-    <View style={[!form.imageHeight && styles.row, background]}>
+    <View style={[!form.whRatio && styles.row, background]}>
       <RowParts parts={parts} row={row} isFromPromo={isFromPromo} onSaleEnd={endSale} />
     </View>
   );

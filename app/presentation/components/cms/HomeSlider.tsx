@@ -2,6 +2,7 @@ import { memo } from "react";
 import { ScrollView, StyleSheet, View, type ViewStyle } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { appDimension } from "../../../theme/appDimension";
+import { useWindowWidth } from "../base/windowSize";
 import { FlashSaleSlider } from "./FlashSaleSlider";
 import { slideTiles } from "./SlideTile";
 import { slideWidth } from "./slideLooks";
@@ -32,13 +33,13 @@ export const HomeSlider = memo(function HomeSlider(props: Props) {
 
 function TileSlider({ node, width, height }: SliderProps) {
   const { banner_list, infinite_loop } = node.options ?? {};
-  const ownWidth = slideWidth(banner_list, width);
+  const ownWidth = slideWidth(banner_list, width, useWindowWidth());
   const step = ownWidth && ownWidth + appDimension.Spacing.Large;
   const row = useTileRow({ step, isMoving: infinite_loop === true });
   return (
     <View ref={row.view} style={styles.row}>
       <ScrollView {...row.props} style={styles.list} contentContainerStyle={styles.content}>
-        {slideTiles(node.children, { width, height, sliderType: banner_list })}
+        {slideTiles(node.children, { width: ownWidth ?? width, height, sliderType: banner_list })}
       </ScrollView>
     </View>
   );

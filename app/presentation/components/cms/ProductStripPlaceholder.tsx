@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
-import { getWindowWidth } from "../base/windowSize";
 
 /** Grey shapes where a heading and its products will stand. */
 export const ProductStripPlaceholder = () => (
@@ -17,8 +16,8 @@ export const ProductStripPlaceholder = () => (
 const grey = { backgroundColor: appColor.Hex.HexEEEEEE };
 
 const styles = StyleSheet.create({
-  strip: { width: getWindowWidth(), marginTop: 16, marginBottom: 32, paddingLeft: 24, overflow: "hidden" },
-  heading: { width: getWindowWidth() / 2, height: 20, borderRadius: 4, ...grey },
-  cards: { flexDirection: "row", gap: 15, marginTop: 16 },
+  strip: { width: "100%", marginTop: 16, marginBottom: 32, overflow: "hidden" },
+  heading: { width: "50%", height: 20, marginLeft: 24, borderRadius: 4, ...grey },
+  cards: { flexDirection: "row", gap: 15, marginTop: 16, marginLeft: 24 },
   card: { width: 150, height: 315, borderRadius: 16, ...grey },
 });

@@ -14,7 +14,6 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { getContentWidth } from "../base/windowSize";
 import { BarCodeModal } from "../member/BarCodeModal";
 
 /** The member's tier and points on a content page, with the card for the cashier at hand. */
@@ -25,13 +24,13 @@ export function RewardsSection() {
   if (!customer) return <View aria-busy style={[styles.strip, styles.waiting]} />;
 
   const { isDiamond, cardNumber, points, missing } = membershipOf(customer.custom_attributes);
-  const { picture, height, Card, tier } = isDiamond ? looks.diamond : looks.red;
+  const { picture, aspectRatio, Card, tier } = isDiamond ? looks.diamond : looks.red;
   const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
   const amount = ` Rp ${CurrencyHelper.formatPrice(missing)}`;
 
   return (
-    <View style={[styles.strip, { height }]}>
-      <ImageRenderer source={picture} style={[styles.picture, { height }]} resizeMode="stretch" />
+    <View style={[styles.strip, { aspectRatio }]}>
+      <ImageRenderer source={picture} style={styles.picture} resizeMode="stretch" />
       <View style={styles.line}>
         <Part title={getString("tierTitle")} text={tier} onPress={() => NavigationController.navigate(Routes.More)}>
           <Card width={28} height={42} />
@@ -91,20 +90,19 @@ const NEXT_TIER = {
   after: ` ${getString("again")} ${getString("toBecomeDiamondMember")}`,
 };
 
-const WIDTH = getContentWidth();
 const { isTablet } = DeviceHelper;
 const { RewardsBg, RewardsTabBg, DRewardsBg, RewardsTabBgD, NewRewardsCard, DiamondCard } = appImage.Icons;
 
 const looks = {
   red: {
     picture: isTablet ? RewardsTabBg : RewardsBg,
-    height: isTablet ? (176 * WIDTH) / 1006 : (116 * WIDTH) / 347,
+    aspectRatio: isTablet ? 1006 / 176 : 347 / 116,
     Card: NewRewardsCard,
     tier: getString("redName"),
   },
   diamond: {
     picture: isTablet ? RewardsTabBgD : DRewardsBg,
-    height: isTablet ? (136 * WIDTH) / 1006 : (85 * WIDTH) / 347,
+    aspectRatio: isTablet ? 1006 / 136 : 347 / 85,
     Card: DiamondCard,
     tier: getString("diamondName"),
   },
@@ -113,9 +111,9 @@ const looks = {
 const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
-  strip: { width: WIDTH },
-  waiting: { height: looks.red.height, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
-  picture: { position: "absolute", width: WIDTH },
+  strip: { alignSelf: "stretch", marginHorizontal: Large },
+  waiting: { aspectRatio: looks.red.aspectRatio, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
+  picture: { position: "absolute", width: "100%", height: "100%" },
   line: { flex: 1, flexDirection: "row", alignItems: "center", gap: Medium, paddingHorizontal: Large },
   part: { height: "100%", flexDirection: "row", alignItems: "center", gap: Small },
   title: { flexDirection: "row", alignItems: "center", gap: 2 },

@@ -4,7 +4,6 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { appColor } from "../../../theme/appColor";
 import { TextPrimary } from "../base/TextPrimary";
 import { useSignedIn } from "../base/useSignedIn";
-import { getWindowWidth } from "../base/windowSize";
 import { RecommendationRow } from "../product/RecommendationRow";
 import { ImageView } from "./CMSImage";
 import { CountdownView } from "./CountdownView";
@@ -100,5 +99,5 @@ const styles = StyleSheet.create({
   center: { alignSelf: "center" },
   right: { alignSelf: "flex-end" },
   recommendation: { marginVertical: 8 },
-  line: { flexDirection: "row", width: getWindowWidth(), marginTop: 4 },
+  line: { flexDirection: "row", width: "100%", marginTop: 4 },
 });

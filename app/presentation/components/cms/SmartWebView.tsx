@@ -7,12 +7,11 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
-import { getWindowWidth } from "../base/windowSize";
 import { useIsIdle } from "./useIsIdle";
 
 type Props = {
   html: string;
-  width?: number;
+  width: number;
   /** Takes the whole width, without margins, on black: editors write such texts in light colours. */
   isDynamicBlock?: boolean;
 };
@@ -30,9 +29,7 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
   const [minHeight, setMinHeight] = useState(() => heights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined));
   const isIdle = useIsIdle();
   const page = useMemo(() => pageAround(html), [html]);
-  const place = isDynamicBlock
-    ? [styles.strip, { width }]
-    : [styles.inset, { width: (width || getWindowWidth()) - 2 * MARGIN }];
+  const place = isDynamicBlock ? [styles.strip, { width }] : [styles.inset, { width: width - 2 * MARGIN }];
   return (
     <View style={[place, { minHeight }]}>
       {isIdle && (

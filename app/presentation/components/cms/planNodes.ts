@@ -1,5 +1,4 @@
 import type { CMSItemOptions, PageNode } from "../../../domain/catalog/CMSItem";
-import { getWindowWidth } from "../base/windowSize";
 
 export type Size = { width: number; height: number };
 
@@ -26,6 +25,8 @@ export type ButtonPlace = "overRow" | "left" | "center" | "right";
 
 /** How a kind of page draws those nodes that look different on each. */
 export type RowLook = {
+  /** The width of the page. */
+  window: number;
   isDynamicBlock?: boolean;
   heading: (node: PageNode) => Drawn[];
   image: (node: PageNode, columns: number, columnWidth: number) => Drawn[];
@@ -37,7 +38,7 @@ export type RowLook = {
 
 const MARGIN = 14;
 
-export const columnWidthOf = (columns: number) => (getWindowWidth() - (columns + 1) * MARGIN) / columns;
+export const columnWidthOf = (window: number, columns: number) => (window - (columns + 1) * MARGIN) / columns;
 
 /** The nodes of a row that are drawn: a recommendation ends it. */
 export function getListChidren({ children = [] }: PageNode): PageNode[] {
@@ -47,14 +48,14 @@ export function getListChidren({ children = [] }: PageNode): PageNode[] {
 
 /** Turns the nodes of a row into what is drawn, in their order. */
 export function planNodes(row: PageNode, look: RowLook): Drawn[] {
-  const { isDynamicBlock = false } = look;
+  const { window, isDynamicBlock = false } = look;
   const planAll = (nodes: readonly PageNode[] = [], columns?: number) => nodes.flatMap((node) => plan(node, columns));
 
   function plan(node: PageNode, columns = 1): Drawn[] {
-    const columnWidth = columnWidthOf(columns);
+    const columnWidth = columnWidthOf(window, columns);
     switch (node.type) {
       case "text":
-        return planText(node, columns === 1 ? getWindowWidth() : columnWidth);
+        return planText(node, columns === 1 ? window : columnWidth);
       case "heading":
         return look.heading(node);
       case "image":
@@ -67,7 +68,7 @@ export function planNodes(row: PageNode, look: RowLook): Drawn[] {
       }
       case "column": {
         const count = Math.max(2, columns);
-        return [{ draw: "stack", width: columnWidthOf(count) + MARGIN, parts: planAll(node.children, count) }];
+        return [{ draw: "stack", width: columnWidthOf(window, count) + MARGIN, parts: planAll(node.children, count) }];
       }
       case "column-group":
       case "column-line": {

@@ -25,14 +25,13 @@ test.each([
   ["both go with the sale", [countdown, slider], undefined, []],
   ["a slider before the clock is like any other", [slider, countdown], undefined, ["slider"]],
 ])("%s, however often the row is drawn", (_name, children, running, drawn) => {
-  const draw = () => planPromoRow(row(...children), {}, running).map((part) => part.draw);
+  const draw = () => planPromoRow(row(...children), {}, 750, running).map((part) => part.draw);
   expect([draw(), draw()]).toEqual([drawn, drawn]);
 });
 
-// The window of the tests is 750 wide.
 test("Columns share the window, and no picture tells its label for reports", () => {
   const column: PageNode = { type: "column", children: [image, image, image] };
-  const [line] = planPromoRow(row({ type: "column-group", children: [column, column] }), {});
+  const [line] = planPromoRow(row({ type: "column-group", children: [column, column] }), {}, 750);
   const picture = { draw: "image", caption: "", size: { width: 354, height: 531 } };
   const stack = { draw: "stack", width: 368, parts: [picture, picture, picture] };
   expect(line).toMatchObject({ parts: [stack, stack] });
@@ -43,7 +42,7 @@ test("A button that would open the flash sale on the home page opens its own lis
   const button = { link_type: "category", link_type_value: "30", button_type: "secondary" };
   const node: PageNode = { type: "button", button };
   const strip: PageNode = { type: "products", children: [node] };
-  const drawn = planPromoRow(row(node, strip), {}).flatMap((part) => (part.draw === "button" ? part.node : []));
+  const drawn = planPromoRow(row(node, strip), {}, 750).flatMap((part) => (part.draw === "button" ? part.node : []));
   for (const one of drawn) openButton(one, row(one));
   const plain = ["category", "30", undefined, false];
   expect(open.mock.calls).toEqual([plain, plain]);

@@ -1,14 +1,13 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { RunningSale } from "../../../domain/catalog/flashSale";
 import { Utilities } from "../../../gateway/Utilities";
-import { getWindowWidth } from "../base/windowSize";
 import { type ButtonPlace, type Drawn, planNodes } from "./planNodes";
 
 export type PromoRowForm = {
   /** Texts run from edge to edge. */
   isDynamicBlock?: boolean;
-  /** Of all pictures of the row. */
-  imageHeight?: number;
+  /** Height to the width of the page, of all pictures of the row. */
+  whRatio?: number;
 };
 
 const placeOf = (align?: string): ButtonPlace => (align === "left" || align === "right" ? align : "center");
@@ -20,11 +19,12 @@ const plainButton = (node: PageNode): PageNode => ({
 });
 
 /** What a row of the promotions' pages shows. Its countdowns all count to the end of the sale that runs. */
-export function planPromoRow(row: PageNode, { isDynamicBlock, imageHeight }: PromoRowForm, sale?: RunningSale) {
-  const window = getWindowWidth();
+export function planPromoRow(row: PageNode, form: PromoRowForm, window: number, sale?: RunningSale) {
+  const { isDynamicBlock, whRatio } = form;
   let isOfSale = false;
 
   return planNodes(row, {
+    window,
     isDynamicBlock,
 
     heading({ heading, options }): Drawn[] {
@@ -35,7 +35,7 @@ export function planPromoRow(row: PageNode, { isDynamicBlock, imageHeight }: Pro
     image(node, columns, columnWidth): Drawn[] {
       const isColumn = columns !== 1;
       const width = isColumn ? columnWidth : window;
-      const size = { width, height: imageHeight || width * (isColumn ? 1.5 : 0.809) };
+      const size = { width, height: whRatio ? window * whRatio : width * (isColumn ? 1.5 : 0.809) };
       return [{ draw: "image", node, size, caption: "", isFullWidth: !isColumn, isColumn }];
     },
 

@@ -22,7 +22,7 @@ const recommendation: PageNode = {
 const product = { sku: "1" };
 
 const plan = (children: PageNode[], form: RowForm = {}, recentProducts = [product]) =>
-  planRow({ type: "row", children }, form, { now, recentProducts });
+  planRow({ type: "row", children }, form, { window: 750, now, recentProducts });
 
 test.each<[string, PageNode[], string[]]>([
   ["a recommendation ends the row", [heading, recommendation, image], ["heading", "recommendation"]],
@@ -50,7 +50,6 @@ test("Products seen last show with their heading, or neither does", () => {
   expect(plan([heading], { isRecentProducts: true }, [])).toEqual([]);
 });
 
-// The window of the tests is 750 wide.
 test.each<[string, PageNode, RowForm, object]>([
   ["alone", image, {}, { width: 722, height: (300 * 722) / 654 }],
   ["in a column", column, {}, { width: 354, height: 436 }],

@@ -4,7 +4,6 @@ import type { ProductRecord } from "../../../domain/catalog/Product";
 import { shopTime } from "../../../domain/shopTime";
 import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
-import { getWindowWidth } from "../base/windowSize";
 import { columnWidthOf, type Drawn, planNodes } from "./planNodes";
 
 /** What the place of a row on its page, or its first picture, says about the whole row. */
@@ -17,7 +16,7 @@ export type RowForm = {
   imageId?: string;
 };
 
-type Situation = { now: number; recentProducts?: readonly ProductRecord[] };
+type Situation = { window: number; now: number; recentProducts?: readonly ProductRecord[] };
 
 const WIDE_IMAGES = ["PromoBanner", "LandingBanner", "Reward"];
 const HEADING = { heading_size: "h4", align: "left" };
@@ -26,14 +25,14 @@ const HEADING = { heading_size: "h4", align: "left" };
 const CAPTION_SHARE = 64;
 
 /** What a row of the home page, or of a page in its place, shows at this moment. */
-export function planRow(row: PageNode, form: RowForm, { now, recentProducts = [] }: Situation): Drawn[] {
+export function planRow(row: PageNode, form: RowForm, { window, now, recentProducts = [] }: Situation): Drawn[] {
   const { isDynamicBlock = false, isRecentProducts, imageId = "" } = form;
-  const window = getWindowWidth();
   const isBesideButton = row.children?.some(({ type }) => type === "button") ?? false;
   let isFlashSale = false;
   let isCountdownHidden = false;
 
   return planNodes(row, {
+    window,
     isDynamicBlock,
 
     heading({ heading }) {
@@ -47,7 +46,7 @@ export function planRow(row: PageNode, form: RowForm, { now, recentProducts = []
       const isFullWidth = isDynamicBlock || WIDE_IMAGES.includes(imageId);
       const isColumn = columns !== 1;
       // Pictures of three columns have the shape of those in two.
-      const columnHeight = ((window / 1.5 - CAPTION_SHARE) * columnWidth) / columnWidthOf(2);
+      const columnHeight = ((window / 1.5 - CAPTION_SHARE) * columnWidth) / columnWidthOf(window, 2);
       const height = isColumn ? columnHeight : (300 * columnWidth) / 654;
       const size = { width: isFullWidth ? window : columnWidth, height };
       if (imageId === "PromoBanner") size.height = (227 * window) / 671;

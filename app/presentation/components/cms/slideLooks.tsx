@@ -9,28 +9,23 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
-import { getWindowWidth } from "../base/windowSize";
 
 type LookProps = {
   slide: CMSItemSlide;
   options: CMSItemOptions;
-  /** For looks without a size of their own. */
   width: number;
+  /** For looks without one of their own. */
   height: number;
   isFlashSale: boolean;
 };
 
 type Look = (props: LookProps) => ReactNode;
 
-const WINDOW = getWindowWidth();
 const BRAND = 70;
 const BRAND_STORY = 120;
-const WIDE = WINDOW / 1.15;
-const NEWS = WINDOW / 1.45;
-const COUPON = WINDOW / 1.75;
 
-const Wide: Look = ({ slide }) => (
-  <ImageRenderer source={slide.media} style={[styles.round, { width: WIDE, height: (113 * WIDE) / 335 }]} />
+const Wide: Look = ({ slide, width }) => (
+  <ImageRenderer source={slide.media} style={[styles.round, { width, height: (113 * width) / 335 }]} />
 );
 
 const Brand: Look = ({ slide }) => (
@@ -48,8 +43,8 @@ const BrandStory: Look = ({ slide, options }) => (
   </View>
 );
 
-const News: Look = ({ slide, options }) => (
-  <View style={styles.card}>
+const News: Look = ({ slide, options, width }) => (
+  <View style={[styles.card, { width }]}>
     <ImageRenderer source={slide.media} style={styles.newsPicture} />
     <View style={styles.caption}>
       <TextPrimary numberOfLines={2} style={[headingStyle(options.heading_size || "h6"), alignment(options.align)]}>
@@ -66,8 +61,8 @@ const Category: Look = ({ slide }) => (
   </View>
 );
 
-const Coupon: Look = ({ slide }) => (
-  <ImageRenderer source={slide.media} style={{ width: COUPON, height: (80 * COUPON) / 269 }} />
+const Coupon: Look = ({ slide, width }) => (
+  <ImageRenderer source={slide.media} style={{ width, height: (80 * width) / 269 }} />
 );
 
 const Plain: Look = ({ slide, width, height, isFlashSale }) => (
@@ -82,23 +77,25 @@ const Plain: Look = ({ slide, width, height, isFlashSale }) => (
   </View>
 );
 
-const LOOKS = new Map<string | undefined, { look: Look; width?: number }>([
-  [bannerType.COMMON_BANNER, { look: Wide, width: WIDE }],
-  [bannerType.BRAND_POPULAR, { look: Brand, width: BRAND }],
-  [bannerType.PROMO_BRAND, { look: BrandStory, width: BRAND_STORY }],
-  [bannerType.PROMO_TERBARU, { look: News, width: NEWS }],
-  [bannerType.BERITA_TERKINI, { look: News, width: NEWS }],
+const newsWidth = (window: number) => window / 1.45;
+
+const LOOKS = new Map<string | undefined, { look: Look; width?: (window: number) => number }>([
+  [bannerType.COMMON_BANNER, { look: Wide, width: (window) => window / 1.15 }],
+  [bannerType.BRAND_POPULAR, { look: Brand, width: () => BRAND }],
+  [bannerType.PROMO_BRAND, { look: BrandStory, width: () => BRAND_STORY }],
+  [bannerType.PROMO_TERBARU, { look: News, width: newsWidth }],
+  [bannerType.BERITA_TERKINI, { look: News, width: newsWidth }],
   // As wide as its text.
   [bannerType.CATEGORY_POPULAR, { look: Category }],
-  [bannerType.COUPON_SLIDER, { look: Coupon, width: COUPON }],
+  [bannerType.COUPON_SLIDER, { look: Coupon, width: (window) => window / 1.75 }],
 ]);
 
 export const slideLook = (sliderType?: string): Look => LOOKS.get(sliderType)?.look ?? Plain;
 
 /** Undefined when each tile has a width of its own. */
-export function slideWidth(sliderType: string | undefined, width: number): number | undefined {
+export function slideWidth(sliderType: string | undefined, width: number, window: number): number | undefined {
   const known = LOOKS.get(sliderType);
-  return known ? known.width : width;
+  return known ? known.width?.(window) : width;
 }
 
 // Captions are set smaller here than in the rows of a page.
@@ -132,8 +129,8 @@ const styles = StyleSheet.create({
   story: { width: BRAND_STORY, marginBottom: Large, borderRadius: RADIUS, boxShadow: shadow },
   storyPicture: { width: BRAND_STORY, height: 200, borderRadius: RADIUS },
   overPicture: { position: "absolute", bottom: 20, left: 0, right: 0, marginHorizontal: Medium, textAlign: "center" },
-  card: { width: NEWS, borderRadius: RADIUS, backgroundColor: appColor.White, boxShadow: shadow },
-  newsPicture: { width: NEWS, height: WINDOW / 2.8, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
+  card: { borderRadius: RADIUS, backgroundColor: appColor.White, boxShadow: shadow },
+  newsPicture: { width: "100%", aspectRatio: 2.8 / 1.45, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   caption: { height: 62, justifyContent: "center", paddingHorizontal: Medium },
   pill: {
     flexDirection: "row",

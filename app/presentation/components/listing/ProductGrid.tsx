@@ -1,14 +1,15 @@
-import { type ComponentProps, memo, type ReactNode, useEffect, useRef, useState } from "react";
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { type ComponentProps, memo, type ReactNode, useEffect, useMemo, useRef, useState } from "react";
+import { ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewStyle } from "react-native";
 import type { Product } from "../../../domain/catalog/Product";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { appDimension } from "../../../theme/appDimension";
 import { keptInSight } from "../base/keptInSight";
 import { PullToRefresh } from "../base/PullToRefresh";
 import { useDebounced } from "../base/useDebounced";
 import { usePull } from "../base/usePull";
 import { WhileNear } from "../base/WhileNear";
-import { getWindowHeight, getWindowWidth } from "../base/windowSize";
-import { CARD_HEIGHT, CARD_WIDTH, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
+import { getWindowHeight, useWindowWidth } from "../base/windowSize";
+import { CARD_HEIGHT, CARDS_IN_ROW, ProductItem } from "../product/ProductItem";
 import { SIGHT_MS } from "../product/useProductImpressions";
 import { useDrawnCards } from "./useDrawnCards";
 
@@ -32,20 +33,13 @@ type Props = CardProps & {
 };
 
 const ROW_HEIGHT = CARD_HEIGHT + 16;
-/** Between two cards, on phones so small that the margins give way. */
-const SMALLEST_GAP = 8;
-const MARGIN = Math.min(
-  appDimension.Spacing.LargeXX,
-  (getWindowWidth() - CARDS_IN_ROW * (CARD_WIDTH + SMALLEST_GAP) + SMALLEST_GAP) / 2,
-);
-const COLUMN_WIDTH = (getWindowWidth() - 2 * MARGIN - CARD_WIDTH) / (CARDS_IN_ROW - 1);
-
 const CARDS_IN_WINDOW = (Math.floor(getWindowHeight() / ROW_HEIGHT) + 1) * CARDS_IN_ROW;
 const CARDS_AHEAD = 3 * CARDS_IN_ROW;
 
 /** The products, of which only those near the window are drawn. */
 export function ProductGrid(props: Props) {
   const { products, order, header, bar, footer, onRefresh, isLoading = false, onNearEnd, onSeen, ...list } = props;
+  const columns = useColumns();
   const pull = usePull({ isLoading, onRefresh });
   const view = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
@@ -89,8 +83,9 @@ export function ProductGrid(props: Props) {
           <WhileNear>
             {products.slice(drawn.from, drawn.to).map((item, place) => {
               const index = drawn.from + place;
+              const column = columns[index % CARDS_IN_ROW];
               // When the catalogue changes between two pages, a product can come with both.
-              return <Card key={`${index}-${item.id}`} item={item} index={index} {...list} />;
+              return <Card key={`${index}-${item.id}`} item={item} index={index} column={column} {...list} />;
             })}
           </WhileNear>
         </View>
@@ -124,11 +119,30 @@ function productsBetween(products: readonly Product[], top: number, bottom: numb
   return products.slice(first * CARDS_IN_ROW, Math.max(0, end) * CARDS_IN_ROW);
 }
 
-const Card = memo(function Card({ index, ...card }: CardProps & { item: Product; index: number }) {
-  const left = MARGIN + (index % CARDS_IN_ROW) * COLUMN_WIDTH;
+/** Three colours, the number of further ones and the heart need this much, where two cards have it. */
+const NARROWEST = 130;
+/** Between two cards, on phones so small that the margins give way. */
+const SMALLEST_GAP = 8;
+
+/** Where the cards of a row stand. */
+function useColumns() {
+  const window = useWindowWidth();
+  return useMemo(() => {
+    const narrowest = Math.min(NARROWEST, window / 2 - 6);
+    const width = DeviceHelper.isTablet ? window / 4 - 21 : Math.max(window / 2 - 40, narrowest);
+    const room = window - CARDS_IN_ROW * (width + SMALLEST_GAP) + SMALLEST_GAP;
+    const margin = Math.min(appDimension.Spacing.LargeXX, room / 2);
+    const step = (window - 2 * margin - width) / (CARDS_IN_ROW - 1);
+    return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * step }));
+  }, [window]);
+}
+
+type PlacedCardProps = CardProps & { item: Product; index: number; column?: ViewStyle };
+
+const Card = memo(function Card({ index, column, ...card }: PlacedCardProps) {
   const top = Math.floor(index / CARDS_IN_ROW) * ROW_HEIGHT;
   return (
-    <View style={[styles.card, { left, top }]}>
+    <View style={[styles.card, column, { top }]}>
       <ProductItem {...card} isFirst={index < CARDS_IN_WINDOW} />
     </View>
   );

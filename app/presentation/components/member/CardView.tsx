@@ -15,7 +15,7 @@ import { BlackButton } from "../base/BlackButton";
 import { ButtonText } from "../base/ButtonText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
-import { getContentWidth } from "../base/windowSize";
+import { useWindowWidth } from "../base/windowSize";
 import type { attributeCode } from "../product/attributeCode";
 import { BarCodeModal } from "./BarCodeModal";
 
@@ -31,6 +31,8 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
   const read = (code: keyof typeof attributeCode) => attributeValue(customAttributes, code);
   const { isDiamond, cardNumber, points, missing, canExchange } = membershipOf(customAttributes);
   const next = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(missing) });
+  // The whole picture shows on every phone, and on a tablet no larger than in the browser.
+  const width = Math.min(useWindowWidth() - 2 * appDimension.Spacing.Large, 448);
   const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
 
   return (
@@ -52,7 +54,7 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
         )}
       </View>
 
-      <View style={styles.card}>
+      <View style={[styles.card, { width, height: (width * 220) / 343 }]}>
         <ImageRenderer
           source={isDiamond ? appImage.Customer.CardDiamondNew : appImage.Customer.CardNew}
           style={styles.picture}
@@ -122,23 +124,16 @@ const ProgressRank = ({ progress }: { progress: number }) => (
   </View>
 );
 
-const width = getContentWidth();
-/** The whole picture shows on every phone, and on a tablet no larger than in the browser. */
-const cardWidth = Math.min(width, 448);
-const cardHeight = (cardWidth * 220) / 343;
-
 const styles = StyleSheet.create({
-  view: { width, alignSelf: "center" },
+  view: { marginHorizontal: appDimension.Spacing.Large },
   points: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   exchange: { paddingHorizontal: appDimension.Spacing.Large },
   card: {
-    width: cardWidth,
-    height: cardHeight,
     alignSelf: "center",
     justifyContent: "center",
     marginTop: appDimension.Spacing.Large,
   },
-  picture: { position: "absolute", width: cardWidth, height: cardHeight, borderRadius: 10 },
+  picture: { position: "absolute", width: "100%", height: "100%", borderRadius: 10 },
   owner: { marginHorizontal: 25 },
   progress: { flexDirection: "row", alignItems: "center", marginTop: appDimension.Spacing.Medium },
   track: { flex: 1, height: 8, borderRadius: 5, backgroundColor: appColor.Hex.HexD4D5D9 },

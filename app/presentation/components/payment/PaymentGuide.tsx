@@ -8,7 +8,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
-import { getWindowHeight, getWindowWidth } from "../base/windowSize";
+import { getWindowHeight, useWindowWidth } from "../base/windowSize";
 import { BottomSheet } from "../feedback/BottomSheet";
 import { CopyButton } from "./CopyButton";
 import { PaymentGuideView } from "./PaymentGuideView";
@@ -55,6 +55,8 @@ function BillGuide({ order, instructions }: BillProps) {
 }
 
 function WhatToPayWith({ instructions }: { instructions: Instructions }) {
+  // A smaller phone has no room for the whole.
+  const size = Math.min(250, useWindowWidth() - 6 * Large);
   const { code, number = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
   return (
     <>
@@ -62,7 +64,7 @@ function WhatToPayWith({ instructions }: { instructions: Instructions }) {
       {code === NOBU && <Line text={getString("pleaseScreenshotQRIS")} />}
       {code === CONVENIENCE_STORE && <Line text={getString("billNumber")} />}
       {code === NOBU ? (
-        qrCode && <QrisCode value={qrCode} size={CODE_SIZE} />
+        qrCode && <QrisCode value={qrCode} size={size} />
       ) : (
         <View style={styles.number}>
           {logo && <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />}
@@ -103,9 +105,6 @@ const TransferGuide = () => (
 );
 
 const { Small, Medium, Large, HugeX } = appDimension.Spacing;
-
-/** A smaller phone has no room for the whole. */
-const CODE_SIZE = Math.min(250, getWindowWidth() - 6 * Large);
 
 const styles = StyleSheet.create({
   page: { maxHeight: getWindowHeight() - 160 },

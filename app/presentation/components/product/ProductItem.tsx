@@ -20,7 +20,6 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
 import { ProductColor } from "./ProductColor";
 import { ProductPrice } from "./ProductPrice";
 import { ProductSku } from "./ProductSku";
@@ -40,11 +39,6 @@ type Props = {
 };
 
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : 2;
-/** Three colours, the number of further ones and the heart need this much, where two cards have it. */
-const NARROWEST = Math.min(130, getWindowWidth() / 2 - 6);
-export const CARD_WIDTH = DeviceHelper.isTablet
-  ? getWindowWidth() / 4 - 21
-  : Math.max(getWindowWidth() / 2 - 40, NARROWEST);
 export const CARD_HEIGHT = 391;
 
 const SHOWN_COLOURS = 3;
@@ -178,7 +172,6 @@ const { Font } = appDimension;
 
 const styles = StyleSheet.create({
   card: {
-    width: CARD_WIDTH,
     height: CARD_HEIGHT,
     marginBottom: 16,
     borderRadius: 16,

@@ -19,11 +19,16 @@ type Props<Item> = {
   step?: number;
 };
 
-const STEP = getWindowWidth() / 4 + appDimension.Spacing.Large;
-
 /** A row of products to swipe through, with a title and arrows. */
 export function SuggestProduct<Item>(props: Props<Item>) {
-  const { title, data, renderItem, topButton, showArrow, step = STEP } = props;
+  const {
+    title,
+    data,
+    renderItem,
+    topButton,
+    showArrow,
+    step = getWindowWidth() / 4 + appDimension.Spacing.Large,
+  } = props;
   const list = useRef<FlatList<Item>>(null);
   const [place] = useRemembered(data, { offset: 0, length: 0 });
   /** Where the row stood when its page was last drawn. */
@@ -79,6 +84,6 @@ export function SuggestProduct<Item>(props: Props<Item>) {
 }
 
 const styles = StyleSheet.create({
-  row: { width: getWindowWidth() },
+  row: { width: "100%" },
   title: { margin: appDimension.Spacing.Large, marginRight: 0 },
 });

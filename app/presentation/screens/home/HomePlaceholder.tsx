@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { RATIO_BANNER_IMAGE } from "../../../config/contentConstants";
 import { appColor } from "../../../theme/appColor";
-import { getWindowWidth } from "../../components/base/windowSize";
 import { ProductStripPlaceholder } from "../../components/cms/ProductStripPlaceholder";
 import { NOTICE_HEIGHT } from "../../components/cms/SmartWebView";
 
@@ -14,11 +13,9 @@ export const HomePlaceholder = () => (
   </View>
 );
 
-const width = getWindowWidth();
-
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: "hidden" },
   notice: { height: NOTICE_HEIGHT, backgroundColor: appColor.Black },
   // The marks below the banner take as much as the margin.
-  banner: { height: width * RATIO_BANNER_IMAGE.ratio, marginBottom: 20, backgroundColor: appColor.Hex.HexEEEEEE },
+  banner: { aspectRatio: 1 / RATIO_BANNER_IMAGE.ratio, marginBottom: 20, backgroundColor: appColor.Hex.HexEEEEEE },
 });

@@ -5,7 +5,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
-import { getWindowWidth } from "../../components/base/windowSize";
 
 type Props = {
   title: string;
@@ -40,11 +39,10 @@ export function ListingHeader({ title, picture, isPictureComing, total, children
   );
 }
 
-const width = getWindowWidth();
 const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
-  picture: { width, height: (width * 172) / 375 },
+  picture: { aspectRatio: 375 / 172 },
   line: {
     flexDirection: "row",
     alignItems: "baseline",

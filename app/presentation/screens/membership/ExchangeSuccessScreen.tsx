@@ -11,7 +11,6 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { ButtonText } from "../../components/base/ButtonText";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getContentWidth } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { News } from "../../components/feedback/News";
 import { useFirstSecond } from "../../components/feedback/useFirstSecond";
@@ -59,7 +58,7 @@ const { Medium, Large, LargeXX } = appDimension.Spacing;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { alignItems: "center", gap: Medium, padding: Large, paddingBottom: LargeXX },
-  picture: { width: getContentWidth(), height: 220 },
+  picture: { width: "100%", height: 220 },
   text: { textAlign: "center" },
   copy: { paddingVertical: 6, paddingHorizontal: LargeXX },
   shop: { alignSelf: "stretch", marginTop: Large },

@@ -53,6 +53,6 @@ export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: P
 }
 
 const styles = StyleSheet.create({
-  logo: { width: "50%", aspectRatio: 1, alignSelf: "center", marginVertical: 16 },
+  logo: { width: "55%", aspectRatio: 1, alignSelf: "center", marginVertical: 16 },
   guide: { textAlign: "center" },
 });

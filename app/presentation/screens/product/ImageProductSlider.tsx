@@ -6,12 +6,10 @@ import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
 import { Carousel } from "../../components/cms/Carousel";
 
 type Props = { imageUrls: string[]; productName?: string };
 
-const WIDTH = getWindowWidth();
 export const GALLERY_HEIGHT = 512;
 
 /** The pictures of a product, one at a time and round and round. A tap shows them on the whole screen. */
@@ -58,11 +56,12 @@ export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, 
 });
 
 const styles = StyleSheet.create({
-  slider: { width: WIDTH, height: GALLERY_HEIGHT },
-  logo: { width: WIDTH, height: 500 },
-  page: { width: WIDTH, height: GALLERY_HEIGHT, alignItems: "center" },
+  slider: { height: GALLERY_HEIGHT },
+  logo: { width: "100%", height: 500 },
+  page: { height: GALLERY_HEIGHT, alignItems: "center" },
   picture: {
-    width: Math.min(WIDTH, 430),
+    width: "100%",
+    maxWidth: 430,
     height: 500,
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,

@@ -10,7 +10,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth, isNarrow } from "../../components/base/windowSize";
+import { useIsNarrow, useWindowWidth } from "../../components/base/windowSize";
 import { CountTimerView } from "../../components/cms/CountTimerView";
 import { useTileRow } from "../../components/cms/useTileRow";
 import { type LimitedOffer, limitedOffers } from "./productOffers";
@@ -20,7 +20,9 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
   const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]);
   const [now, setNow] = useState(Date.now);
   const [copied, setCopied] = useState<string>();
-  const row = useTileRow({ step: STEP, isMoving: false });
+  const window = useWindowWidth();
+  const step = window - NEXT_EDGE;
+  const row = useTileRow({ step, isMoving: false });
   const offers = limitedOffers(product, config, now);
   const nextEnd = Math.min(...offers.map(({ endsAt }) => endsAt ?? Number.POSITIVE_INFINITY));
 
@@ -46,7 +48,10 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
       </TextPrimary>
       <ScrollView {...row.props} contentContainerStyle={offers.length > 1 && styles.several}>
         {offers.map((offer) => (
-          <View key={offer.coupon_code} style={[styles.place, offers.length === 1 && styles.only]}>
+          <View
+            key={offer.coupon_code}
+            style={[styles.place, offers.length > 1 ? { width: step } : { width: window, paddingRight: Spacing.Large }]}
+          >
             <OfferCard
               offer={offer}
               secondsLeft={offer.endsAt && Math.round((offer.endsAt - now) / 1000)}
@@ -68,15 +73,18 @@ type CardProps = {
 };
 
 function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isCopied, onCopy }: CardProps) {
+  const isNarrow = useIsNarrow();
+  // Of a name, and of the conditions below it.
+  const lines = isNarrow ? 5 : 2;
   const codeBefore = `${coupon_code} : `;
   return (
     <View style={styles.card}>
       <appImage.Icons.prodLimitOfferSVG />
       <View style={styles.texts}>
-        <TextPrimary numberOfLines={LINES} fontWeight="700">
+        <TextPrimary numberOfLines={lines} fontWeight="700">
           {name}
         </TextPrimary>
-        <TextPrimary numberOfLines={LINES} fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex535353}>
+        <TextPrimary numberOfLines={lines} fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex535353}>
           {description}
         </TextPrimary>
         {secondsLeft !== undefined && (
@@ -89,7 +97,7 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
       <Touchable
         accessibilityLabel={`${getString("copy")} ${coupon_code}`}
         hitSlop={6}
-        style={[styles.copy, isCopied && styles.copied]}
+        style={[styles.copy, isNarrow && styles.narrow, isCopied && styles.copied]}
         onPress={() => onCopy(coupon_code)}
       >
         <TextPrimary fontSize={appDimension.Font.Mini} fontWeight="600" color={appColor.White}>
@@ -101,18 +109,14 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
 }
 
 const { Spacing } = appDimension;
-const WIDTH = getWindowWidth();
-/** The next card shows its edge. */
-const STEP = WIDTH - 24;
-/** Of a name, and of the conditions below it. */
-const LINES = isNarrow ? 5 : 2;
+/** So much of the next card shows. */
+const NEXT_EDGE = 24;
 
 const styles = StyleSheet.create({
   block: { marginBottom: Spacing.Large },
   title: { marginHorizontal: Spacing.Large, marginBottom: Spacing.Small },
-  several: { paddingRight: WIDTH - STEP },
-  place: { width: STEP, paddingLeft: Spacing.Large },
-  only: { width: WIDTH, paddingRight: Spacing.Large },
+  several: { paddingRight: NEXT_EDGE },
+  place: { paddingLeft: Spacing.Large },
   card: {
     flexDirection: "row",
     alignItems: "center",
@@ -127,12 +131,13 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
   copy: {
-    width: isNarrow ? 56 : 75,
+    width: 75,
     height: 32,
     borderRadius: 16,
     alignItems: "center",
     justifyContent: "center",
     backgroundColor: appColor.Black,
   },
+  narrow: { width: 56 },
   copied: { backgroundColor: appColor.Hex.Hex11B443 },
 });

@@ -9,9 +9,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
-
-const WIDTH = getWindowWidth();
+import { useWindowWidth } from "../../components/base/windowSize";
 
 /** The pictures of a product on the whole screen, with a strip of small ones to jump by. */
 export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
@@ -19,18 +17,18 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const id = useId();
   const pages = useRef<ScrollViewInstance>(null);
   const [activeIndex, setActiveIndex] = useState(0);
-  // A browser's window changes when the phone is turned.
+  const width = useWindowWidth();
   const { height } = useWindowDimensions();
   useEffect(() => back.onEscape(NavigationController.goBack), []);
 
   const nameOf = (index: number) => getString("pictureOf", { place: index + 1, count: imageUrls.length });
-  const show = (index: number) => pages.current?.scrollTo({ x: index * WIDTH, animated: true });
+  const show = (index: number, animated = true) => pages.current?.scrollTo({ x: index * width, animated });
 
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" />
       {imageUrls.length === 0 ? (
-        <ImageRenderer source={appImage.ImageLogo.LogoGrayPng} style={[styles.logo, { height }]} resizeMode="cover" />
+        <ImageRenderer source={appImage.ImageLogo.LogoGrayPng} style={{ width, height }} resizeMode="cover" />
       ) : (
         <ScrollView
           ref={pages}
@@ -39,7 +37,9 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
           pagingEnabled
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
-          onScroll={({ nativeEvent }) => setActiveIndex(Math.round(nativeEvent.contentOffset.x / WIDTH))}
+          // A window of another width has moved the pages.
+          onContentSizeChange={() => show(activeIndex, false)}
+          onScroll={({ nativeEvent }) => setActiveIndex(Math.round(nativeEvent.contentOffset.x / width))}
         >
           {imageUrls.map((address, index) => (
             <View
@@ -49,11 +49,11 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
               accessible
               accessibilityRole="image"
               accessibilityLabel={nameOf(index)}
-              style={[styles.page, { height, paddingTop: height * 0.1 }]}
+              style={[styles.page, { width, height, paddingTop: height * 0.1 }]}
             >
               <ImageRenderer
                 source={address}
-                style={[styles.picture, { height: height / 1.5 }]}
+                style={{ width: DeviceHelper.isTablet ? 600 : width, height: height / 1.5 }}
                 resizeMode={DeviceHelper.isTablet ? "cover" : "contain"}
                 priority={index === 0 ? "high" : undefined}
               />
@@ -90,9 +90,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.Black },
-  logo: { width: WIDTH },
-  page: { width: WIDTH, alignItems: "center" },
-  picture: { width: DeviceHelper.isTablet ? 600 : WIDTH },
+  page: { alignItems: "center" },
   close: {
     position: "absolute",
     left: 6,

@@ -7,7 +7,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowHeight, getWindowWidth } from "../../components/base/windowSize";
+import { getWindowHeight, useWindowWidth } from "../../components/base/windowSize";
 import { WishlistIcon } from "../../components/product/WishlistIcon";
 import { GALLERY_HEIGHT, ImageProductSlider } from "./ImageProductSlider";
 import { shareProduct } from "./shareProduct";
@@ -17,10 +17,12 @@ type Props = { product: ProductRecord; pictures: string[] };
 /** The pictures, with what can be done with the product at their right edge. */
 export function ProductGallery({ product, pictures }: Props) {
   const badge = productBadge(product);
+  const window = useWindowWidth();
+  const width = edgeWidth(window);
   return (
     <View>
       <ImageProductSlider imageUrls={pictures} productName={product.name} />
-      <View style={styles.edge}>
+      <View style={[styles.edge, { width, left: (window - width) / 2 }]}>
         {badge && (
           <View style={styles.badge}>
             <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} fontWeight="600" color={appColor.White}>
@@ -50,9 +52,6 @@ function edgeWidth(window: number) {
   return window * (window >= 745 ? 0.75 : 0.78);
 }
 
-const WIDTH = getWindowWidth();
-const EDGE_WIDTH = edgeWidth(WIDTH);
-
 /** In a low window they stand higher: header, chat button and the bar at the bottom take this much of it. */
 const CONTROLS_MARGIN = Math.max(appDimension.Spacing.LargeXX, GALLERY_HEIGHT + 160 - getWindowHeight());
 
@@ -61,8 +60,6 @@ const styles = StyleSheet.create({
     position: "absolute",
     top: 0,
     bottom: 0,
-    left: (WIDTH - EDGE_WIDTH) / 2,
-    width: EDGE_WIDTH,
     alignItems: "flex-end",
     justifyContent: "space-between",
     padding: appDimension.Spacing.Large,

@@ -4,18 +4,15 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
-import { getWindowWidth } from "../../components/base/windowSize";
-
-const WIDTH = getWindowWidth();
 
 /** One picture that explains sizes, as wide as the window. */
 export function ProductSizeGuide({ route }: ScreenProps<"ProductSizeGuide">) {
   const { sizeGuideImage } = route.params;
-  const [height, setHeight] = useState(WIDTH);
+  const [aspectRatio, setAspectRatio] = useState(1);
   useEffect(() => {
     Image.getSize(
       sizeGuideImage,
-      (pictureWidth, pictureHeight) => setHeight((WIDTH / pictureWidth) * pictureHeight),
+      (width, height) => setAspectRatio(width / height),
       () => {},
     );
   }, [sizeGuideImage]);
@@ -24,7 +21,7 @@ export function ProductSizeGuide({ route }: ScreenProps<"ProductSizeGuide">) {
       <ImageRenderer
         source={sizeGuideImage}
         accessibilityLabel={getString("sizeGuide")}
-        style={{ width: WIDTH, height }}
+        style={{ width: "100%", aspectRatio }}
       />
     </ScrollView>
   );

@@ -11,7 +11,7 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useImpression } from "../../components/base/useImpression";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { useWindowWidth } from "../../components/base/windowSize";
 import { reportSight, reportTap, sightOf } from "./promoReports";
 import { categoryPromo } from "./promoRules";
 import { VoucherCode } from "./VoucherCode";
@@ -30,10 +30,11 @@ export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
     reportTap(promotion);
     NavigationController.navigate(Routes.PromoDetailScreen, { promoItem: { item: promotion, index } });
   };
+  const height = (useWindowWidth() * 155) / 382;
   return (
     <View ref={view} style={styles.card}>
       <Touchable accessibilityLabel={promotion.promo_title} pressedOpacity={0.8} onPress={open}>
-        <ImageRenderer source={PromoConfigHelper.getImageUrl(promotion.image)} style={styles.picture} />
+        <ImageRenderer source={PromoConfigHelper.getImageUrl(promotion.image)} style={{ height }} />
       </Touchable>
       {promotion.category === categoryPromo.online && <Terms promotion={promotion} />}
     </View>
@@ -56,11 +57,8 @@ function Terms({ promotion: { end_date = "", short_description, voucher_code } }
   );
 }
 
-const width = getWindowWidth() - 30;
-
 const styles = StyleSheet.create({
   card: {
-    width,
     marginHorizontal: 15,
     marginBottom: 15,
     borderWidth: 1,
@@ -68,7 +66,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     overflow: "hidden",
   },
-  picture: { width: "100%", height: (getWindowWidth() * 155) / 382 },
   terms: { gap: 5, padding: 15 },
   code: { marginTop: appDimension.Spacing.SmallX },
 });

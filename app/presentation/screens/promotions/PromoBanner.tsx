@@ -2,13 +2,11 @@ import { StyleSheet, View } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { SliceState } from "../../../state/ReducerHelper";
 import { appColor } from "../../../theme/appColor";
-import { getWindowWidth } from "../../components/base/windowSize";
 import { BannerSlider } from "../../components/cms/BannerSlider";
 import { HomeRowPromo } from "../../components/cms/HomeRowPromo";
 
 const RATIO = 12 / 23;
-const height = getWindowWidth() * RATIO;
-const form = { imageHeight: height };
+const form = { whRatio: RATIO };
 
 type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
 
@@ -29,6 +27,6 @@ export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props)
 }
 
 const styles = StyleSheet.create({
-  box: { height, overflow: "hidden", backgroundColor: appColor.White },
+  box: { aspectRatio: 1 / RATIO, overflow: "hidden", backgroundColor: appColor.White },
   waiting: { backgroundColor: appColor.Hex.HexEEEEEE },
 });

@@ -9,7 +9,6 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
-import { getWindowWidth } from "../../components/base/windowSize";
 import { categoryPromo } from "./promoRules";
 import { VoucherCode } from "./VoucherCode";
 
@@ -50,12 +49,10 @@ const Term = ({ label, text }: { label: string; text: string }) =>
     </View>
   ) : null;
 
-const width = getWindowWidth();
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { paddingBottom: 16 + DeviceHelper.bottomSpace() },
-  picture: { width, height: (width * 155) / 382 },
+  picture: { aspectRatio: 382 / 155 },
   texts: { gap: appDimension.Spacing.Medium, padding: 16 },
   term: { gap: 2 },
   code: {

@@ -5,7 +5,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { useWindowWidth } from "../../components/base/windowSize";
 import { CHEVRON_SIZE } from "../../components/header/AppHeaderBackImage";
 import { HEADER_ICON_ROOM } from "../../components/header/HeaderIconButton";
 
@@ -15,7 +15,7 @@ type Props = { currentValue: string; pressSearchHeader: () => void };
 export const HeaderSearchResult = ({ currentValue, pressSearchHeader }: Props) => (
   <Touchable
     accessibilityLabel={getString("searchFor", { keyword: currentValue })}
-    style={styles.box}
+    style={[styles.box, { width: useWindowWidth() - CHEVRON_SIZE - HEADER_ICON_ROOM - appDimension.Spacing.Large }]}
     onPress={pressSearchHeader}
   >
     <appImage.Icons.SearchSVG />
@@ -27,7 +27,6 @@ export const HeaderSearchResult = ({ currentValue, pressSearchHeader }: Props) =
 
 const styles = StyleSheet.create({
   box: {
-    width: getWindowWidth() - CHEVRON_SIZE - HEADER_ICON_ROOM - appDimension.Spacing.Large,
     height: 35,
     flexDirection: "row",
     alignItems: "center",

@@ -6,7 +6,7 @@ import { appImage } from "../../../theme/appImage";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { useWindowWidth } from "../../components/base/windowSize";
 import { useInSight } from "../../components/product/useProductImpressions";
 import { WishlistIcon } from "../../components/product/WishlistIcon";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
@@ -22,13 +22,19 @@ export const KlevuDefaultSuggestProductItemView = memo(function KlevuDefaultSugg
   const { product, onPress, onSeen } = props;
   const { id, sku, parent_sku, name = "", brand_label = "", image_url } = product;
   const view = useInSight(() => onSeen(product));
+  const width = useWindowWidth() / 3.5;
+  const height = width * 1.2;
   return (
-    <View ref={view} style={styles.tile}>
+    <View ref={view} style={{ width }}>
       <Touchable
         accessibilityLabel={[brand_label, name].filter(Boolean).join(", ")}
         onPress={() => onPress(product, "Suggest")}
       >
-        <ImageRenderer source={image_url || appImage.ImageLogo.LogoGrayPng} style={styles.image} resizeMode="cover" />
+        <ImageRenderer
+          source={image_url || appImage.ImageLogo.LogoGrayPng}
+          style={[styles.image, { height }]}
+          resizeMode="cover"
+        />
         <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>
           {brand_label}
         </TextPrimary>
@@ -36,17 +42,13 @@ export const KlevuDefaultSuggestProductItemView = memo(function KlevuDefaultSugg
           {name}
         </TextPrimary>
       </Touchable>
-      <WishlistIcon product={{ id, sku, parent_sku, name }} size={18} style={styles.heart} />
+      <WishlistIcon product={{ id, sku, parent_sku, name }} size={18} style={[styles.heart, { top: height + 6 }]} />
     </View>
   );
 });
 
-const WIDTH = getWindowWidth() / 3.5;
-const HEIGHT = WIDTH * 1.2;
-
 const styles = StyleSheet.create({
-  tile: { width: WIDTH },
-  image: { width: WIDTH, height: HEIGHT, borderRadius: 8 },
+  image: { borderRadius: 8 },
   brand: { marginTop: 6, marginRight: 24 },
-  heart: { position: "absolute", top: HEIGHT + 6, right: 0 },
+  heart: { position: "absolute", right: 0 },
 });

@@ -10,7 +10,7 @@ import { appImage } from "../../../theme/appImage";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { useWindowWidth } from "../../components/base/windowSize";
 import { ProductLabelHelper } from "../../components/product/ProductLabelHelper";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
@@ -25,13 +25,18 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
   const isReduced = Number(salePrice) > 0 && Number(price) > Number(salePrice);
   const made = `•  ${brand}`;
   const selling = rupiah(isReduced ? salePrice : price);
+  const size = useWindowWidth() / 6;
   return (
     <Touchable
       accessibilityLabel={[brand, name, selling].filter(Boolean).join(", ")}
       style={styles.row}
       onPress={() => onPress(product, "Search Bar")}
     >
-      <ImageRenderer source={image || appImage.ImageLogo.LogoGrayPng} style={styles.image} resizeMode="cover" />
+      <ImageRenderer
+        source={image || appImage.ImageLogo.LogoGrayPng}
+        style={[styles.image, { width: size, height: size }]}
+        resizeMode="cover"
+      />
       {label.name !== "" && (
         <View style={[styles.label, { backgroundColor: label.bgColor }]}>
           <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Mini} fontWeight="600" color={label.textColor}>
@@ -61,12 +66,11 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
   );
 });
 
-const SIZE = getWindowWidth() / 6;
 const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: Medium, paddingHorizontal: Large, paddingVertical: Small },
-  image: { width: SIZE, height: SIZE, borderRadius: 8 },
+  image: { borderRadius: 8 },
   label: {
     position: "absolute",
     top: Small - 4,

@@ -7,7 +7,6 @@ import { selectKlevuSearchBannerData } from "../../../state/category";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
 import { findSearchBanner } from "./searchBanner";
 
 /**
@@ -17,8 +16,8 @@ import { findSearchBanner } from "./searchBanner";
 export function useSearchBanner(keyword: string, usePush = false) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);
   const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword) ?? {};
-  const height = useFullHeight(bannerImg);
-  if (!height) return null;
+  const aspectRatio = useAspectRatio(bannerImg);
+  if (!aspectRatio) return null;
 
   const open = () => PushHelper.handDeepLink(linkPath(redirectUrl), true, usePush);
   return (
@@ -28,20 +27,20 @@ export function useSearchBanner(keyword: string, usePush = false) {
       pressedOpacity={0.9}
       onPress={open}
     >
-      <ImageRenderer source={bannerImg} style={{ width: getWindowWidth(), height }} resizeMode="contain" />
+      <ImageRenderer source={bannerImg} style={{ width: "100%", aspectRatio }} resizeMode="contain" />
     </Touchable>
   );
 }
 
-/** Of a picture that is as wide as the window; unknown until it has been loaded. */
-function useFullHeight(address?: string): number | undefined {
-  const [measured, setMeasured] = useState<{ address: string; height: number }>();
+/** Unknown until the picture has been loaded. */
+function useAspectRatio(address?: string): number | undefined {
+  const [measured, setMeasured] = useState<{ address: string; aspectRatio: number }>();
   useEffect(() => {
     if (!address) return;
     const fit = (width: number, height: number) =>
-      width > 0 && setMeasured({ address, height: (height * getWindowWidth()) / width });
+      width > 0 && height > 0 && setMeasured({ address, aspectRatio: width / height });
     // A search is complete without its banner.
     Image.getSize(address, fit, () => {});
   }, [address]);
-  return measured?.address === address ? measured?.height : undefined;
+  return measured?.address === address ? measured?.aspectRatio : undefined;
 }

@@ -5,20 +5,20 @@ import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { useWindowWidth } from "../../components/base/windowSize";
 import { Islands } from "./Islands";
 import { fromMiddle, withNeighbour } from "./planeCamera";
 import { usePlaneCamera } from "./usePlaneCamera";
 
-const WIDTH = getWindowWidth();
 const BUBBLE = 240;
 
 /** The islands of Indonesia with the stores at their places. It needs no service, and knows no streets. */
 export function PlainMap({ pins, camera: wanted, height }: MapProps) {
+  const width = useWindowWidth();
   const target = useMemo(() => {
     const places = pins.map(({ place }) => place);
-    return withNeighbour(wanted, places, { width: WIDTH, height });
-  }, [wanted, pins, height]);
+    return withNeighbour(wanted, places, { width, height });
+  }, [wanted, pins, width, height]);
   const { camera, center, zoom, touches } = usePlaneCamera(target);
   const chosenKey = pins.find(({ isChosen }) => isChosen)?.key;
   const [openKey, setOpenKey] = useState(chosenKey);
@@ -33,12 +33,12 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
   };
   const place = (pin: MapPin) => {
     const { x, y } = fromMiddle(camera, pin.place);
-    return { left: WIDTH / 2 + x, top: height / 2 + y };
+    return { left: width / 2 + x, top: height / 2 + y };
   };
 
   return (
     <View style={[styles.plane, { height }]} {...touches}>
-      <Islands camera={camera} width={WIDTH} height={height} />
+      <Islands camera={camera} width={width} height={height} />
       {/* The open one comes last, and so lies on top. The Tab key passes them by: many lie beside the window, and beside the
           map stands all that they tell. */}
       {[...pins.filter((pin) => pin !== open), ...(open ? [open] : [])].map((pin) => (
@@ -52,7 +52,7 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
           {pin.mark}
         </Touchable>
       ))}
-      {open?.bubble && <Bubble at={place(open)} content={open.bubble} height={height} />}
+      {open?.bubble && <Bubble at={place(open)} content={open.bubble} width={width} height={height} />}
       <View style={styles.zoom}>
         <ZoomButton label={getString("zoomIn")} sign="+" onPress={() => zoom(1)} />
         <ZoomButton label={getString("zoomOut")} sign="−" onPress={() => zoom(-1)} />
@@ -61,10 +61,10 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
   );
 }
 
-type BubbleProps = { at: { left: number; top: number }; content: ReactNode; height: number };
+type BubbleProps = { at: { left: number; top: number }; content: ReactNode; width: number; height: number };
 
-function Bubble({ at, content, height }: BubbleProps) {
-  const left = Math.min(WIDTH - BUBBLE - 8, Math.max(8, at.left - BUBBLE / 2));
+function Bubble({ at, content, width, height }: BubbleProps) {
+  const left = Math.min(width - BUBBLE - 8, Math.max(8, at.left - BUBBLE / 2));
   return (
     <View pointerEvents="none" style={[styles.bubble, { left, bottom: height - at.top + 22 }]}>
       {content}
@@ -85,7 +85,6 @@ const shadow = "0 1px 4px rgba(0, 0, 0, 0.24)";
 
 const styles = StyleSheet.create({
   plane: {
-    width: WIDTH,
     overflow: "hidden",
     // The browser would scroll the page under the finger, and mark what is dragged over.
     ...Platform.select({ web: { touchAction: "none", userSelect: "none" } as ViewStyle }),

@@ -18,7 +18,7 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { titleOnCard } from "../../components/base/titleOnCard";
-import { getWindowWidth } from "../../components/base/windowSize";
+import { useWindowWidth } from "../../components/base/windowSize";
 import { ProductColor } from "../../components/product/ProductColor";
 import { ProductPrice } from "../../components/product/ProductPrice";
 import { ProductSize } from "../../components/product/ProductSize";
@@ -65,8 +65,10 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   const open = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
   const buy = () => (hasOptions(product) ? setChoosing(true) : onBuy(product));
 
+  const width = useWindowWidth() / (DeviceHelper.isTablet ? 4 : 2) - 21;
+
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { width }]}>
       <Touchable
         accessibilityRole={isPicking ? "checkbox" : "button"}
         accessibilityLabel={product.name}
@@ -174,11 +176,9 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   );
 });
 
-const WIDTH = getWindowWidth() / (DeviceHelper.isTablet ? 4 : 2) - 21;
-
 const styles = StyleSheet.create({
-  card: { width: WIDTH, marginHorizontal: 6, marginBottom: 24, gap: 4 },
-  image: { width: WIDTH, height: (WIDTH / 3) * 4, borderRadius: 8 },
+  card: { marginHorizontal: 6, marginBottom: 24, gap: 4 },
+  image: { aspectRatio: 3 / 4, borderRadius: 8 },
   badge: {
     position: "absolute",
     top: 8,
@@ -207,7 +207,7 @@ const styles = StyleSheet.create({
   brandName: { flex: 1 },
   heart: { width: 24, alignItems: "center" },
   name: { minHeight: 36 },
-  sizes: { flexGrow: 0, borderWidth: 1, alignSelf: "flex-start", maxWidth: WIDTH },
+  sizes: { flexGrow: 0, borderWidth: 1, alignSelf: "flex-start", maxWidth: "100%" },
   sizeList: { paddingHorizontal: 6, paddingVertical: 3 },
   options: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", minHeight: 32 },
   buy: {

@@ -6,7 +6,7 @@ import { appDimension } from "../../../../../theme/appDimension";
 import { appImage } from "../../../../../theme/appImage";
 import { getString } from "../../../../../theme/getString";
 import { TextPrimary } from "../../../../components/base/TextPrimary";
-import { getWindowWidth } from "../../../../components/base/windowSize";
+import { useIsNarrow } from "../../../../components/base/windowSize";
 import { MethodIcon } from "../MethodIcon";
 
 type Props = { method: PaymentMethod; children: ReactNode };
@@ -19,15 +19,13 @@ export const CardFrame = ({ method, children }: Props) => (
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={styles.title}>
         {method.title}
       </TextPrimary>
-      {getWindowWidth() > SMALL_PHONE && <TextPrimary style={styles.mark}>{getString("securePayment")}</TextPrimary>}
+      {/* There, the number of a saved card needs the room. */}
+      {!useIsNarrow() && <TextPrimary style={styles.mark}>{getString("securePayment")}</TextPrimary>}
       <appImage.Icons.SecureIconSVG />
     </View>
     {children}
   </View>
 );
-
-/** There, the number of a saved card needs the room. */
-const SMALL_PHONE = 340;
 
 const styles = StyleSheet.create({
   frame: { gap: 16, padding: 12, borderWidth: 1, borderRadius: 12, borderColor: appColor.Hex.HexD4D5D9 },
