@@ -198,13 +198,18 @@ async function compareCart({ shop: { page }, belongings }: Visit, email?: string
   return `the cart shows quantities [${seen}], the back end has [${owned}]`;
 }
 
+/** They name their end, such as a quantity: without an answer they are sent once more, which changes nothing. */
+const repeatable = /^(PUT|DELETE) (?!.*(re-order|merge))/;
+
 /** Changes that were carried out more often than the shopper asked for. */
 function repeatedChanges(arrivals: Arrival[], model: Model) {
   const nameOf = ({ method, route, body }: Arrival) =>
     `${method} ${route} ${JSON.stringify(body ?? "").replace(/[0-9a-f]{32}/g, "…")}`;
   const count = (list: Arrival[], name: string) => list.filter((one) => nameOf(one) === name).length;
   const done = arrivals.filter(({ isChange }) => isChange);
-  return [...new Set(done.map(nameOf))].filter((name) => count(done, name) > Math.max(1, count(model.arrivals, name)));
+  return [...new Set(done.map(nameOf))].filter(
+    (name) => !repeatable.test(name) && count(done, name) > Math.max(1, count(model.arrivals, name)),
+  );
 }
 
 /** What the shop did wrong in a walk, and a picture of the page on which the walk ended. */
