@@ -1,4 +1,4 @@
-import { TokenType } from "../../config/storageKeys";
+import { MEMORY_GATEWAY, TokenType } from "../../config/storageKeys";
 import type { Order } from "../../domain/order/orderRecords";
 import { provenOrder } from "../../domain/order/provenOrder";
 import { dispatch } from "../../gateway/dispatch";
@@ -12,7 +12,6 @@ import { becomeMember } from "./becomeMember";
 import { CustomerRepository } from "./CustomerRepository";
 import { confirmTransfer } from "./confirmTransfer";
 import { getProfileEpic } from "./getProfileEpic";
-import { takeOffGoPay } from "./takeOffGoPay";
 import { updateProfileEpic, updateTavoProfileEpic } from "./updateProfileEpic";
 
 const repository = CustomerRepository.create();
@@ -88,8 +87,10 @@ export const customerEpics = {
   deleteAccountEpic: flow(customer.deleteAccount, () => inDoubt(repository.deleteAccount())),
   getLoyaltyPointEpic: flow(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
-  unLinkGoPayEpic: flow(customer.unLinkGoPay, takeOffGoPay, { followUps: [getPayAccount] }),
-  unLinkOvoEpic: flow(customer.unLinkOvo, repository.unLinkOvo, {
+  unLinkGoPayEpic: flow(customer.unLinkGoPay, repository.unLinkGoPay, {
+    // The code that stood for the link counts no more.
+    before: () => void new StorageGateway().clear(MEMORY_GATEWAY.GOPAY_AUTHCODE).catch(() => {}),
     followUps: [getPayAccount],
   }),
+  unLinkOvoEpic: flow(customer.unLinkOvo, repository.unLinkOvo, { followUps: [getPayAccount] }),
 };
