@@ -68,7 +68,7 @@ journey("Points lower the sum; refused ones go back, and so do those of who leav
   await payButton(shop).waitFor();
   await page.getByText("Pakai Rp 0").waitFor();
   const points = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
-  await next({ method: "PUT", path: "rest/V1/carts/mine/loyalty/apply", status: 500, body: { message: "Belum bisa" } });
+  await next({ method: "PUT", path: "rest/V1/carts/mine/loyalty/apply", status: 400, body: { message: "Belum bisa" } });
   await points.click();
   await shop.told("Belum bisa");
   await page.getByRole("switch", { checked: false }).waitFor();
