@@ -5,7 +5,7 @@ import { DataListTransformation, type ListData } from "../gateway/DataListTransf
 import { untilNoWindow } from "../platform/inOneWindow";
 import type { Request } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
-import { inDoubt } from "./surely";
+import { inDoubt } from "./inDoubt";
 
 /**
  * What becomes of a request while another one of its flow is running:

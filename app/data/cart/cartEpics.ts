@@ -1,7 +1,7 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { createCart, deleteItemFromCart, getCart, getCartTotals, updateCartItem } from "../../state/cart";
 import { flow, specialFlow } from "../flow";
-import { onceMore } from "../surely";
+import { onceMore } from "../inDoubt";
 import { addItemToCartEpic } from "./addItemToCartEpic";
 import { CartRepository } from "./CartRepository";
 import { cartChange } from "./cartChange";

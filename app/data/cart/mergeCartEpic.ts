@@ -13,7 +13,7 @@ import { type CartMerge, mergeCart } from "../../state/cart";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
 import { flow } from "../flow";
-import { onceMore } from "../surely";
+import { onceMore } from "../inDoubt";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
 import { cartChange } from "./cartChange";

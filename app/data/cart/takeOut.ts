@@ -1,5 +1,5 @@
 import type { APIError } from "../../gateway/ResourceDescriptor";
-import { onceMore } from "../surely";
+import { onceMore } from "../inDoubt";
 
 /** Takes a line out of a cart. Where only the answer to the first try got lost, the second finds nothing to take out. */
 export const takeOut = (remove: () => Promise<unknown>) =>

@@ -4,7 +4,7 @@ import { getCartTotals } from "../../state/cart";
 import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
 import { flow, specialFlow } from "../flow";
-import { onceMore } from "../surely";
+import { onceMore } from "../inDoubt";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { orderCartEpic } from "./orderCartEpic";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";

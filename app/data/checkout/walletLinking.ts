@@ -9,7 +9,7 @@ import { readJson } from "../../gateway/readJson";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getString } from "../../theme/getString";
 import { CustomerRepository } from "../customer/CustomerRepository";
-import { inDoubt } from "../surely";
+import { inDoubt } from "../inDoubt";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 const { LINKING_GOPAY_URL, LINKING_OVO_DATA } = MEMORY_GATEWAY;

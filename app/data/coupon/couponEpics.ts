@@ -9,7 +9,7 @@ import {
 import { CartRepository } from "../cart/CartRepository";
 import { cartChange } from "../cart/cartChange";
 import { flow } from "../flow";
-import { onceMore } from "../surely";
+import { onceMore } from "../inDoubt";
 import { CouponRepository } from "./CouponRepository";
 
 const repository = CouponRepository.create();

@@ -1,7 +1,7 @@
 import type { PaymentConfirmationForm } from "../../domain/member/accountRecords";
 import { OrderHelper } from "../../domain/order/OrderHelper";
 import { getString } from "../../theme/getString";
-import { inDoubt } from "../surely";
+import { inDoubt } from "../inDoubt";
 import { CustomerRepository } from "./CustomerRepository";
 
 const repository = CustomerRepository.create();

@@ -7,7 +7,7 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { getPayAccount } from "../../state/checkout";
 import * as customer from "../../state/customer";
 import { flow, listFlow } from "../flow";
-import { inDoubt } from "../surely";
+import { inDoubt } from "../inDoubt";
 import { becomeMember } from "./becomeMember";
 import { CustomerRepository } from "./CustomerRepository";
 import { confirmTransfer } from "./confirmTransfer";

@@ -6,7 +6,7 @@ import { recordOf } from "../../gateway/transformClass";
 import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { specialFlow, type Task } from "../flow";
-import { onceMore } from "../surely";
+import { onceMore } from "../inDoubt";
 import { CustomerRepository } from "./CustomerRepository";
 import { noteProfile } from "./getProfileEpic";
 

@@ -11,7 +11,7 @@ import {
 import { cartChange } from "../cart/cartChange";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { flow, listFlow, specialFlow } from "../flow";
-import { inDoubt } from "../surely";
+import { inDoubt } from "../inDoubt";
 import { OrderRepository } from "./OrderRepository";
 
 const repository = OrderRepository.create();

@@ -6,7 +6,7 @@ import { DataListTransformation } from "../../gateway/DataListTransformation";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as product from "../../state/product";
 import { flow, listFlow, specialFlow } from "../flow";
-import { inDoubt } from "../surely";
+import { inDoubt } from "../inDoubt";
 import { ProductRepository } from "./ProductRepository";
 
 const repository = ProductRepository.create();
