@@ -9,6 +9,7 @@ import type { Picture } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { useWindowWidth } from "../../components/base/windowSize";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { FormPage } from "../../components/form/FormPage";
 import { PhoneField } from "../../components/form/PhoneField";
@@ -36,9 +37,10 @@ export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: P
     send: ({ phone }) => send(phone, member ?? {}),
     isBusy,
   });
+  const side = useWindowWidth() / 2;
   return (
     <FormPage footer={<SendButton form={form} title={getString("verifyNow")} height={44} />}>
-      <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />
+      <ImageRenderer source={logo} style={[styles.logo, { width: side, height: side }]} resizeMode="contain" />
       <TextPrimary style={styles.guide}>{guide}</TextPrimary>
       <PhoneField
         form={form}
@@ -53,6 +55,6 @@ export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: P
 }
 
 const styles = StyleSheet.create({
-  logo: { width: "55%", aspectRatio: 1, alignSelf: "center", marginVertical: 16 },
+  logo: { alignSelf: "center", marginVertical: 16 },
   guide: { textAlign: "center" },
 });

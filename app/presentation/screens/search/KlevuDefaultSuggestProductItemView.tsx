@@ -32,7 +32,7 @@ export const KlevuDefaultSuggestProductItemView = memo(function KlevuDefaultSugg
       >
         <ImageRenderer
           source={image_url || appImage.ImageLogo.LogoGrayPng}
-          style={[styles.image, { height }]}
+          style={[styles.image, { width, height }]}
           resizeMode="cover"
         />
         <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>

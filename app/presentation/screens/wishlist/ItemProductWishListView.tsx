@@ -78,7 +78,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
       >
         <ImageRenderer
           source={picture || helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
-          style={styles.image}
+          style={[styles.image, { width, height: (width / 3) * 4 }]}
           resizeMode="cover"
         />
         {badge && !isPicking && (
@@ -178,7 +178,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: 6, marginBottom: 24, gap: 4 },
-  image: { aspectRatio: 3 / 4, borderRadius: 8 },
+  image: { borderRadius: 8 },
   badge: {
     position: "absolute",
     top: 8,
