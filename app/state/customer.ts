@@ -193,3 +193,9 @@ export const {
 } = customer.select;
 
 export const orderDataToArray = dataToArray;
+
+/** After a sign-in, also one in another window, the former cart answers until the first profile is there. */
+export function isCartOwnerUnknown(state: Parameters<typeof selectCustomer>[0]): boolean {
+  const { data, isFetching } = selectCustomer(state);
+  return isFetching && !data;
+}

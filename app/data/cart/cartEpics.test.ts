@@ -14,8 +14,9 @@ import {
   updateCartItem,
 } from "../../state/cart";
 import { applyLoyaltyPoint, setOrdering } from "../../state/checkout";
+import { getProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
-import { inTurn, refusal, settled, testShop } from "../testShop";
+import { inTurn, refusal, settled, signInDevice, testShop } from "../testShop";
 
 const shirt = { sku: "S-1", qty: 1 };
 const lostCart = refusal(404, "Current customer does not have an active cart.");
@@ -103,19 +104,22 @@ test.each([
 );
 
 test.each([
-  ["with 404", refusal(404, "No such entity."), undefined, 1],
-  ["with nothing", null, undefined, 1],
-  ["with an empty list", [], undefined, 1],
-  ["under an order of this shop", refusal(404), "ongoing", 0],
-  ["by trouble", refusal(503), undefined, 0],
-] as const)("a filled cart that is answered %s", async (_name, answer, ordering, told) => {
+  ["by a 404 is told as closed, once", refusal(404, "No such entity."), setOrdering(), 1],
+  ["by nothing is told as closed, once", null, setOrdering(), 1],
+  ["by an empty list is told as closed, once", [], setOrdering(), 1],
+  ["by a 404 under an own order needs no word", refusal(404), setOrdering("ongoing"), 0],
+  ["by a 404 before the new member is known needs no word", refusal(404), getProfile(), 0],
+  ["by trouble is still there", refusal(503), setOrdering(), 0],
+])("a filled cart that is answered %s", async (_name, answer, before, told) => {
   const report = jest.fn();
   const stop = appEvents.on("failure", report);
-  const { store } = testShop({ "GET rest/V2/carts/mine": inTurn({ id: 42, items: [{ item_id: 9 }] }, answer) });
-  CustomerHelper.setSignedIn(true);
-  store.dispatch(setOrdering(ordering));
-  for (const _reading of [1, 2, 3]) {
-    store.dispatch(getCart());
+  const { store } = testShop({
+    "GET rest/V2/carts/mine": inTurn({ id: 42, items: [{ item_id: 9 }] }, answer),
+    "GET rest/V1/customers/me": new Promise(() => {}),
+  });
+  await signInDevice();
+  for (const action of [getCart(), before, getCart(), getCart()]) {
+    store.dispatch(action);
     await settled();
   }
   expect(report).toHaveBeenCalledTimes(told);

@@ -4,6 +4,7 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { appEvents } from "../../platform/appEvents";
 import { selectGetCart } from "../../state/cart";
 import { selectOrdering } from "../../state/checkout";
+import { isCartOwnerUnknown } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import type { Task } from "../flow";
 import { CartRepository } from "./CartRepository";
@@ -14,9 +15,9 @@ import { CartRepository } from "./CartRepository";
  */
 export async function readCart({ wait, read }: Task): Promise<Cart> {
   const cart = await wait(CartRepository.create().getCart()).catch((error: APIError) => {
-    const isOwnOrder = read(selectOrdering).data === "ongoing";
+    const isExpected = read(selectOrdering).data === "ongoing" || read(isCartOwnerUnknown);
     const wasFilled = Boolean(read(selectGetCart).data?.items.length);
-    if (error.status === 404 && wasFilled && !isOwnOrder) appEvents.emit("failure", getString("cartClosed"));
+    if (error.status === 404 && wasFilled && !isExpected) appEvents.emit("failure", getString("cartClosed"));
     throw error;
   });
   CartHelper.setQuoteId(String(cart.id));

@@ -18,10 +18,9 @@ import {
   selectUpdateCartItem,
 } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
-import { getProfile, selectCustomer } from "../../../state/customer";
+import { getProfile, isCartOwnerUnknown, selectCustomer } from "../../../state/customer";
 import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../components/base/useSignedIn";
-import { useIsOwnerUnknown } from "../../components/cart/useIsOwnerUnknown";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type CartOwner, cartStanding, getCartItems } from "./cartRules";
 
@@ -71,7 +70,7 @@ function useCartOwner(): CartOwner {
   const session = useSession();
   const isMember = useSignedIn();
   const { data } = useAppSelector(selectCustomer);
-  const isOwnerUnknown = useIsOwnerUnknown();
+  const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!session || isMerging || isOwnerUnknown) return "awaited";
   // Without the profile, or after a failed merge, what the member had as a guest still waits on the device.

@@ -16,8 +16,8 @@ import {
   selectUpdateCartItem,
 } from "../../../state/cart";
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
+import { isCartOwnerUnknown } from "../../../state/customer";
 import { useReloadOnReturn } from "../../components/base/useReloadOnReturn";
-import { useIsOwnerUnknown } from "../../components/cart/useIsOwnerUnknown";
 
 /** What is on its way into the cart or out of it can be a voucher, a line, or all that a guest had before signing in. */
 const changes = [
@@ -31,8 +31,7 @@ const changes = [
 
 /** Whether the cart is changing under the checkout: no sum of this moment may be paid. */
 export function useIsCartChanging(): boolean {
-  const isOwnerUnknown = useIsOwnerUnknown();
-  return useAppSelector((state) => changes.some((select) => select(state).isFetching)) || isOwnerUnknown;
+  return useAppSelector((state) => changes.some((select) => select(state).isFetching) || isCartOwnerUnknown(state));
 }
 
 /**
