@@ -37,7 +37,7 @@ const deeds = {
   order: [`POST ${mine}/payment-information`, placeOrder],
   login: ["POST rest/V2/integration/customer/token", () => ask(signIn, { username: "sari", password: "rahasia" })],
   profile: ["PUT rest/V1/tavoCustomers", () => ask(updateTavoProfile, { name: "Siti" })],
-  voucher: [`PUT ${mine}/coupons/HEMAT`, () => ask(addCouponToCart, { chosen: ["HEMAT"], dropped: [] })],
+  voucher: [`PUT ${mine}/coupons/HEMAT`, () => ask(addCouponToCart, { chosen: ["HEMAT"], known: [] })],
   fullCart: [`PUT ${mine}/merge/42`, () => ask(mergeCart, { customerId: 57, storeId: 1, cartId: "g1" })],
   collection: [
     "POST clickncollect/update/shippingmethod",

@@ -37,11 +37,11 @@ export function withTyped(typed: string, offers: readonly Coupon[], chosen: read
   return isShutOut(offer, offers, chosen) ? undefined : toggledVoucher(offer, chosen, []);
 }
 
-/** What a shopper wants: `dropped` are those of the cart that were unticked. */
-export type VoucherChoice = { chosen: readonly string[]; dropped: readonly string[] };
+/** `known` were the cart's when the shopper chose. */
+export type VoucherChoice = { chosen: readonly string[]; known: readonly string[] };
 
-/** What the cart is to hold. Vouchers that were ticked on another phone meanwhile stay. */
-export const withChoice = (ofCart: readonly string[], { chosen, dropped }: VoucherChoice) => [
-  ...ofCart.filter((code) => !includesCode([...chosen, ...dropped], code)),
+/** What the cart is to hold: vouchers that were ticked on another phone meanwhile stay. */
+export const withChoice = (ofCart: readonly string[], { chosen, known }: VoucherChoice) => [
+  ...ofCart.filter((code) => !includesCode([...known, ...chosen], code)),
   ...chosen,
 ];

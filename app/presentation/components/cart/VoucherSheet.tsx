@@ -63,7 +63,7 @@ export function VoucherSheet(props: Props) {
   const apply = (codes: readonly string[]) => {
     const { CartPage } = GAEventCategory;
     GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, codes.join(","), "Cart Screen");
-    onApply({ chosen: codes, dropped: applied.filter((code) => !includesCode(codes, code)) });
+    onApply({ chosen: codes, known: applied });
   };
   const applyTyped = () => {
     const codes = withTyped(typed, offers, chosen);
