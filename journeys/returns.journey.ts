@@ -197,24 +197,6 @@ journey("A guest sends products of a tracked order back, and is led to no list o
   await text(page, "RINCIAN PESANAN").waitFor();
 });
 
-journey("Returns that a lost connection has kept away come once it is back", async ({ page, signIn, next }) => {
-  await signIn();
-  await page.goto("/");
-  await page.getByRole("tab", { name: "Akun" }).click();
-  // The device has lost its connection at the press.
-  for (const path of ["rest/V1/returns/mine", "rest/V1/rma/returns/groups-status"])
-    await next({ method: "GET", path, status: 504, times: 2 });
-  await button(page, "Pengembalian Produk").click();
-  await button(page, "Coba Lagi").waitFor();
-  for (const isOffline of [true, false]) {
-    await page.context().setOffline(isOffline);
-    await page.getByText("Koneksi Internet Terputus").waitFor({ state: isOffline ? "visible" : "detached" });
-  }
-  await button(page, /^RT\d+ /)
-    .first()
-    .waitFor();
-});
-
 journey("Returns stand under their group, and a group that fails shows none of another", async (shop) => {
   const { page, next } = shop;
   await shop.signIn();

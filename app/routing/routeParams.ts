@@ -296,7 +296,7 @@ declare module "./Routes" {
           sendScreenViewEventWhenLoad?: boolean;
         }
       | undefined;
-    /** An order in hand is shown as it is, else it is loaded. */
+    /** An order in hand shows until the newest record of it is there. */
     [Routes.OrderDetail]: ({ orderId: OrderId; order?: Order } | { orderId?: OrderId; order: Order }) & {
       /** The group of orders that the shopper came from. */
       activeStatus?: string;

@@ -1,0 +1,35 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { inTurn, refusal, settled, signInDevice, testShop } from "../../../data/testShop";
+import { appEvents } from "../../../platform/appEvents";
+import { getProfile } from "../../../state/customer";
+import { getString } from "../../../theme/getString";
+import { ReturnOrderListingScreen } from "./ReturnOrderListingScreen";
+
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useFocusEffect: () => {},
+}));
+
+test("returns and their groups that a lost connection has kept away come once it is back", async () => {
+  const { store, wrapper } = testShop({
+    "GET rest/V1/customers/me": { id: 58 },
+    "GET rest/V1/rma/returns/groups-status": inTurn(refusal(504), [{ status: "Ditutup", status_filter: ["closed"] }]),
+    "GET rest/V1/returns/mine": inTurn(refusal(504), {
+      items: [{ entity_id: 1, increment_id: "RT1" }],
+      total_count: 1,
+    }),
+  });
+  await signInDevice();
+  store.dispatch(getProfile());
+  await settled();
+  await render(<ReturnOrderListingScreen />, { wrapper });
+  await act(settled);
+  expect(screen.getByText(getString("pageNotLoaded"))).toBeOnTheScreen();
+
+  await act(async () => {
+    appEvents.emit("reconnection");
+    await settled();
+  });
+  expect(screen.getByText("Ditutup")).toBeOnTheScreen();
+  expect(screen.getByText(/RT1/)).toBeOnTheScreen();
+});
