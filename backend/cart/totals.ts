@@ -1,6 +1,7 @@
 // What a cart costs.
 
-import { descriptionOf, pictureAddress, pictureFile, productOptions, productRecord } from "../catalog/productRecord.ts";
+import { descriptionOf } from "../catalog/descriptionOf.ts";
+import { pictureAddress, pictureFile, productOptions, productRecord } from "../catalog/productRecord.ts";
 import { discountOf } from "../catalog/products.ts";
 import { worthOf } from "../members/points.ts";
 import type { Cart, Line, Member } from "../records.ts";

@@ -1,5 +1,6 @@
 // Products as the wire carries them.
 
+import { descriptionOf } from "./descriptionOf.ts";
 import { isWorn } from "./goods.ts";
 import type { Color, Option } from "./options.ts";
 import { discountOf, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
@@ -52,14 +53,6 @@ function labelsOf(product: Product) {
     labels.push({ name: "Discount Percent", priority: 2, product_label_text: `${discountOf(product)}%` });
   }
   return labels;
-}
-
-export function descriptionOf({ name, brand, material }: Product) {
-  return [
-    `<p><strong>${name}</strong> dari ${brand.label}. ${brand.story}.</p>`,
-    `<ul><li>Bahan: ${material}</li><li>Jahitan rapi dan kuat</li><li>Nyaman dipakai setiap hari</li></ul>`,
-    "<p>Simpan di tempat kering. Warna dapat sedikit berbeda dari layar.</p>",
-  ].join("");
 }
 
 export function productRecord(product: Product) {

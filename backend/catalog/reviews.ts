@@ -18,12 +18,12 @@ const names = [
 ];
 
 const texts: [stars: number, title: string, detail: string][] = [
-  [5, "Suka sekali", "Bahannya adem dan jahitannya rapi. Sudah beli dua warna."],
+  [5, "Suka sekali", "Lebih bagus dari yang dibayangkan. Sudah pesan satu lagi."],
   [5, "Sesuai foto", "Warnanya persis seperti di foto, pengiriman cepat."],
-  [4, "Nyaman dipakai", "Nyaman untuk seharian. Ukurannya pas, ambil ukuran biasa."],
+  [4, "Tidak menyesal", "Persis yang dicari, dan sampai dalam dua hari."],
   [4, "Bagus", "Kualitas bagus untuk harganya. Kemasannya juga rapi."],
-  [5, "Hadiah untuk Ibu", "Ibu senang sekali, katanya lembut dan ringan."],
-  [3, "Cukup", "Cukup bagus, hanya sedikit lebih besar dari perkiraan."],
+  [5, "Hadiah untuk Ibu", "Ibu senang sekali dengan hadiahnya."],
+  [3, "Cukup", "Cukup bagus, hanya kemasannya sedikit penyok."],
   [5, "Langganan", "Pembelian ketiga, tidak pernah mengecewakan."],
   [4, "Rapi", "Detailnya rapi. Semoga tambah pilihan warna."],
 ];

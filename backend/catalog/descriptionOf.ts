@@ -1,0 +1,133 @@
+import type { Product } from "./products.ts";
+
+type Words = {
+  /** What the second word of a product's name tells of it, where that is no material. */
+  trait?: string;
+  points: [string, string];
+  care: string;
+};
+
+const clothes: Words = {
+  points: ["Jahitan rapi dan kuat", "Nyaman dipakai setiap hari"],
+  care: "Ikuti petunjuk perawatan di labelnya.",
+};
+const shoes: Words = {
+  points: ["Sol yang tidak licin", "Empuk di telapak kaki"],
+  care: "Lap dengan kain lembap dan simpan di tempat kering.",
+};
+const bags: Words = {
+  points: ["Jahitan rapi dan kuat", "Bersaku di bagian dalam"],
+  care: "Lap dengan kain lembap dan simpan di tempat kering.",
+};
+const dishes: Words = {
+  points: ["Permukaan halus, mudah dibersihkan", "Cocok untuk sajian panas dan dingin"],
+  care: "Cuci dengan spons lembut.",
+};
+const skinCare: Words = {
+  trait: "Kandungan",
+  points: ["Cepat meresap", "Ringan di kulit"],
+  care: "Simpan di tempat sejuk. Hentikan pemakaian bila kulit teriritasi.",
+};
+
+/** By what is drawn. */
+const words: Record<string, Words> = {
+  top: clothes,
+  dress: clothes,
+  trousers: clothes,
+  skirt: clothes,
+  jacket: clothes,
+  scarf: clothes,
+  heel: shoes,
+  flat: shoes,
+  sneaker: shoes,
+  sandal: shoes,
+  loafer: shoes,
+  handbag: bags,
+  tote: bags,
+  backpack: bags,
+  watch: {
+    trait: "Seri",
+    points: ["Kaca yang tahan gores", "Angka mudah dibaca"],
+    care: "Lap dengan kain kering dan jauhkan dari magnet.",
+  },
+  necklace: {
+    points: ["Pengait yang kuat", "Ringan di leher"],
+    care: "Simpan terpisah dan jauhkan dari parfum.",
+  },
+  teddy: {
+    trait: "Tokoh",
+    points: ["Bulu lembut, enak dipeluk", "Jahitan rapi dan kuat"],
+    care: "Cuci dengan tangan dan jemur di tempat teduh.",
+  },
+  blocks: {
+    trait: "Bentuk",
+    points: ["Kayu halus tanpa sudut tajam", "Mengajak anak menyusun dan bercerita"],
+    care: "Lap dengan kain kering.",
+  },
+  vase: {
+    points: ["Berdiri kokoh", "Cocok untuk meja dan rak"],
+    care: "Lap dengan kain lembut.",
+  },
+  lamp: {
+    points: ["Cahaya hangat yang tidak silau", "Sakelar mudah dijangkau"],
+    care: "Lap dengan kain kering saat lampu padam.",
+  },
+  cushion: {
+    points: ["Ritsleting tersembunyi", "Lembut di kulit"],
+    care: "Cuci dengan air dingin dan jemur di tempat teduh.",
+  },
+  candle: {
+    trait: "Aroma",
+    points: ["Wanginya lembut memenuhi ruangan", "Menyala rata sampai habis"],
+    care: "Jangan tinggalkan lilin yang menyala.",
+  },
+  mug: dishes,
+  plates: dishes,
+  pan: {
+    points: ["Panasnya merata", "Gagang yang mantap digenggam"],
+    care: "Cuci dengan spons lembut setelah dingin.",
+  },
+  towel: {
+    points: ["Cepat menyerap air", "Lembut di kulit"],
+    care: "Cuci sebelum dipakai pertama kali.",
+  },
+  bedding: {
+    points: ["Sejuk dan lembut di kulit", "Pas di kasur berkat karet di tepinya"],
+    care: "Cuci dengan air dingin dan jemur di tempat teduh.",
+  },
+  lipstick: {
+    trait: "Hasil akhir",
+    points: ["Warna keluar dalam sekali oles", "Ringan di bibir"],
+    care: "Tutup rapat dan simpan di tempat sejuk.",
+  },
+  compact: {
+    trait: "Jenis",
+    points: ["Mudah diratakan", "Ringan di kulit"],
+    care: "Tutup rapat dan simpan di tempat kering.",
+  },
+  serum: skinCare,
+  jar: skinCare,
+  perfume: {
+    trait: "Aroma",
+    points: ["Wanginya bertahan berjam-jam", "Botol mungil untuk di tas"],
+    care: "Simpan di tempat sejuk, jauh dari api.",
+  },
+};
+
+/** Some clothes are named after their pattern, and denim after its kind. */
+function traitOfClothes(name: string) {
+  if (name.includes("Batik")) return "Motif";
+  return /^(Jeans|Jaket Denim)/.test(name) ? "Denim" : "Bahan";
+}
+
+export function descriptionOf({ name, brand, material, look }: Product) {
+  const about = words[look.drawing];
+  if (!about) throw new Error(`Nothing describes ${look.drawing}.`);
+  const { trait = traitOfClothes(name), points, care } = about;
+  const lines = [`${trait}: ${material}`, ...points];
+  return [
+    `<p><strong>${name}</strong> dari ${brand.label}.</p>`,
+    `<ul>${lines.map((line) => `<li>${line}</li>`).join("")}</ul>`,
+    `<p>${care} Warna dapat sedikit berbeda dari layar.</p>`,
+  ].join("");
+}
