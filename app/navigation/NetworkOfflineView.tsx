@@ -3,6 +3,7 @@ import { Platform, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { network } from "../platform/network";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
+import { AboveLayers } from "../presentation/components/feedback/AboveLayers";
 import { appColor } from "../theme/appColor";
 import { getString } from "../theme/getString";
 
@@ -14,13 +15,15 @@ export function NetworkOfflineView() {
 
   if (!isOffline) return null;
   return (
-    <TextPrimary
-      accessibilityRole="alert"
-      color={appColor.White}
-      style={[styles.strip, { top: Platform.OS === "ios" ? 88 : 48 + top }]}
-    >
-      {getString("internetConnectionLost")}
-    </TextPrimary>
+    <AboveLayers words={getString("internetConnectionLost")}>
+      <TextPrimary
+        accessibilityRole="alert"
+        color={appColor.White}
+        style={[styles.strip, { top: Platform.OS === "ios" ? 88 : 48 + top }]}
+      >
+        {getString("internetConnectionLost")}
+      </TextPrimary>
+    </AboveLayers>
   );
 }
 

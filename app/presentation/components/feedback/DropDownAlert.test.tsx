@@ -1,6 +1,8 @@
-import { act, fireEvent, render } from "@testing-library/react-native";
+import { act, fireEvent, render, within } from "@testing-library/react-native";
+import { AccessibilityInfo } from "react-native";
 import { DropDownAlert } from "./DropDownAlert";
 import { DropDownHolder } from "./DropDownHolder";
+import { Layer } from "./Layer";
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -35,4 +37,21 @@ test("the error of a first try makes way for what the second one brings", async 
     DropDownHolder.closeError();
   });
   expect(view.getByRole("alert")).toHaveTextContent("BerhasilSelamat datang");
+});
+
+test("an alert stands in the sheet that lies over the page, is read out, and outlives the sheet", async () => {
+  const page = (isSheetOpen: boolean) => (
+    <>
+      <Layer name="Ukuran" isOpen={isSheetOpen}>
+        {null}
+      </Layer>
+      <DropDownAlert ref={DropDownHolder.setDropDown} />
+    </>
+  );
+  const view = await render(page(true));
+  await act(() => DropDownHolder.showErrorAlert("Pilih ukuran"));
+  expect(within(view.getByLabelText("Ukuran")).getByRole("alert")).toHaveTextContent("ErrorPilih ukuran");
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith("Error. Pilih ukuran");
+  await view.rerender(page(false));
+  expect(view.getByRole("alert")).toHaveTextContent("ErrorPilih ukuran");
 });

@@ -7,6 +7,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
+import { AboveLayers } from "./AboveLayers";
 import type { DropDownMessage, DropDownView } from "./DropDownHolder";
 
 /** Long enough to read five lines. */
@@ -42,25 +43,32 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
 
   if (!alert) return null;
   const Icon = ICONS[alert.type];
+  const words = alert.message || (alert.type === "error" ? getString("notDone") : "");
   return (
-    <SlideIn key={`${alert.type} ${alert.title} ${alert.message}`} from="top" style={[styles.place, { top: top + 8 }]}>
-      <Pressable accessibilityRole="alert" style={styles.card} onPress={close}>
-        <Icon width={24} height={24} />
-        <View style={styles.texts}>
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
-            {alert.title}
-          </TextPrimary>
-          <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex535353} numberOfLines={5}>
-            {alert.message || (alert.type === "error" && getString("notDone"))}
-          </TextPrimary>
-        </View>
-      </Pressable>
-    </SlideIn>
+    <AboveLayers words={`${alert.title}. ${words}`}>
+      <SlideIn
+        key={`${alert.type} ${alert.title} ${alert.message}`}
+        from="top"
+        style={[styles.place, { top: top + 8 }]}
+      >
+        <Pressable accessibilityRole="alert" style={styles.card} onPress={close}>
+          <Icon width={24} height={24} />
+          <View style={styles.texts}>
+            <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
+              {alert.title}
+            </TextPrimary>
+            <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex535353} numberOfLines={5}>
+              {words}
+            </TextPrimary>
+          </View>
+        </Pressable>
+      </SlideIn>
+    </AboveLayers>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { position: "absolute", left: appDimension.Spacing.Medium, right: appDimension.Spacing.Medium },
+  place: { position: "absolute", zIndex: 1, left: appDimension.Spacing.Medium, right: appDimension.Spacing.Medium },
   card: {
     flexDirection: "row",
     padding: appDimension.Spacing.Large,

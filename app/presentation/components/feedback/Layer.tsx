@@ -3,6 +3,7 @@ import { type HostInstance, Modal, type ModalProps } from "react-native";
 import { back } from "../../../platform/back";
 import { focus } from "../../../platform/focus";
 import { IsInFront } from "../base/IsInFront";
+import { LayerTop } from "./AboveLayers";
 import { Boundary } from "./Boundary";
 import { shieldTaps } from "./TapShield";
 import { createQueue, LayerQueue, useTurn } from "./useTurn";
@@ -58,6 +59,7 @@ export function Layer({ name, isOpen: isWanted = true, animationType = "fade", o
       >
         <KeptPlace />
         <LayerQueue value={queueAbove}>{children}</LayerQueue>
+        {hasTurn && <LayerTop />}
       </Modal>
     </Boundary>
   );

@@ -6,6 +6,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
+import { AboveLayers } from "./AboveLayers";
 import type { BottomToastView } from "./AlertMessage";
 import { useToast } from "./useToast";
 
@@ -25,17 +26,19 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
     shown.onPress?.();
   };
   return (
-    <SlideIn from="bottom" style={styles.place}>
-      <Pressable accessibilityRole="alert" style={[styles.bar, { opacity: shown.opacity }]} onPress={takeStep}>
-        <appImage.Icons.WhiteCheck width={24} height={24} />
-        <TextPrimary fontWeight="600" color={appColor.White} numberOfLines={3} style={styles.message}>
-          {shown.message}
-        </TextPrimary>
-        <TextPrimary fontWeight="600" color={appColor.White}>
-          {shown.rightText === "false" ? "" : shown.rightText}
-        </TextPrimary>
-      </Pressable>
-    </SlideIn>
+    <AboveLayers words={shown.message}>
+      <SlideIn from="bottom" style={styles.place}>
+        <Pressable accessibilityRole="alert" style={[styles.bar, { opacity: shown.opacity }]} onPress={takeStep}>
+          <appImage.Icons.WhiteCheck width={24} height={24} />
+          <TextPrimary fontWeight="600" color={appColor.White} numberOfLines={3} style={styles.message}>
+            {shown.message}
+          </TextPrimary>
+          <TextPrimary fontWeight="600" color={appColor.White}>
+            {shown.rightText === "false" ? "" : shown.rightText}
+          </TextPrimary>
+        </Pressable>
+      </SlideIn>
+    </AboveLayers>
   );
 }
 

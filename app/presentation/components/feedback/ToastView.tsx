@@ -6,6 +6,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
+import { AboveLayers } from "./AboveLayers";
 import type { TopToastView } from "./Toast";
 import { useToast } from "./useToast";
 
@@ -17,14 +18,16 @@ export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
 
   if (!shown) return null;
   return (
-    <View style={StyleSheet.absoluteFill} pointerEvents="none">
-      <SlideIn from="top" style={[styles.pill, { top: Platform.OS === "ios" ? 84 : 50 + top }]}>
-        <TextPrimary accessibilityRole="alert" fontSize={10} fontWeight="600" color={appColor.White}>
-          {shown.message}
-        </TextPrimary>
-        <appImage.Icons.ArrowUp />
-      </SlideIn>
-    </View>
+    <AboveLayers words={shown.message}>
+      <View style={StyleSheet.absoluteFill} pointerEvents="none">
+        <SlideIn from="top" style={[styles.pill, { top: Platform.OS === "ios" ? 84 : 50 + top }]}>
+          <TextPrimary accessibilityRole="alert" fontSize={10} fontWeight="600" color={appColor.White}>
+            {shown.message}
+          </TextPrimary>
+          <appImage.Icons.ArrowUp />
+        </SlideIn>
+      </View>
+    </AboveLayers>
   );
 }
 
