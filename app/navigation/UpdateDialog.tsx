@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
 import { Touchable } from "../presentation/components/base/Touchable";
 import { Layer } from "../presentation/components/feedback/Layer";
+import { Outside } from "../presentation/components/feedback/Outside";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { getString } from "../theme/getString";
@@ -24,7 +25,7 @@ export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, f
   return (
     <Layer name={headerTitle} onClose={dismiss}>
       <View style={styles.window}>
-        <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={dismiss} />
+        <Outside style={styles.backdrop} onPress={dismiss} />
         <View style={styles.card}>
           <TextPrimary accessibilityRole="header" fontSize={21} fontWeight="600">
             {headerTitle}

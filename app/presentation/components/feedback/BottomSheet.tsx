@@ -10,6 +10,7 @@ import { SlideIn } from "../base/SlideIn";
 import { Touchable } from "../base/Touchable";
 import { useKeyboardHeight } from "../base/useKeyboardHeight";
 import { Layer } from "./Layer";
+import { Outside } from "./Outside";
 
 type Props = {
   title: string;
@@ -28,7 +29,7 @@ export function BottomSheet({ title, onClose, onPressHead, isFirm = false, child
   return (
     <Layer name={title} onClose={onClose}>
       <View style={[styles.backdrop, { paddingBottom: keyboard }]}>
-        <Pressable style={styles.rest} tabIndex={-1} onPress={isFirm ? undefined : onClose} />
+        <Outside onPress={isFirm ? undefined : onClose} />
         <SlideIn from="bottom" style={[styles.sheet, { paddingBottom: bottom }]}>
           <Pressable accessible={false} tabIndex={-1} onPress={isFirm ? undefined : onPressHead}>
             <Touchable
@@ -53,7 +54,6 @@ const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: "center", backgroundColor: appColor.Backdrop },
-  rest: { flex: 1, width: "100%" },
   sheet: {
     width: "100%",
     // The window of a phone that has been turned is lower than the lists in a sheet count on.

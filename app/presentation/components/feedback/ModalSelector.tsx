@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -12,6 +12,7 @@ import { useKeyboardHeight } from "../base/useKeyboardHeight";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { FieldError } from "../form/FieldError";
 import { Layer } from "./Layer";
+import { Outside } from "./Outside";
 import { PageFailure } from "./PageFailure";
 
 export type Option = { key: string | number; label: string };
@@ -55,7 +56,7 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
   const keyboard = useKeyboardHeight();
   return (
     <View style={styles.backdrop}>
-      <Pressable style={styles.rest} tabIndex={-1} accessible={false} onPress={onDismiss} />
+      <Outside onPress={onDismiss} />
       <View
         style={[
           styles.sheet,
@@ -103,6 +104,7 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
           renderItem={({ item }) => (
             <Touchable
               accessibilityState={{ selected: item.key === selectedKey }}
+              aria-current={item.key === selectedKey}
               aria-busy={item.key === awaitedKey}
               style={styles.option}
               onPress={() => onSelect(item)}
@@ -126,7 +128,6 @@ function Sheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisible">) {
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: appColor.Backdrop },
-  rest: { flex: 1 },
   sheet: {
     flexShrink: 1,
     height: "70%",

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { styledPage } from "../../../domain/catalog/descriptionHtml";
 import { HtmlView } from "../../../platform/HtmlView";
 import { appColor } from "../../../theme/appColor";
@@ -8,6 +8,7 @@ import { getString } from "../../../theme/getString";
 import { Touchable } from "../../components/base/Touchable";
 import { getWindowHeight } from "../../components/base/windowSize";
 import { Layer } from "../../components/feedback/Layer";
+import { Outside } from "../../components/feedback/Outside";
 
 type Props = { html: string; onClose: () => void };
 
@@ -15,7 +16,7 @@ type Props = { html: string; onClose: () => void };
 export const SizeChartWindow = ({ html, onClose }: Props) => (
   <Layer name={getString("sizeGuide")} onClose={onClose}>
     <View style={styles.layer}>
-      <Pressable style={StyleSheet.absoluteFill} tabIndex={-1} accessible={false} onPress={onClose} />
+      <Outside style={StyleSheet.absoluteFill} onPress={onClose} />
       <View style={styles.window}>
         <Touchable accessibilityLabel={getString("tutup")} style={styles.close} onPress={onClose}>
           <appImage.Icons.CancelSVG />
