@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { AccessibilityInfo } from "react-native";
 import { focus } from "../../../platform/focus";
 
 type Options = { isOn: boolean; delay: number; advance: () => void };
 
 /**
- * Moves a slider on by itself, `delay` after it moved last, and never under a finger or the keyboard's focus. The scroll
- * view takes the `touches`, and `moved` is called whenever it scrolls.
+ * Moves a slider on by itself, `delay` after it moved last, and never under a finger or the keyboard's focus, nor where
+ * the system asks for less motion. The scroll view takes the `touches`, and `moved` is called whenever it scrolls.
  */
 export function useAutoAdvance({ isOn, delay, advance }: Options) {
   const [hand] = useState(watchHand);
@@ -15,11 +16,11 @@ export function useAutoAdvance({ isOn, delay, advance }: Options) {
     if (!isOn) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = (time: number) => {
-      timer = setTimeout(() => {
+      timer = setTimeout(async () => {
         const rest = delay - hand.stillFor();
         if (rest > 0) return wait(rest);
-        move();
         wait(delay);
+        if (!(await AccessibilityInfo.isReduceMotionEnabled())) move();
       }, time);
     };
     wait(delay);

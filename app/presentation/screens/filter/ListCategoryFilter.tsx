@@ -1,5 +1,5 @@
 import { useDeferredValue, useMemo, useState } from "react";
-import { FlatList, StyleSheet } from "react-native";
+import { FlatList, StyleSheet, View } from "react-native";
 import { type FilterChoice, type FilterOption, tickedOf } from "../../../domain/catalog/filterChoices";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -23,6 +23,8 @@ type Props = {
 
 /** Longer lists can be searched. */
 const SHORT = 10;
+/** Below the chosen ones. */
+const LINE_HEIGHT = 8;
 
 type Row = FilterOption | "chosen" | "others";
 
@@ -42,6 +44,8 @@ export function ListCategoryFilter(props: Props) {
     return part ? [...first, ...others] : ["chosen", ...first, "others", ...others];
   }, [options, titles, sought, ticked, hasChosenFirst]);
 
+  const line = rows.indexOf("others");
+
   return (
     <>
       {searchLabel && options.length > SHORT && <FilterSearch label={searchLabel} text={text} onChange={setText} />}
@@ -50,7 +54,7 @@ export function ListCategoryFilter(props: Props) {
         keyExtractor={(row) => (typeof row === "string" ? row : row.value)}
         renderItem={({ item: row }) => {
           if (row === "chosen") return <BaseText style={styles.heading}>{getString("selectedBrands")}</BaseText>;
-          if (row === "others") return <BaseText style={styles.line} />;
+          if (row === "others") return <View style={styles.line} />;
           const below = tickedOf(row, ticked);
           return (
             <FilterCategories
@@ -67,7 +71,11 @@ export function ListCategoryFilter(props: Props) {
         // Only rows with a summary are higher, and those lists are short.
         getItemLayout={
           hasChosenFirst
-            ? (_rows, index) => ({ length: FILTER_ROW_HEIGHT, offset: index * FILTER_ROW_HEIGHT, index })
+            ? (_rows, index) => ({
+                length: index === line ? LINE_HEIGHT : FILTER_ROW_HEIGHT,
+                offset: index * FILTER_ROW_HEIGHT - (line >= 0 && index > line ? FILTER_ROW_HEIGHT - LINE_HEIGHT : 0),
+                index,
+              })
             : undefined
         }
         initialNumToRender={16}
@@ -94,6 +102,6 @@ const styles = StyleSheet.create({
     fontWeight: "700",
     color: appColor.Black,
   },
-  line: { height: FILTER_ROW_HEIGHT, borderTopWidth: 8, borderTopColor: appColor.Hex.HEXF7F7F7 },
+  line: { height: LINE_HEIGHT, backgroundColor: appColor.Hex.HEXF7F7F7 },
   nothing: { margin: 48, textAlign: "center", fontSize: Font.Medium, color: appColor.Black },
 });

@@ -10,6 +10,7 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { titleOnCard } from "../../components/base/titleOnCard";
 import { NewsDescriptionView } from "./NewsDescriptionView";
 
 type Props = { post: BlogPost; onOpen: (post: BlogPost) => void };
@@ -33,7 +34,13 @@ export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
         </TextPrimary>
         <TextPrimary color={appColor.Hex.Hex686868}>{written}</TextPrimary>
         <NewsDescriptionView name={name} html={short_content} />
-        <Touchable accessibilityRole="link" style={styles.more} hitSlop={10} onPress={open}>
+        <Touchable
+          {...titleOnCard(getString("readOn"), name)}
+          accessibilityRole="link"
+          style={styles.more}
+          hitSlop={10}
+          onPress={open}
+        >
           <TextPrimary fontWeight="500" style={styles.link}>
             {getString("readOn")}
           </TextPrimary>

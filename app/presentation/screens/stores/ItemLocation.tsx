@@ -10,13 +10,14 @@ import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { titleOnCard } from "../../components/base/titleOnCard";
 import { callStore, openPlace, shareStore } from "./storeLinks";
 
 type Props = { store: Store; onChoose: (store: Store) => void };
 
 /** A store with all that one needs to go there. Its name shows it on the map. */
 export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Props) {
-  const { displayName, isShowOpening, isOpening = false, street, displayAddress, phone } = store;
+  const { displayName = "", isShowOpening, isOpening = false, street, displayAddress, phone } = store;
   const description = store.extension_attributes?.description_app;
   return (
     <View style={styles.row}>
@@ -44,11 +45,13 @@ export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Prop
           <IconButton
             icon={appImage.Icons.StoreDirectionIcon}
             label={getString("directions")}
+            store={displayName}
             onPress={() => openPlace(store)}
           />
           <IconButton
             icon={appImage.Icons.StoreShareIcon}
             label={getString("share")}
+            store={displayName}
             onPress={() => shareStore(store)}
           />
         </View>
@@ -65,8 +68,10 @@ const Badge = ({ isOpen }: { isOpen: boolean }) => (
   </View>
 );
 
-const IconButton = ({ icon: Icon, label, onPress }: { icon: Drawing; label: string; onPress: () => void }) => (
-  <Touchable accessibilityLabel={label} style={styles.button} onPress={onPress}>
+type ButtonProps = { icon: Drawing; label: string; store: string; onPress: () => void };
+
+const IconButton = ({ icon: Icon, label, store, onPress }: ButtonProps) => (
+  <Touchable accessibilityLabel={label} {...titleOnCard(label, store)} style={styles.button} onPress={onPress}>
     <Icon width={20} height={20} />
   </Touchable>
 );
