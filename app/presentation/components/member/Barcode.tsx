@@ -1,4 +1,5 @@
 import { memo } from "react";
+import { StyleSheet } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
@@ -23,8 +24,11 @@ export const Barcode = memo(function Barcode({ value, height }: Props) {
       height={height}
       viewBox={`${-QUIET} 0 ${end + 2 * QUIET} 1`}
       preserveAspectRatio="none"
+      style={styles.ground}
     >
       <Path d={bars.join("")} fill={appColor.Black} />
     </Svg>
   );
 });
+
+const styles = StyleSheet.create({ ground: { backgroundColor: appColor.White } });

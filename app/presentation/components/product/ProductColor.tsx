@@ -4,6 +4,7 @@ import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
+import { TRUE_COLOURS } from "../base/trueColours";
 import { useCatalogueText } from "./useCatalogueText";
 
 type Props = {
@@ -49,6 +50,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
     <View
       style={[
         styles.dot,
+        TRUE_COLOURS,
         isLight && styles.outlined,
         { width: size, height: size, backgroundColor: props.selectToRemove ? appColor.Hex.HexBFBFBF : hex },
       ]}
