@@ -54,7 +54,9 @@ journey("A listing shows more products when the shopper asks for them", async (s
     ["1"],
   );
 
-  await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
+  await Promise.all([page.waitForResponse(/p=2/), more(page).press("Enter")]);
+  // The keyboard goes on where the new products begin: the button has moved far below them.
+  await page.waitForFunction(() => document.activeElement?.ariaLabel?.includes(", Rp "));
   await more(page).scrollIntoViewIfNeeded();
   assert.equal(await end(page).count(), 0);
   await more(page).click();

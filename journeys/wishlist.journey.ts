@@ -30,11 +30,16 @@ journey("A kept shirt goes into the cart once size and colour are chosen", async
   assert.ok(await buy.isDisabled());
   await option(page, /^M$/).click();
   await buy.click();
-  await page.getByText("Pilih Ukuran dan Warna", { exact: true }).waitFor();
+  await page.getByRole("dialog").getByText("Pilih Ukuran dan Warna", { exact: true }).waitFor();
   await option(page, /^Warna/)
     .first()
     .click();
-  await buy.click();
+  await shop.next({ method: "POST", path: "rest/V1/carts/mine/items", delay: 1500 });
+  await buy.press("Enter");
+  await shop.told("Sedang Proses");
+  // Until then the key leads past the page.
+  await page.keyboard.press("Tab");
+  assert.equal(await page.evaluate(() => document.activeElement?.closest("main")), null);
   await shop.told("1 Produk Berhasil Masuk Keranjang");
   assert.equal((await requests("POST", "rest/V1/carts/mine/items")).length, 1);
   await page.getByText("LIHAT", { exact: true }).click();

@@ -10,4 +10,6 @@ export const focus: Focus = {
   enterLayer: nothing,
   keepPlace: () => nothing,
   coverPage: () => nothing,
+  handOver: nothing,
+  coverSiblings: () => nothing,
 };

@@ -20,6 +20,10 @@ export type Focus = {
   keepPlace(): () => void;
   /** Keeps the focus from all that lies below a layer. Returns what lets it back. */
   coverPage(layer: HostInstance | null): () => void;
+  /** Gives the focus on to the first that can be pressed in another part, when it is in the first one. */
+  handOver(from: HostInstance | null, to: HostInstance | null): void;
+  /** Leads the Tab key past all that a sign of waiting lies over. Returns what ends that. */
+  coverSiblings(sign: HostInstance | null): () => void;
 };
 
 export declare const focus: Focus;

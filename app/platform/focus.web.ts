@@ -2,6 +2,8 @@ import type { Focus } from "./focus";
 
 /** What has the focus only to be read. A button that is switched off has the same mark. */
 const READ = '[tabindex="-1"]:not(button)';
+/** What the Tab key stops at. */
+const STOP = 'button:enabled, [tabindex="0"]';
 
 /** Pages come with their files, and headings with what they are about: for so long one is looked for. */
 const PATIENCE_MS = 3000;
@@ -56,7 +58,7 @@ function goOnAt({ target, previousSibling }: MutationRecord) {
   else gap.setStart(target, 0);
   gap.collapse(true);
   for (let part = asElement(target); part?.closest("main, [role=dialog]"); part = asElement(part.parentElement)) {
-    const stops = [...part.querySelectorAll<HTMLElement>('button:enabled, [tabindex="0"]')].filter(isInReach);
+    const stops = [...part.querySelectorAll<HTMLElement>(STOP)].filter(isInReach);
     const near = stops.find((stop) => gap.comparePoint(stop, 0) >= 0) ?? stops.at(-1);
     if (near) return near.focus();
   }
@@ -72,10 +74,24 @@ document.addEventListener(
   "keydown",
   ({ key }) => {
     lastKey = key;
-    if (key === "Tab") dataset.tab = "";
+    if (key !== "Tab") return;
+    dataset.tab = "";
+    passCovered();
   },
   true,
 );
+
+const covers = new Set<Element>();
+
+/** Only while the key takes effect: the focus stays where it is until then, and presses that have begun still count. */
+function passCovered() {
+  const beside = [...covers].flatMap((cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[]);
+  const covered = beside.filter((part) => !covers.has(part) && !part.inert);
+  for (const part of covered) part.inert = true;
+  setTimeout(() => {
+    for (const part of covered) part.inert = false;
+  });
+}
 
 /** A field lets go at the Enter key. Who has no other way to it goes on there. */
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
@@ -156,5 +172,15 @@ export const focus: Focus = {
       layers.splice(layers.lastIndexOf(part), 1);
       followLayers();
     };
+  },
+
+  handOver(from, to) {
+    if (asElement(from)?.contains(document.activeElement)) asElement(to)?.querySelector<HTMLElement>(STOP)?.focus();
+  },
+
+  coverSiblings(sign) {
+    const cover = asElement(sign);
+    if (cover) covers.add(cover);
+    return () => void (cover && covers.delete(cover));
   },
 };

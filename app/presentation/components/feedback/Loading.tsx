@@ -1,8 +1,12 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useContext, useEffect, useRef } from "react";
+import { ActivityIndicator, type HostInstance, StyleSheet, View } from "react-native";
+import { focus } from "../../../platform/focus";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { IsInFront } from "../base/IsInFront";
 import { TextPrimary } from "../base/TextPrimary";
+import { useSpoken } from "../base/useSpoken";
 import { Layer } from "./Layer";
 
 type Props = {
@@ -15,7 +19,9 @@ type Props = {
 
 /** The sign of a wait. It lies over its parent, usually the page, whose header and tabs go on working. */
 export function Loading({ loading, notFull = false, isLocking = false }: Props) {
-  if (!loading) return null;
+  // What a page does below another one is neither seen nor told.
+  const isInFront = useContext(IsInFront);
+  if (!loading || !(isInFront || isLocking)) return null;
   if (notFull) {
     return (
       <View style={[StyleSheet.absoluteFill, styles.layer]} pointerEvents="none">
@@ -23,9 +29,22 @@ export function Loading({ loading, notFull = false, isLocking = false }: Props) 
       </View>
     );
   }
-  const sign = (
-    <View style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
-      <View style={styles.box}>
+  return isLocking ? (
+    <Layer name={getString("loadingText")}>
+      <Sign />
+    </Layer>
+  ) : (
+    <Sign />
+  );
+}
+
+function Sign() {
+  const sign = useRef<HostInstance>(null);
+  useEffect(() => focus.coverSiblings(sign.current), []);
+  useSpoken(getString("loadingText"));
+  return (
+    <View ref={sign} accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
+      <View accessibilityRole="alert" style={styles.box}>
         <ActivityIndicator size="small" color={appColor.White} />
         <TextPrimary color={appColor.White} style={styles.text}>
           {getString("loadingText")}
@@ -33,7 +52,6 @@ export function Loading({ loading, notFull = false, isLocking = false }: Props) 
       </View>
     </View>
   );
-  return isLocking ? <Layer name={getString("loadingText")}>{sign}</Layer> : sign;
 }
 
 const styles = StyleSheet.create({

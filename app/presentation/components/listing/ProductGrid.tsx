@@ -1,7 +1,8 @@
-import { type ComponentProps, memo, type ReactNode, useEffect, useMemo, useRef, useState } from "react";
-import { ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewStyle } from "react-native";
+import { type ComponentProps, memo, type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from "react";
+import { type HostInstance, ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewStyle } from "react-native";
 import type { Product } from "../../../domain/catalog/Product";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { focus } from "../../../platform/focus";
 import { appDimension } from "../../../theme/appDimension";
 import { keptInSight } from "../base/keptInSight";
 import { PullToRefresh } from "../base/PullToRefresh";
@@ -44,6 +45,8 @@ export function ProductGrid(props: Props) {
   const view = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
   const [topRow, setTopRow] = useState(0);
+  const foot = useRef<HostInstance>(null);
+  const newest = usePageStart(products.length);
   const first = topRow * CARDS_IN_ROW;
   const drawn = useDrawnCards({ from: first, to: first + CARDS_IN_WINDOW }, CARDS_AHEAD, products.length);
 
@@ -85,15 +88,23 @@ export function ProductGrid(props: Props) {
               const index = drawn.from + place;
               const column = columns[index % CARDS_IN_ROW];
               // When the catalogue changes between two pages, a product can come with both.
-              return <Card key={`${index}-${item.id}`} item={item} index={index} column={column} {...list} />;
+              const spot = { index, column, asker: index === newest ? foot : undefined };
+              return <Card key={`${index}-${item.id}`} item={item} {...spot} {...list} />;
             })}
           </WhileNear>
         </View>
-        {footer}
+        <View ref={foot}>{footer}</View>
       </ScrollView>
       {!keptInSight && bar}
     </>
   );
+}
+
+/** The first product of the page that came last. */
+function usePageStart(length: number): number {
+  const [page, setPage] = useState({ start: 0, end: length });
+  if (page.end !== length) setPage({ start: length > page.end ? page.end : 0, end: length });
+  return page.start;
 }
 
 /** How much is left of the list when more is asked for. */
@@ -137,12 +148,20 @@ function useColumns() {
   }, [window]);
 }
 
-type PlacedCardProps = CardProps & { item: Product; index: number; column?: ViewStyle };
+type PlacedCardProps = CardProps & {
+  item: Product;
+  index: number;
+  column?: ViewStyle;
+  /** Holds the button that has asked for the page of this first card, and stands far below it now. */
+  asker?: RefObject<HostInstance | null>;
+};
 
-const Card = memo(function Card({ index, column, ...card }: PlacedCardProps) {
+const Card = memo(function Card({ index, column, asker, ...card }: PlacedCardProps) {
+  const view = useRef<HostInstance>(null);
+  useEffect(() => asker && focus.handOver(asker.current, view.current), [asker]);
   const top = Math.floor(index / CARDS_IN_ROW) * ROW_HEIGHT;
   return (
-    <View style={[styles.card, column, { top }]}>
+    <View ref={view} style={[styles.card, column, { top }]}>
       <ProductItem {...card} isFirst={index < CARDS_IN_WINDOW} />
     </View>
   );
