@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { changedPlans, type OrderPlan, type OrderPlans, orderPlan } from "../../domain/payment/orderPlan";
+import { changedPlans, isFresh, type OrderPlan, type OrderPlans, orderPlan } from "../../domain/payment/orderPlan";
 import { dispatch } from "../../gateway/dispatch";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { selectOrderPlans, setOrderPlans } from "../../state/checkout";
@@ -31,7 +31,11 @@ export function followOrderPlans({ getState, subscribe }: AppStore): void {
 
 /** At the start, and when another window of the browser has changed what is kept. */
 export async function readOrderPlans(): Promise<void> {
-  const read = async (key: string) => (await storage.getObject(key, orderPlan)) ?? undefined;
+  const read = async (key: string) => {
+    const plan = (await storage.getObject(key, orderPlan)) ?? undefined;
+    if (!plan || isFresh(plan)) return plan;
+    void storage.clear(key).catch(() => {});
+  };
   const [guest, member] = await Promise.all([read(GUESTS_ORDER_PLAN), read(MEMBERS_ORDER_PLAN)]);
   dispatch(setOrderPlans({ guest, member }));
 }

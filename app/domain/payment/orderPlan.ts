@@ -29,12 +29,15 @@ type CartInHand = { isMember: boolean; memberId: string; cartId: string };
 
 const LIFE_MS = 24 * 60 * 60 * 1000;
 
+export const isFresh = ({ since = 0 }: OrderPlan) => Date.now() - since < LIFE_MS;
+
 /** The plan for the cart in hand. Who signs in takes along what was chosen before, as the goods. */
 export function planFor({ guest, member }: OrderPlans, { isMember, memberId, cartId }: CartInHand): OrderPlan {
-  const isFresh = (plan?: OrderPlan) => plan && Date.now() - (plan.since ?? 0) < LIFE_MS;
-  const isOfCart = (plan?: OrderPlan) => !plan?.cartId || !cartId || plan.cartId === cartId;
-  const own = isFresh(member) && member?.memberId === memberId && isOfCart(member) ? member : undefined;
-  return { ...own, ...(isFresh(guest) && (isMember || isOfCart(guest)) ? guest : undefined) };
+  const isOfCart = (plan: OrderPlan) => !plan.cartId || !cartId || plan.cartId === cartId;
+  return {
+    ...(member && isFresh(member) && member.memberId === memberId && isOfCart(member) && member),
+    ...(guest && isFresh(guest) && (isMember || isOfCart(guest)) && guest),
+  };
 }
 
 /** The plans once the shopper has chosen something else. */
