@@ -175,3 +175,29 @@ journey("Who signs in or out in one window has done so in the other, and the car
   await page.getByText("Sesi kamu sudah berakhir. Silakan masuk lagi.").waitFor();
   await button(page, "DAFTAR").waitFor();
 });
+
+journey("A guest's cart that can't be merged comes along line by line, in the size that was chosen", async (shop) => {
+  const { page, next, told } = shop;
+  const plain = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
+  const sized = products.find(({ variants }) => variants.some(({ stock }) => stock > 1));
+  const cartId = await (await page.request.post("/rest/V1/guest-carts")).json();
+  const lines = [
+    { sku: plain?.sku, qty: 1 },
+    { sku: sized?.variants.find(({ stock }) => stock > 1)?.sku, qty: 2 },
+  ];
+  for (const cartItem of lines) await page.request.post(`/rest/V1/guest-carts/${cartId}/items`, { data: { cartItem } });
+  await page.goto("/login");
+  await page.evaluate((id) => localStorage.setItem("GUEST_CART_ID_KEY", id), cartId);
+
+  await next({ path: "rest/V1/carts/mine/merge", status: 400 });
+  await next({ path: "rest/V1/carts/mine/items", status: 400 });
+  await page.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
+  await password(page).fill("rahasia123");
+  await button(page, "MASUK").last().click();
+  await told(`Tidak bisa dimasukkan ke keranjang: ${plain?.name}.`);
+  await page.getByRole("tab", { name: "Keranjang" }).click();
+  const quantity = page.getByRole("textbox", { name: /^Jumlah/ });
+  await quantity.waitFor();
+  assert.equal(await quantity.getAttribute("aria-label"), `Jumlah ${sized?.name}`);
+  assert.equal(await quantity.inputValue(), "2");
+});
