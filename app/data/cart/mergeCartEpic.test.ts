@@ -53,17 +53,23 @@ const blouse = { item_id: 1, sku: "S-1-M", name: "Blus", qty: 2, extension_attri
 const skirt = { item_id: 2, sku: "S-2-L", name: "Rok", qty: 1, extension_attributes: { product: { sku: "S-2" } } };
 const soldOut = refusal(400, "Habis.");
 
-/** A member has a blouse already. The guest's cart is refused as a whole, and its lines are answered as told. */
+/** A member has a blouse already. The guest's cart is refused as a whole once, and its lines are answered as told. */
 async function openRefused(answer: (add: () => unknown, sku: string) => unknown) {
   const own = [{ ...blouse, item_id: 8, qty: 1 }];
   let guests = [blouse, skirt];
+  const merge = () => {
+    own.push(...guests);
+    guests = [];
+    return true;
+  };
+  const merges = [() => soldOut, merge];
   const remove = ({ request }: SentRequest) => {
     guests = guests.filter(({ item_id }) => !request.endsWith(`/${item_id}`));
     return true;
   };
   const shop = await openShop({
     [GUESTS]: () => ({ id: 42, items: guests }),
-    [MERGE]: soldOut,
+    [MERGE]: () => (merges.shift() ?? merge)(),
     "GET rest/V2/carts/mine": () => ({ id: 7, items: own }),
     "POST rest/V1/carts/mine/items": ({ body }: SentRequest) => {
       const { cartItem } = body as { cartItem: typeof blouse };

@@ -35,10 +35,14 @@ export const mergeCartEpic = flow(
 
 async function bringGoods({ cartId, ...member }: CartMerge): Promise<void> {
   const cart = await filledCart(cartId);
-  if (cart) {
+  const last = await lastLine();
+  // A line whose answer got lost can be in both carts.
+  if (cart?.items.some(({ item_id }) => item_id === last?.item_id)) await bringLines(cartId);
+  else if (cart) {
     const merge = repository.mergeCart({ ...member, cartId: String(cart.id) });
     await merge.catch(unlessTrouble(() => bringLines(cartId)));
   }
+  void storage.clear(MEMORY_GATEWAY.MERGED_LINE);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
 }
 
@@ -63,10 +67,7 @@ const unlessTrouble =
     return goOn();
   };
 
-/**
- * One line that can't be bought has the whole cart refused. It is the last to leave: should the way end before, the next
- * start comes here again. What the cart refuses goes to the wishlist.
- */
+/** One line that can't be bought has the whole cart refused. What the member's cart refuses of it goes to the wishlist. */
 async function bringLines(cartId: string): Promise<void> {
   const lines = (await filledCart(cartId))?.items ?? [];
   // It gives the member's own where there is one.
@@ -83,9 +84,11 @@ async function bringLines(cartId: string): Promise<void> {
   appEvents.emit("failure", getString("mergedToWishlist", { names }));
 }
 
+const lastLine = () => storage.getObject(MEMORY_GATEWAY.MERGED_LINE, { item_id: 0, pieces: 0 });
+
 /** The device remembers how much was there before: after a lost answer the next try sees whether the line has come. */
 async function isTaken({ item_id, sku, qty }: CartItem): Promise<boolean> {
-  const last = await storage.getObject(MEMORY_GATEWAY.MERGED_LINE, { item_id: 0, pieces: 0 });
+  const last = await lastLine();
   const { id, items } = await repository.getCart();
   // From here on the requests would mean the guest's cart.
   if (!CustomerHelper.isSignedIn()) throw SIGNED_OUT;
