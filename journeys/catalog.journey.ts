@@ -4,6 +4,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { categoryNamed } from "../backend/catalog/categories.ts";
 import { journey } from "./journey.ts";
+import { nextFrames } from "./waits.ts";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
@@ -27,6 +28,23 @@ journey("A department leads through its levels to products", async ({ page, requ
     pages.map(({ query }) => [new URLSearchParams(query).get("cat"), new URLSearchParams(query).get("limit")]),
     [[String(id), "20"]],
   );
+});
+
+journey("A low window has room for the menu, which the wheel moves from beside the shop too", async ({ page }) => {
+  await page.setViewportSize({ width: 700, height: 370 });
+  const isInWindow = async (name: string) => {
+    await nextFrames(page);
+    const { y = 0, height = 0 } = (await button(page, name).boundingBox()) ?? {};
+    return y > 0 && y + height <= 370;
+  };
+  await page.goto("/");
+  await button(page, "Menu").click();
+  await button(page, "Pria").last().click();
+  await button(page, "Semua Kategori Pria").waitFor();
+  assert.deepEqual([await isInWindow("Semua Kategori Pria"), await isInWindow("Kelvanti Corporate")], [true, false]);
+  await page.mouse.move(20, 200);
+  await page.mouse.wheel(0, 2000);
+  assert.ok(await isInWindow("Kelvanti Corporate"));
 });
 
 journey("Departments that can't be loaded are asked for again", async ({ page, next }) => {

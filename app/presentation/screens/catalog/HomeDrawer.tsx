@@ -1,6 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { settings } from "../../../config/settings";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
@@ -27,7 +27,6 @@ const NO_ENTRIES: readonly MegaMenuNode[] = [];
 
 /** The whole menu of the shop on one page. */
 export function HomeDrawer() {
-  const isSignedIn = useSignedIn();
   const dispatch = useAppDispatch();
   const menu = useAppSelector(selectCategory);
   const headings = menu.data?.children ?? NO_ENTRIES;
@@ -43,9 +42,8 @@ export function HomeDrawer() {
   // Whoever comes back begins at the first heading again.
   useFocusEffect(useCallback(() => setChosenName(undefined), []));
 
-  const trackOrders = () => NavigationController.navigate(isSignedIn ? Routes.OrderListing : Routes.TrackOrders);
-  const openCompany = () => NavigationController.navigate(Routes.Web, { url: `${settings.webAddress}/corporate/` });
-
+  // There the entries have no room above the footer: it stands at their end.
+  const isLow = useWindowDimensions().height < LOW;
   return (
     <View style={styles.page}>
       <DrawerMember />
@@ -61,22 +59,15 @@ export function HomeDrawer() {
           ))}
         </ScrollView>
       </View>
-      {!menu.data && menu.error ? (
-        <PageFailure onRetry={() => dispatch(getCategory())} />
-      ) : (
-        <ScrollView style={styles.entries}>
-          {chosen && <SubCategoryModalScreen itemSub={entriesOf(chosen)} onDismiss={openDrawerEntry} />}
-        </ScrollView>
-      )}
-      <View style={styles.footer}>
-        <FooterRow
-          icon={appImage.Icons.Headset}
-          title={getString("chatService")}
-          onPress={YMChatGateway.showFreshchat}
-        />
-        <FooterRow icon={appImage.Icons.TruckImg} title={getString("lacakPesana")} onPress={trackOrders} />
-        <FooterRow icon={appImage.Icons.HomeImg} title={getString("company")} onPress={openCompany} />
-      </View>
+      <ScrollView style={styles.entries} contentContainerStyle={styles.list}>
+        {!menu.data && menu.error ? (
+          <PageFailure onRetry={() => dispatch(getCategory())} />
+        ) : (
+          chosen && <SubCategoryModalScreen itemSub={entriesOf(chosen)} onDismiss={openDrawerEntry} />
+        )}
+        {isLow && <Footer />}
+      </ScrollView>
+      {!isLow && <Footer />}
     </View>
   );
 }
@@ -103,6 +94,19 @@ function Heading({ name, isChosen, onPress }: { name: string; isChosen: boolean;
   );
 }
 
+function Footer() {
+  const isSignedIn = useSignedIn();
+  const trackOrders = () => NavigationController.navigate(isSignedIn ? Routes.OrderListing : Routes.TrackOrders);
+  const openCompany = () => NavigationController.navigate(Routes.Web, { url: `${settings.webAddress}/corporate/` });
+  return (
+    <View style={styles.footer}>
+      <FooterRow icon={appImage.Icons.Headset} title={getString("chatService")} onPress={YMChatGateway.showFreshchat} />
+      <FooterRow icon={appImage.Icons.TruckImg} title={getString("lacakPesana")} onPress={trackOrders} />
+      <FooterRow icon={appImage.Icons.HomeImg} title={getString("company")} onPress={openCompany} />
+    </View>
+  );
+}
+
 function FooterRow({ icon: Icon, title, onPress }: { icon: Drawing; title: string; onPress: () => void }) {
   return (
     <Touchable style={styles.footerRow} onPress={onPress}>
@@ -112,6 +116,8 @@ function FooterRow({ icon: Icon, title, onPress }: { icon: Drawing; title: strin
   );
 }
 
+/** A phone that lies on its side, or a laptop with large letters. */
+const LOW = 500;
 const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
@@ -136,6 +142,7 @@ const styles = StyleSheet.create({
   chosen: { borderColor: appColor.Black, backgroundColor: appColor.White },
   tileText: { fontSize: Font.Small, fontWeight: "700", textTransform: "capitalize", color: appColor.Black },
   entries: { flex: 1 },
+  list: { flexGrow: 1 },
   footer: {
     paddingBottom: DeviceHelper.bottomSpace(),
     borderTopWidth: 8,
