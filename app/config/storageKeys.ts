@@ -51,8 +51,8 @@ export const MEMORY_GATEWAY = {
   /** Newest first. */
   RECENT_SEARCH_KEYWORDS: "RECENT_SEARCH_KEYWORDS",
   DEFAULT_SORT_DATA: "DEFAULT_SORT_DATA",
-  /** `{item_id, pieces}` of a guest's line on its way into the member's cart, and how many pieces were there before. */
-  MERGED_LINE: "MERGED_LINE",
+  /** Lines of a guest on their way into the member's cart: by the id of each, how much was there before. */
+  MERGED_LINES: "MERGED_LINES",
 
   // Not in use
   GA_ITEM_BRAND: "GA_ITEM_BRAND",

@@ -77,6 +77,7 @@ async function openRefused(answer: (add: () => unknown, sku: string) => unknown)
     },
     "DELETE rest/V1/guest-carts/g1/items/1": remove,
     "DELETE rest/V1/guest-carts/g1/items/2": remove,
+    "POST rest/V1/wishlists/S-1": true,
     "POST rest/V1/wishlists/S-2": true,
   });
   const pieces = ({ sku }: typeof blouse) => own.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
@@ -105,6 +106,18 @@ test.each([
   });
   await start();
   expect(outcome()).toEqual([3, 1, ""]);
+});
+
+test("a lost answer after a line that can't be bought doubles nothing", async () => {
+  let isLost = true;
+  const { outcome } = await openRefused((add, sku) => {
+    if (sku === blouse.sku) return soldOut;
+    add();
+    if (!isLost) return true;
+    isLost = false;
+    return lost;
+  });
+  expect(outcome()).toEqual([1, 1, ""]);
 });
 
 test("who signs out while the lines are on their way keeps the rest as a guest", async () => {

@@ -7,6 +7,7 @@ import { dispatch } from "../../gateway/dispatch";
 import { isUnanswered } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { asItComes } from "../../gateway/transformClass";
 import { appEvents } from "../../platform/appEvents";
 import { inOneWindow } from "../../platform/inOneWindow";
 import { type CartMerge, mergeCart } from "../../state/cart";
@@ -35,14 +36,14 @@ export const mergeCartEpic = flow(
 
 async function bringGoods({ cartId, ...member }: CartMerge): Promise<void> {
   const cart = await filledCart(cartId);
-  const last = await lastLine();
+  const before = await piecesBefore();
   // A line whose answer got lost can be in both carts.
-  if (cart?.items.some(({ item_id }) => item_id === last?.item_id)) await bringLines(cartId);
+  if (cart?.items.some(({ item_id }) => item_id in before)) await bringLines(cartId);
   else if (cart) {
     const merge = repository.mergeCart({ ...member, cartId: String(cart.id) });
     await merge.catch(unlessTrouble(() => bringLines(cartId)));
   }
-  void storage.clear(MEMORY_GATEWAY.MERGED_LINE);
+  void storage.clear(MEMORY_GATEWAY.MERGED_LINES);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
 }
 
@@ -67,15 +68,31 @@ const unlessTrouble =
     return goOn();
   };
 
-/** One line that can't be bought has the whole cart refused. What the member's cart refuses of it goes to the wishlist. */
+/**
+ * One line that can't be bought has the whole cart refused. What the member's cart refuses of it goes to the wishlist. The
+ * device remembers what was there before: after a lost answer the next try sees which lines have come.
+ */
 async function bringLines(cartId: string): Promise<void> {
-  const lines = (await filledCart(cartId))?.items ?? [];
+  const lines = (await filledCart(cartId))?.items;
+  if (!lines) return;
   // It gives the member's own where there is one.
   await repository.createCart();
+  const { id, items } = await repository.getCart();
+  const pieces = (sku: string) => items.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
+  const now = Object.fromEntries(lines.map(({ item_id, sku }) => [item_id, pieces(sku)]));
+  const before: Pieces = { ...now, ...(await piecesBefore()) };
+  void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, before).catch(() => {});
+
   const refused: CartItem[] = [];
   for (const line of lines) {
-    if (await isTaken(line)) await takeOut(() => repository.deleteGuestItem(cartId, line.item_id));
-    else refused.push(line);
+    const { item_id, sku, qty } = line;
+    // From here on the requests would mean the guest's cart.
+    if (!CustomerHelper.isSignedIn()) throw SIGNED_OUT;
+    const hasCome = pieces(sku) > (before[item_id] ?? 0);
+    const add = () => repository.addItemToCart({ sku, qty, quote_id: id }).then(() => true);
+    if (hasCome || (await add().catch(unlessTrouble(() => false)))) {
+      await takeOut(() => repository.deleteGuestItem(cartId, item_id));
+    } else refused.push(line);
   }
   if (refused.length === 0) return;
   await Promise.all(refused.map(wishFor));
@@ -84,22 +101,11 @@ async function bringLines(cartId: string): Promise<void> {
   appEvents.emit("failure", getString("mergedToWishlist", { names }));
 }
 
-const lastLine = () => storage.getObject(MEMORY_GATEWAY.MERGED_LINE, { item_id: 0, pieces: 0 });
+/** Of each line of the guest's cart, by its id, how much the member's had of the same. */
+type Pieces = Partial<Record<string, number>>;
 
-/** The device remembers how much was there before: after a lost answer the next try sees whether the line has come. */
-async function isTaken({ item_id, sku, qty }: CartItem): Promise<boolean> {
-  const last = await lastLine();
-  const { id, items } = await repository.getCart();
-  // From here on the requests would mean the guest's cart.
-  if (!CustomerHelper.isSignedIn()) throw SIGNED_OUT;
-  const pieces = items.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
-  if (last?.item_id === item_id && pieces > (last.pieces ?? 0)) return true;
-  void storage.saveObject(MEMORY_GATEWAY.MERGED_LINE, { item_id, pieces }).catch(() => {});
-  return repository.addItemToCart({ sku, qty, quote_id: id }).then(
-    () => true,
-    unlessTrouble(() => false),
-  );
-}
+const piecesBefore = async () =>
+  (await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, asItComes<Pieces>())) ?? ({} as Pieces);
 
 const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
 
