@@ -4,15 +4,28 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
+import { titleOnCard } from "../base/titleOnCard";
 
-type Props = { title: string; onPress: () => void; style?: StyleProp<ViewStyle> };
+type Props = {
+  title: string;
+  /** The heading of the row. */
+  subject: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** At least: longer words make it wider, and stand in two lines where there is no room. */
 export const BUTTON_WIDTH = 114;
 
 /** The pill that leads from a content row to the listing behind it. */
-export const RoundedButton = ({ title, onPress, style }: Props) => (
-  <Touchable accessibilityLabel={title} style={[styles.pill, style]} hitSlop={6} onPress={onPress}>
+export const RoundedButton = ({ title, subject, onPress, style }: Props) => (
+  <Touchable
+    accessibilityLabel={title}
+    {...(subject && titleOnCard(title, subject))}
+    style={[styles.pill, style]}
+    hitSlop={6}
+    onPress={onPress}
+  >
     <TextPrimary fontWeight="400" style={styles.title}>
       {title}
     </TextPrimary>

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { Utilities } from "../../../gateway/Utilities";
 import { appColor } from "../../../theme/appColor";
 import { TextPrimary } from "../base/TextPrimary";
 import { useSignedIn } from "../base/useSignedIn";
@@ -50,7 +51,15 @@ function Part({ part, ...props }: Props & { part: Drawn }) {
     case "button": {
       const { node, place } = part;
       const style = [place !== "overRow" && styles.ownLine, styles[place]];
-      return <RoundedButton title={node.button?.text ?? ""} style={style} onPress={() => openButton(node, row)} />;
+      const heading = row.children?.find((child) => child.heading)?.heading?.text;
+      return (
+        <RoundedButton
+          title={node.button?.text ?? ""}
+          subject={Utilities.unEntity(heading)}
+          style={style}
+          onPress={() => openButton(node, row)}
+        />
+      );
     }
     case "products":
       return <ProductStrip tiles={part.tiles} arrowsPass={part.arrowsPass} isFromPromo={isFromPromo} />;
