@@ -20,9 +20,10 @@ import { usePayAccounts } from "./usePayAccounts";
 
 /** What a member has on file to pay with: linked wallets, then saved cards. */
 export function PaymentAccountScreen() {
-  const { wallets, cards, isLoading, hasFailed, reload } = usePayAccounts();
+  const { wallets, areWalletsKnown, cards, isLoading, hasFailed, reload } = usePayAccounts();
   const isEmpty = wallets.length + cards.length === 0;
-  if (isEmpty && isLoading) return <Loading notFull loading />;
+  // The wallets stand first: coming later, they would push the cards away under the finger.
+  if (isLoading && (isEmpty || !areWalletsKnown)) return <Loading notFull loading />;
   if (isEmpty) return hasFailed ? <PageFailure onRetry={reload} /> : <EmptyView />;
   return (
     <ScrollView style={styles.page}>

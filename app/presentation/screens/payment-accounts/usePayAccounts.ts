@@ -26,6 +26,7 @@ export function usePayAccounts() {
 
   return {
     wallets: linkedWallets(answer),
+    areWalletsKnown: answer !== undefined,
     cards: cards.data ?? [],
     isLoading: account.isFetching || cards.isFetching,
     hasFailed: account.error !== undefined || cards.error !== undefined,
