@@ -83,6 +83,7 @@ async function bringLines(cartId: string): Promise<void> {
   const before: Pieces = { ...now, ...(await piecesBefore()) };
   void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, before).catch(() => {});
 
+  const leave = ({ item_id }: CartItem) => takeOut(() => repository.deleteGuestItem(cartId, item_id));
   const refused: CartItem[] = [];
   for (const line of lines) {
     const { item_id, sku, qty } = line;
@@ -90,15 +91,15 @@ async function bringLines(cartId: string): Promise<void> {
     if (!CustomerHelper.isSignedIn()) throw SIGNED_OUT;
     const hasCome = pieces(sku) > (before[item_id] ?? 0);
     const add = () => repository.addItemToCart({ sku, qty, quote_id: id }).then(() => true);
-    if (hasCome || (await add().catch(unlessTrouble(() => false)))) {
-      await takeOut(() => repository.deleteGuestItem(cartId, item_id));
-    } else refused.push(line);
+    if (hasCome || (await add().catch(unlessTrouble(() => false)))) await leave(line);
+    else refused.push(line);
   }
   if (refused.length === 0) return;
   await Promise.all(refused.map(wishFor));
   dispatch(getWishlist());
   const names = refused.map(({ name }) => name).join(", ");
   appEvents.emit("failure", getString("mergedToWishlist", { names }));
+  await Promise.all(refused.map(leave));
 }
 
 /** Of each line of the guest's cart, by its id, how much the member's had of the same. */
