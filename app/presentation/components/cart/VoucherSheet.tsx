@@ -22,8 +22,9 @@ import { getString } from "../../../theme/getString";
 import { BlackButton } from "../base/BlackButton";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
-import { Touchable } from "../base/Touchable";
-import { getWindowHeight, useWindowWidth } from "../base/windowSize";
+import { Touchable, type TouchableProps } from "../base/Touchable";
+import { useHeldRow } from "../base/useHeldRow";
+import { getWindowHeight } from "../base/windowSize";
 import { BottomSheet } from "../feedback/BottomSheet";
 import { Loading } from "../feedback/Loading";
 import { PageFailure } from "../feedback/PageFailure";
@@ -59,6 +60,8 @@ export function VoucherSheet(props: Props) {
   // Copied codes often end with a blank.
   const typed = text.trim();
   const { marks, error } = useFieldError(problem || undefined, true);
+  // The others get a line that tells why they can't be ticked beside it.
+  const { scroller, hold } = useHeldRow();
 
   const apply = (codes: readonly string[]) => {
     const { CartPage } = GAEventCategory;
@@ -91,9 +94,9 @@ export function VoucherSheet(props: Props) {
         />
         <BlackButton
           title={getString("apply")}
-          width={Math.max(useWindowWidth() / 4.3, 92)}
           height={44}
           borderRadius={22}
+          style={styles.apply}
           disabled={typed === ""}
           onPress={applyTyped}
         />
@@ -101,7 +104,7 @@ export function VoucherSheet(props: Props) {
       <View style={styles.problem}>
         <FieldError {...error} />
       </View>
-      <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+      <ScrollView {...scroller} style={styles.list} contentContainerStyle={styles.content}>
         {offers.length > 0 && (
           <TextPrimary accessibilityRole="header" fontWeight="700">
             {getString("selectVoucher")}
@@ -113,7 +116,10 @@ export function VoucherSheet(props: Props) {
             offer={offer}
             isChosen={includesCode(chosen, offer.code)}
             isShutOut={isShutOut(offer, offers, chosen)}
-            onPress={() => setTicked(toggledVoucher(offer, chosen, applied))}
+            onPress={(event) => {
+              hold(event);
+              setTicked(toggledVoucher(offer, chosen, applied));
+            }}
           />
         ))}
         {offers.length === 0 && !offered.isFetching && <NoVouchers hasFailed={Boolean(offered.error)} onRetry={load} />}
@@ -143,12 +149,11 @@ const NoVouchers = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () =>
     </View>
   );
 
-type VoucherProps = { offer: Coupon; isChosen: boolean; isShutOut: boolean; onPress: () => void };
+type VoucherProps = { offer: Coupon; isChosen: boolean; isShutOut: boolean; onPress: TouchableProps["onPress"] };
 
 const Voucher = ({ offer, isChosen, isShutOut, onPress }: VoucherProps) => (
   <Touchable
     accessibilityRole="checkbox"
-    accessibilityLabel={offer.title || offer.code}
     aria-checked={isChosen}
     disabled={isShutOut}
     style={[styles.voucher, isChosen && styles.chosen, isShutOut && styles.shutOut]}
@@ -173,9 +178,10 @@ const Note = ({ icon, text }: { icon: Picture; text?: string }) => (
 );
 
 const styles = StyleSheet.create({
-  entry: { flexDirection: "row", gap: 8, paddingHorizontal: 16 },
+  entry: { flexDirection: "row", flexWrap: "wrap", gap: 8, paddingHorizontal: 16 },
   input: {
-    flex: 1,
+    flexGrow: 1,
+    flexBasis: 140,
     minWidth: 0,
     height: 44,
     paddingHorizontal: 12,
@@ -183,6 +189,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     borderColor: appColor.Black,
   },
+  apply: { minWidth: 92, paddingHorizontal: 12 },
   problem: { minHeight: 24, paddingHorizontal: 24 },
   list: { height: getWindowHeight() * 0.45 },
   content: { padding: 16, gap: 12 },
