@@ -29,7 +29,7 @@ async function openFilter(shop: Shop, path: string) {
 /** Back on the listing, whose bar says how many filters are in force. */
 async function seeFilters(page: Page, count: string) {
   await page.getByRole("heading", { name: "Filter", exact: true }).waitFor({ state: "detached" });
-  assert.equal(await button(page, "filter").textContent(), `filter${count}`);
+  assert.equal(await button(page, /^filter/).textContent(), `filter${count}`);
 }
 
 journey("Sizes are chosen in peace, and applied at once", async (shop) => {
@@ -37,7 +37,7 @@ journey("Sizes are chosen in peace, and applied at once", async (shop) => {
   await openFilter(shop, "/category/30111");
   await button(page, /^Ukuran/).click();
   const size = box(page, /^M\(\d+\)$/);
-  const count = (await size.getAttribute("aria-label"))?.match(/\d+/)?.[0];
+  const count = (await size.textContent())?.match(/\d+/)?.[0];
   assert.equal(await button(page, "Hapus Semua").count(), 0);
   await size.click();
   await button(page, "Hapus Semua").waitFor();
@@ -67,7 +67,7 @@ journey("Categories are chosen two levels deep", async (shop) => {
   await arrow.click();
   await heading(page, category);
   const boxes = page.getByRole("checkbox").filter({ visible: true });
-  const names = await boxes.evaluateAll((all) => all.slice(-2).map((one) => one.getAttribute("aria-label") ?? ""));
+  const names = await boxes.evaluateAll((all) => all.slice(-2).map((one) => one.textContent));
   for (const name of names) await box(page, name).click();
   await apply(page);
   const summary = `(${names.map((name) => name.replace(/\(\d+\)$/, "")).join(", ")})`;
@@ -148,7 +148,7 @@ journey("Filters are kept when they can't be applied", async (shop) => {
   await apply(page);
   await seeFilters(page, "1");
 
-  await button(page, "filter").click();
+  await button(page, /^filter/).click();
   await button(page, "Hapus Semua").click();
   await button(page, "Hapus Semua").waitFor({ state: "detached" });
   await apply(page);

@@ -8,18 +8,15 @@ import { nextFrames, scrollUntil } from "./waits.ts";
 
 const homePage = "rest/V1/page-builder/cms-page/new-mobile-home-page";
 const heading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
-const firstProduct = (page: Page) => page.getByRole("button", { name: /, Rp / }).first();
+const firstProduct = (page: Page) => page.getByRole("button", { name: / Rp / }).first();
 
 journey("The shop opens with banners and products, and a product opens its page", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Sale" }).first().waitFor();
   await heading(page).waitFor();
-  const name = await firstProduct(page).getAttribute("aria-label");
+  const [, name = ""] = /(.+)\nRp /.exec(await firstProduct(page).innerText()) ?? [];
   await firstProduct(page).click();
-  await page
-    .getByText(name?.split(", ")[1] ?? "")
-    .last()
-    .waitFor();
+  await page.getByRole("heading", { name }).waitFor();
   await page.getByRole("tab", { name: "Beranda" }).waitFor({ state: "detached" });
 });
 

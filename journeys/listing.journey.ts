@@ -12,12 +12,12 @@ const products = "rest/V1/catalog/category/products";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const more = (page: Page) => button(page, "Lihat Lebih Banyak");
 const end = (page: Page) => page.getByText("Semua barang sudah ditampilkan.");
-/** What a screen reader says of a card: name and price. Only those near the window are in the page. */
-const cards = (page: Page) => button(page, /, Rp [\d.]+$/);
+/** A card tells what it costs. Only those near the window are in the page. */
+const cards = (page: Page) => button(page, / Rp \d/);
 
 const pricesOf = (page: Page) =>
   cards(page).evaluateAll((all) =>
-    all.map((card) => Number(card.getAttribute("aria-label")?.replace(/.*Rp /, "").replaceAll(".", ""))),
+    all.map((card) => Number(/Rp (\d+(?:\.\d{3})*)/.exec(card.textContent)?.[1]?.replaceAll(".", ""))),
   );
 
 /** The cards follow the label of the order a little later. */
@@ -56,7 +56,7 @@ journey("A listing shows more products when the shopper asks for them", async (s
 
   await Promise.all([page.waitForResponse(/p=2/), more(page).press("Enter")]);
   // The keyboard goes on where the new products begin: the button has moved far below them.
-  await page.waitForFunction(() => document.activeElement?.ariaLabel?.includes(", Rp "));
+  await page.waitForFunction(() => document.querySelector("button:focus")?.textContent.includes("Rp "));
   await more(page).scrollIntoViewIfNeeded();
   assert.equal(await end(page).count(), 0);
   await more(page).click();

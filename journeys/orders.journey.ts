@@ -18,7 +18,7 @@ async function openOrders({ page, signIn }: Shop, group: string) {
   await cards(page).first().waitFor();
 }
 
-const cards = (page: Page) => button(page, /^88\d+ /);
+const cards = (page: Page) => button(page, / 88\d+ /);
 
 /** The back end's answer to a question about one order. */
 const detail = { method: "GET", path: "rest/V1/orders/mine/" };
@@ -113,7 +113,7 @@ journey("An order's page adds up, and puts the same products into the cart once"
   await next({ ...detail, body: order, times: 2 });
   await cards(page).first().click();
   for (const shown of [
-    ...["5 Mar 2024 09:07 WIB", "25%", "Rp 75.000", "Rp 100.000", "2x", "Promo: Hemat 50rb"],
+    ...["5 Mar 2024 09:07 WIB", "25%", "Rp 75.000", "Harga Normal Rp 100.000", "2x", "Promo: Hemat 50rb"],
     ...["Total Pesanan (2 Produk)", "-Rp 50.000", "HEMAT 50000", "Rp 20.000", "-Rp 10.000", "Rp 111.000", "Rp 60.000"],
   ])
     await text(page, shown).first().waitFor();

@@ -33,7 +33,7 @@ journey("The clearance sale shows its goods and the clock of the flash sale", as
   const place = await clearance(page).boundingBox();
   await clearance(page).evaluate((tab) => tab.scrollIntoView({ inline: "start" }));
   assert.deepEqual(await clearance(page).boundingBox(), place);
-  await button(page, /, Rp /).first().click();
+  await button(page, / Rp /).first().click();
   await page.getByText("Panduan Ukuran").first().waitFor();
   await button(page, "Kembali").first().click();
   await heading(page, "Clearance Sale").waitFor();

@@ -201,7 +201,7 @@ journey("A product among the suggestions opens with its colours and sizes", asyn
   const { page, next } = shop;
   await openSearch(shop);
   await type(page, "kemeja linen");
-  const product = button(page, /Kemeja Linen.*, Rp/).first();
+  const product = button(page, /Kemeja Linen.* Rp/).first();
   await next({ path: "rest/V1/products", status: 500, body: { message: "Katalog sedang diperbarui" } });
   await product.click();
   await shop.told("Katalog sedang diperbarui");
@@ -248,14 +248,14 @@ journey("The search of the category pages shows the first products for what is t
 journey("Results are filtered, and another keyword begins without filters", async (shop) => {
   const { page } = shop;
   const last = (name: string | RegExp) => button(page, name).last();
-  const badge = page.getByRole("button", { name: "filter", exact: true });
+  const badge = page.getByRole("button", { name: /^filter/ });
   await openSearch(shop);
   await search(page, "kemeja");
   await total(page, "kemeja").waitFor();
   await badge.click();
   await last(/^Kategori/).click();
   const women = page.getByRole("checkbox", { name: /^Wanita/ });
-  const count = (await women.getAttribute("aria-label"))?.match(/\d+/)?.[0];
+  const count = (await women.textContent())?.match(/\d+/)?.[0];
   await women.click();
   await last("Terapkan Filter").click();
   await last(/^Kategori\s*1$/).waitFor();

@@ -44,10 +44,9 @@ type CardProps = {
 
 /** What the cards of orders, returns and refunds share. */
 export function ListCard({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
-  const summary = [`${number} ${(status ?? band)?.label ?? ""}`, date, total, product.name];
   const others = `(+${count - 1} ${getString("product")} ${getString("more")})`;
   return (
-    <Touchable accessibilityLabel={summary.filter(Boolean).join(", ")} style={styles.card} onPress={onPress}>
+    <Touchable style={styles.card} onPress={onPress}>
       {band && (
         <View style={[styles.band, { backgroundColor: band.color }]}>
           <TextPrimary fontWeight="600" color={appColor.White}>
@@ -97,12 +96,13 @@ const styles = StyleSheet.create({
     boxShadow: "0 2px 6px rgba(0, 0, 0, 0.08)",
   },
   band: { minHeight: 30, justifyContent: "center", paddingHorizontal: Medium },
-  head: { flexDirection: "row", alignItems: "center", gap: Small, padding: Medium },
-  number: { flex: 1 },
+  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: Small, padding: Medium },
+  number: { flexGrow: 1 },
   badge: { flexShrink: 1, paddingVertical: 4, paddingHorizontal: Small, borderRadius: 5 },
   product: { padding: Medium, borderTopWidth: 1, borderTopColor: appColor.Hex.HexF1F1F1 },
   total: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "space-between",
     padding: Medium,

@@ -6,6 +6,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
+import { OldPrice } from "../product/OldPrice";
 import { OrderProductRow } from "../product/OrderProductRow";
 import { useOpenProduct } from "../product/useOpenProduct";
 import { Chips } from "./OrderParts";
@@ -26,7 +27,7 @@ export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: O
       {isFree ? (
         <>
           <TextPrimary fontWeight="600">{getString("freeInOrder")}</TextPrimary>
-          <Before price={price} />
+          <OldPrice price={price} fontSize={appDimension.Font.TinyX} />
         </>
       ) : (
         <>
@@ -40,18 +41,12 @@ export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: O
               </View>
             )}
           </View>
-          {before !== "" && <Before price={before} />}
+          {before !== "" && <OldPrice price={before} fontSize={appDimension.Font.TinyX} />}
         </>
       )}
     </OrderProductRow>
   );
 }
-
-const Before = ({ price }: { price: string }) => (
-  <TextPrimary fontSize={appDimension.Font.TinyX} color={appColor.Hex.Hex717272} style={styles.before}>
-    {price}
-  </TextPrimary>
-);
 
 type VoucherProps = { vouchers?: readonly Discount[] };
 
@@ -76,5 +71,4 @@ const { Tiny, Small } = appDimension.Spacing;
 const styles = StyleSheet.create({
   price: { flexDirection: "row", alignItems: "center", gap: Small },
   badge: { height: 16, justifyContent: "center", paddingHorizontal: Tiny, backgroundColor: appColor.Hex.HexE1001E },
-  before: { textDecorationLine: "line-through" },
 });

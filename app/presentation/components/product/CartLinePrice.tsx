@@ -5,6 +5,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
+import { OldPrice } from "./OldPrice";
 
 /** What a piece of a cart line costs: nothing, less than usual, or the usual price. */
 export function CartLinePrice({ line }: { line: ProductRecord }) {
@@ -18,7 +19,7 @@ export function CartLinePrice({ line }: { line: ProductRecord }) {
             {getString("freeInCart")}
           </TextPrimary>
         </View>
-        <Before price={specialPrice} />
+        <OldPrice price={specialPrice} />
       </>
     );
   }
@@ -29,7 +30,7 @@ export function CartLinePrice({ line }: { line: ProductRecord }) {
         {specialPrice}
       </TextPrimary>
       <View style={styles.discount}>
-        <Before price={basePrice} />
+        <OldPrice price={basePrice} />
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEB0029}>
           {discount}
         </TextPrimary>
@@ -37,12 +38,6 @@ export function CartLinePrice({ line }: { line: ProductRecord }) {
     </>
   );
 }
-
-const Before = ({ price }: { price: string }) => (
-  <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272} style={styles.struck}>
-    {price}
-  </TextPrimary>
-);
 
 const styles = StyleSheet.create({
   free: {
@@ -52,5 +47,4 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.Hex.HexEB0029,
   },
   discount: { flexDirection: "row", gap: appDimension.Spacing.Tiny },
-  struck: { textDecorationLine: "line-through" },
 });

@@ -8,6 +8,7 @@ import { appImage } from "../../../theme/appImage";
 import { ImageRenderer, type ImageRendererProps } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
+import { OldPrice } from "./OldPrice";
 import { ProductColor } from "./ProductColor";
 import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
@@ -36,10 +37,9 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   const colours = helper.color;
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
   const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;
-  const spoken = [brand, product.name, price].filter(Boolean).join(", ");
   return (
     <View style={[styles.card, { marginLeft }]}>
-      <Touchable accessibilityLabel={spoken} pressedOpacity={1} onPress={() => onPress?.(product)}>
+      <Touchable pressedOpacity={1} onPress={() => onPress?.(product)}>
         <ImageRenderer
           source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={styles.image}
@@ -82,14 +82,12 @@ function Price({ helper, price }: { helper: ProductHelper; price: string }) {
   const discount = `-${helper.discountPercent}`;
   return (
     <>
-      <TextPrimary numberOfLines={1} fontWeight="600" color={hasDiscount ? appColor.Hex.HexEB0029 : appColor.Black}>
+      <TextPrimary fontWeight="600" color={hasDiscount ? appColor.Hex.HexEB0029 : appColor.Black}>
         {price}
       </TextPrimary>
       {hasDiscount && (
         <View style={styles.before}>
-          <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272} style={styles.struck}>
-            {basePrice}
-          </TextPrimary>
+          <OldPrice price={basePrice} />
           <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEF3354}>
             {discount}
           </TextPrimary>
@@ -129,6 +127,5 @@ const styles = StyleSheet.create({
   texts: { paddingHorizontal: Large, paddingTop: 4, paddingBottom: Medium },
   // It may be told later than the rest, which then stands still.
   brand: { minHeight: 18, lineHeight: 18 },
-  before: { flexDirection: "row", gap: 4 },
-  struck: { textDecorationLine: "line-through" },
+  before: { flexDirection: "row", flexWrap: "wrap", columnGap: 4 },
 });

@@ -43,7 +43,7 @@ export function OrderProductRow({ product, extra, children, onPress }: Props) {
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
-    <Touchable accessibilityLabel={`${brand} ${name}`.trim()} style={styles.row} onPress={onPress}>
+    <Touchable style={styles.row} onPress={onPress}>
       {content}
     </Touchable>
   );

@@ -4,6 +4,7 @@ import type { ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { BaseText } from "../base/BaseText";
+import { OldPrice } from "./OldPrice";
 
 type Props = {
   productHelper: ProductHelper;
@@ -21,7 +22,6 @@ export const ProductPrice = memo(function ProductPrice({ productHelper, discount
     <>
       <View style={styles.line}>
         <BaseText
-          numberOfLines={1}
           style={[
             styles.price,
             hasDiscount && styles.reduced,
@@ -40,9 +40,7 @@ export const ProductPrice = memo(function ProductPrice({ productHelper, discount
       </View>
       {hasDiscount && (
         <View style={styles.before}>
-          <BaseText numberOfLines={1} style={[styles.basePrice, selectToRemove && styles.pale]}>
-            {basePrice}
-          </BaseText>
+          <OldPrice price={basePrice} fontSize={Font.TinyX} style={[styles.basePrice, selectToRemove && styles.pale]} />
           <BaseText style={styles.saved}>{saved}</BaseText>
         </View>
       )}
@@ -74,16 +72,13 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.White,
   },
   voucherText: { fontSize: Font.Tiny, lineHeight: 12, fontWeight: "500", color: appColor.Black },
-  before: { flexDirection: "row", alignItems: "center", height: 16 },
+  before: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 5 },
   basePrice: {
     flexShrink: 0,
-    fontSize: Font.TinyX,
     lineHeight: 16,
-    color: Hex.Hex717272,
-    textDecorationLine: "line-through",
     textDecorationColor: Hex.Hex717272,
   },
-  saved: { marginLeft: 5, fontSize: Font.Tiny, lineHeight: 16, fontWeight: "600", color: Hex.HexEF3354 },
+  saved: { fontSize: Font.Tiny, lineHeight: 16, fontWeight: "600", color: Hex.HexEF3354 },
   grey: { color: Hex.HexBFBFBF },
   pale: { color: Hex.HexCFCFCF },
   greyFrame: { borderColor: Hex.HexBFBFBF },

@@ -32,7 +32,7 @@ export function SortAndFilterBar({ onPressFilter, ...list }: Props) {
           </BaseText>
         </Half>
         <View style={styles.divider} />
-        <Half icon={appImage.Icons.NewFilter} label={getString("filter")} onPress={onPressFilter}>
+        <Half icon={appImage.Icons.NewFilter} onPress={onPressFilter}>
           <BaseText style={styles.text}>{getString("filter")}</BaseText>
           {list.filterCount > 0 && (
             <View style={styles.badge}>
@@ -50,7 +50,7 @@ export function SortAndFilterBar({ onPressFilter, ...list }: Props) {
   );
 }
 
-type HalfProps = { icon: Drawing; label: string; onPress: () => void; children: ReactNode };
+type HalfProps = { icon: Drawing; label?: string; onPress: () => void; children: ReactNode };
 
 function Half({ icon: Icon, label, onPress, children }: HalfProps) {
   return (

@@ -10,7 +10,7 @@ type Props = { title: string; isOpen: boolean; onPress: () => void };
 export function FoldingHead({ title, isOpen, onPress }: Props) {
   const Arrow = isOpen ? appImage.Icons.ChevronUpSVG : appImage.Icons.ChevronDownSVG;
   return (
-    <Touchable accessibilityLabel={title} aria-expanded={isOpen} style={styles.head} onPress={onPress}>
+    <Touchable aria-expanded={isOpen} style={styles.head} onPress={onPress}>
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.title}>
         {title}
       </TextPrimary>

@@ -35,7 +35,6 @@ export const FilterCategories = memo(function FilterCategories(props: Props) {
     <View style={styles.row}>
       <Touchable
         accessibilityRole={isSingle ? "radio" : "checkbox"}
-        accessibilityLabel={title}
         aria-checked={isTicked}
         style={styles.value}
         onPress={() => onToggle(option)}

@@ -37,13 +37,7 @@ const isSame = (one: ListOption, other?: ListOption) => JSON.stringify(one) === 
 type RowProps = { option: ListOption; isChosen: boolean; onPress: () => void };
 
 const OptionRow = ({ option: { title, icon: Icon }, isChosen, onPress }: RowProps) => (
-  <Touchable
-    accessibilityRole="radio"
-    accessibilityLabel={title}
-    aria-checked={isChosen}
-    style={styles.row}
-    onPress={onPress}
-  >
+  <Touchable accessibilityRole="radio" aria-checked={isChosen} style={styles.row} onPress={onPress}>
     <View style={styles.icon}>{Icon && <Icon />}</View>
     <TextPrimary fontSize={appDimension.Font.Medium} numberOfLines={3} style={styles.title}>
       {title}

@@ -5,6 +5,7 @@ import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { OldPrice } from "../../components/product/OldPrice";
 import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { promotionsOf } from "./productRules";
 
@@ -60,9 +61,7 @@ function Price({ product }: { product: ProductRecord }) {
       </TextPrimary>
       {isReduced && (
         <View style={styles.before}>
-          <TextPrimary fontSize={appDimension.Font.Medium} color={appColor.Hex.Hex717272} style={styles.struck}>
-            {basePrice}
-          </TextPrimary>
+          <OldPrice price={basePrice} fontSize={appDimension.Font.Medium} />
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={appColor.Hex.HexE1001E}>
             {saved}
           </TextPrimary>
@@ -81,5 +80,4 @@ const styles = StyleSheet.create({
   name: { lineHeight: 23, color: appColor.Hex.Hex333333 },
   price: { marginTop: appDimension.Spacing.Small, lineHeight: 26 },
   before: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small },
-  struck: { textDecorationLine: "line-through" },
 });

@@ -26,10 +26,7 @@ export const KlevuDefaultSuggestProductItemView = memo(function KlevuDefaultSugg
   const height = width * 1.2;
   return (
     <View ref={view} style={{ width }}>
-      <Touchable
-        accessibilityLabel={[brand_label, name].filter(Boolean).join(", ")}
-        onPress={() => onPress(product, "Suggest")}
-      >
+      <Touchable onPress={() => onPress(product, "Suggest")}>
         <ImageRenderer
           source={image_url || appImage.ImageLogo.LogoGrayPng}
           style={[styles.image, { width, height }]}

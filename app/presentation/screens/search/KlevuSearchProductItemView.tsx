@@ -11,6 +11,7 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
+import { OldPrice } from "../../components/product/OldPrice";
 import { ProductLabelHelper } from "../../components/product/ProductLabelHelper";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
@@ -27,11 +28,7 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
   const selling = rupiah(isReduced ? salePrice : price);
   const size = useWindowWidth() / 6;
   return (
-    <Touchable
-      accessibilityLabel={[brand, name, selling].filter(Boolean).join(", ")}
-      style={styles.row}
-      onPress={() => onPress(product, "Search Bar")}
-    >
+    <Touchable style={styles.row} onPress={() => onPress(product, "Search Bar")}>
       <ImageRenderer
         source={image || appImage.ImageLogo.LogoGrayPng}
         style={[styles.image, { width: size, height: size }]}
@@ -50,11 +47,7 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
           <TextPrimary fontWeight="600" color={appColor.Hex.HexE4002B}>
             {selling}
           </TextPrimary>
-          {isReduced && (
-            <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272} style={styles.struck}>
-              {rupiah(price)}
-            </TextPrimary>
-          )}
+          {isReduced && <OldPrice price={rupiah(price)} />}
           {Boolean(brand) && (
             <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>
               {made}
@@ -84,6 +77,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: "row", alignItems: "center", gap: Small },
-  struck: { textDecorationLine: "line-through" },
   brand: { flex: 1 },
 });

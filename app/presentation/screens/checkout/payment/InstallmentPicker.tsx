@@ -28,13 +28,7 @@ export function InstallmentPicker({ plans: { data: plans, error, reload }, chose
   return (
     <View style={styles.picker}>
       <TextPrimary>{getString("installmentWithoutCredit")}</TextPrimary>
-      <Touchable
-        accessibilityLabel={chosen?.title ?? getString("selectKredivoOptions")}
-        aria-expanded={isOpen}
-        disabled={!canChoose}
-        style={styles.field}
-        onPress={() => setOpen(!isOpen)}
-      >
+      <Touchable aria-expanded={isOpen} disabled={!canChoose} style={styles.field} onPress={() => setOpen(!isOpen)}>
         <TextPrimary
           fontSize={appDimension.Font.Medium}
           fontWeight={chosen && "600"}
@@ -70,7 +64,6 @@ const Plan = ({ plan, isChosen, onPress }: PlanProps) => {
   return (
     <Touchable
       accessibilityRole="radio"
-      accessibilityLabel={title}
       aria-checked={isChosen}
       disabled={!isOpen}
       style={styles.plan}

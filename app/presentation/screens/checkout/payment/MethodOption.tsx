@@ -21,6 +21,7 @@ type Props = {
 export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
   const notes = notesOf(method, obstacle);
+  const notice = isWallet(method) ? undefined : notify;
   // A screen reader would say each star of a saved card's number.
   const name = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
   // The reason stays easy to read.
@@ -30,7 +31,7 @@ export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: P
     <View style={styles.row}>
       <Touchable
         accessibilityRole="radio"
-        accessibilityLabel={[name, ...notes].join(", ")}
+        accessibilityLabel={[name, notice, ...notes].filter(Boolean).join(", ")}
         aria-checked={isChosen}
         disabled={obstacle !== undefined}
         style={styles.method}
@@ -49,9 +50,9 @@ export function MethodOption({ method, obstacle, isChosen, onChoose, onLink }: P
             >
               {title}
             </TextPrimary>
-            {Boolean(notify) && !isWallet(method) && (
+            {Boolean(notice) && (
               <TextPrimary numberOfLines={3} style={styles.notice}>
-                {notify}
+                {notice}
               </TextPrimary>
             )}
           </View>
