@@ -182,3 +182,23 @@ journey("Who goes through the cart with the Tab key stays at its lines", async (
   await press("Tab", "Tab", "Enter");
   await focused(nameOf(second));
 });
+
+journey("With letters twice as large the bar covers neither the products nor its own amount", async (shop) => {
+  const { page } = shop;
+  await page.setViewportSize({ width: 360, height: 740 });
+  await openFilledCart(shop);
+  await page.addStyleTag({ content: "html { text-size-adjust: 200% !important }" });
+  for (const title of ["Belanja Sekarang", "Bayar sekarang"]) {
+    const button = page.getByRole("button", { name: title });
+    await button.click({ trial: true });
+    const parts = [page.getByText(/^Total:/), page.getByText("(Termasuk PPN)"), button];
+    const [amount, tax, way] = await Promise.all(
+      parts.map((part) => part.filter({ visible: true }).last().boundingBox()),
+    );
+    assert.ok(amount && tax && way);
+    assert.ok(amount.y > 300, "The bar covers the page.");
+    assert.ok(amount.y + amount.height <= tax.y && tax.y + tax.height <= way.y, "One lies over the other.");
+    await button.click();
+  }
+  await page.getByText("Menunggu Pembayaran").waitFor();
+});

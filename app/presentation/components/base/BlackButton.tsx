@@ -33,6 +33,7 @@ export const BlackButton = memo(function BlackButton({
   activeOpacity = 0.7,
   style,
   matchParent,
+  height,
   ...box
 }: Props) {
   const given = Object.fromEntries(Object.entries(box).filter(([, size]) => size));
@@ -44,13 +45,13 @@ export const BlackButton = memo(function BlackButton({
       style={[
         style,
         styles.button,
-        { backgroundColor },
+        { minHeight: height, backgroundColor },
         matchParent && styles.wide,
         given,
         disabled && styles.disabled,
       ]}
     >
-      <BaseText style={{ fontSize, fontWeight, color: disabled ? appColor.Hex.Hex9F9FA2 : colorTitle }}>
+      <BaseText style={[styles.title, { fontSize, fontWeight, color: disabled ? appColor.Hex.Hex9F9FA2 : colorTitle }]}>
         {title}
       </BaseText>
     </Touchable>
@@ -61,4 +62,5 @@ const styles = StyleSheet.create({
   button: { alignItems: "center", justifyContent: "center" },
   wide: { flex: 1 },
   disabled: { backgroundColor: appColor.Hex.HEXF7F7F7 },
+  title: { textAlign: "center" },
 });

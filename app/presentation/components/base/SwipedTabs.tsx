@@ -74,10 +74,10 @@ const away = Platform.select({
 });
 
 const styles = StyleSheet.create({
-  bar: { height: 40, backgroundColor: appColor.White, elevation: 0, boxShadow: "none" },
+  bar: { backgroundColor: appColor.White, elevation: 0, boxShadow: "none" },
   tab: { minHeight: 40, paddingVertical: 0 },
   narrow: { width: "auto" },
   indicator: { height: 2, backgroundColor: appColor.Black },
-  label: { margin: 0, fontSize: appDimension.Font.Medium, fontWeight: "600" },
+  label: { margin: 0, textAlign: "center", fontSize: appDimension.Font.Medium, fontWeight: "600" },
   page: { flex: 1 },
 });

@@ -59,7 +59,14 @@ export const TextButtonNormal = memo(function TextButtonNormal({
   style,
   ...rest
 }: Props) {
-  const box = { width, height, borderColor, borderWidth: borderWidth || 1, borderRadius, opacity: opacity || 1 };
+  const box = {
+    width,
+    minHeight: height,
+    borderColor,
+    borderWidth: borderWidth || 1,
+    borderRadius,
+    opacity: opacity || 1,
+  };
   const margins = { marginTop, marginBottom, marginLeft, marginRight };
   return (
     <Touchable

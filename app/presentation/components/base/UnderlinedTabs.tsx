@@ -60,13 +60,13 @@ export function UnderlinedTabs({ tabs }: Props) {
 const INDENT = appDimension.Spacing.LargeXX;
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, height: 36, marginTop: appDimension.Spacing.TinyX, backgroundColor: appColor.White },
+  row: { flexGrow: 0, marginTop: appDimension.Spacing.TinyX, backgroundColor: appColor.White },
   tabs: { gap: INDENT, paddingHorizontal: INDENT },
   tab: {
     flexDirection: "row",
     alignItems: "center",
     gap: appDimension.Spacing.TinyX,
-    height: 36,
+    minHeight: 36,
     borderBottomWidth: 2,
     borderBottomColor: appColor.Transparent,
   },

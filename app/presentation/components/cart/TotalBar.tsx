@@ -26,13 +26,13 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
   const isNarrow = useIsNarrow();
   const tax = `(${getString("includeVAT")})`;
   return (
-    <View style={[styles.bar, isNarrow && styles.high]}>
+    <View style={styles.bar}>
       <View accessibilityLiveRegion="polite" aria-busy={isBusy} style={[styles.total, isNarrow && styles.line]}>
         <View style={styles.amount}>
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isBusy && styles.old}>
             {total}
           </TextPrimary>
-          {isBusy && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} />}
+          {isBusy && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.sign} />}
         </View>
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
           {tax}
@@ -51,25 +51,25 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
 }
 
 const styles = StyleSheet.create({
+  // With large letters or a long amount the button takes a line of its own.
   bar: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
-    justifyContent: "space-between",
-    gap: appDimension.Spacing.Medium,
+    alignContent: "center",
+    columnGap: appDimension.Spacing.Medium,
+    rowGap: appDimension.Spacing.Small,
     minHeight: 75,
     paddingHorizontal: appDimension.Spacing.Large,
-    paddingBottom: DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0,
+    paddingTop: appDimension.Spacing.Small,
+    paddingBottom: appDimension.Spacing.Small + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
   },
-  high: {
-    flexDirection: "column",
-    alignItems: "stretch",
-    gap: appDimension.Spacing.Small,
-    paddingTop: appDimension.Spacing.Medium,
-    paddingBottom: appDimension.Spacing.Medium + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
-  },
-  total: { flexShrink: 1 },
+  // Beside the button it takes all that is free; below it nothing is left to share.
+  total: { flexGrow: 999, flexShrink: 1 },
   line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
-  amount: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small },
+  amount: { flexDirection: "row", alignItems: "center" },
   old: { flexShrink: 1, opacity: 0.4 },
-  button: { paddingHorizontal: appDimension.Spacing.LargeXX },
+  // It takes no room: the button would change its line whenever the amount is worked out.
+  sign: { marginLeft: appDimension.Spacing.Small, marginRight: -28 },
+  button: { flexGrow: 1, paddingHorizontal: appDimension.Spacing.LargeXX },
 });

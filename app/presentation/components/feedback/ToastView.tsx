@@ -21,7 +21,13 @@ export function ToastView({ ref }: { ref: Ref<TopToastView> }) {
     <AboveLayers words={shown.message}>
       <View style={StyleSheet.absoluteFill} pointerEvents="none">
         <SlideIn from="top" style={[styles.pill, { top: Platform.OS === "ios" ? 84 : 50 + top }]}>
-          <TextPrimary accessibilityRole="alert" fontSize={10} fontWeight="600" color={appColor.White}>
+          <TextPrimary
+            accessibilityRole="alert"
+            fontSize={10}
+            fontWeight="600"
+            color={appColor.White}
+            style={styles.text}
+          >
             {shown.message}
           </TextPrimary>
           <appImage.Icons.ArrowUp />
@@ -35,7 +41,8 @@ const styles = StyleSheet.create({
   pill: {
     position: "absolute",
     right: 12,
-    height: 36,
+    marginLeft: 12,
+    minHeight: 36,
     flexDirection: "row",
     alignItems: "center",
     gap: appDimension.Spacing.SmallX,
@@ -43,4 +50,5 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: appColor.Hex.Hex11B443,
   },
+  text: { flexShrink: 1 },
 });

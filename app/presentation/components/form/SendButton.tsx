@@ -20,7 +20,7 @@ export function SendButton<Values extends FormValues>({ form, title, height = 40
       accessibilityLabel={title}
       aria-busy={form.isBusy}
       disabled={form.isBusy}
-      style={[styles.button, { height, marginTop }, !isFilled && styles.quiet]}
+      style={[styles.button, { minHeight: height, marginTop }, !isFilled && styles.quiet]}
       onPress={form.submit}
     >
       {form.isBusy ? (
@@ -30,6 +30,7 @@ export function SendButton<Values extends FormValues>({ form, title, height = 40
           fontSize={appDimension.Font.Medium}
           fontWeight="600"
           color={isFilled ? appColor.White : appColor.Hex.Hex717272}
+          style={styles.title}
         >
           {title}
         </TextPrimary>
@@ -40,5 +41,6 @@ export function SendButton<Values extends FormValues>({ form, title, height = 40
 
 const styles = StyleSheet.create({
   button: { alignItems: "center", justifyContent: "center", backgroundColor: appColor.Black },
+  title: { textAlign: "center" },
   quiet: { backgroundColor: appColor.Hex.HEXF7F7F7 },
 });

@@ -140,10 +140,10 @@ function useColumns() {
   const window = useWindowWidth();
   return useMemo(() => {
     const narrowest = Math.min(NARROWEST, window / 2 - 6);
-    const width = DeviceHelper.isTablet ? window / 4 - 21 : Math.max(window / 2 - 40, narrowest);
+    const width = DeviceHelper.isTablet ? window / 4 - 21 : Math.max(window / CARDS_IN_ROW - 40, narrowest);
     const room = window - CARDS_IN_ROW * (width + SMALLEST_GAP) + SMALLEST_GAP;
     const margin = Math.min(appDimension.Spacing.LargeXX, room / 2);
-    const step = (window - 2 * margin - width) / (CARDS_IN_ROW - 1);
+    const step = (window - 2 * margin - width) / Math.max(1, CARDS_IN_ROW - 1);
     return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * step }));
   }, [window]);
 }

@@ -11,6 +11,7 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { Event } from "../../../integrations/gtmNames";
+import { letterScale } from "../../../platform/letterScale";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
@@ -38,8 +39,12 @@ type Props = {
   isFirst?: boolean;
 };
 
-export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : 2;
-export const CARD_HEIGHT = 391;
+/** With large letters a card needs the whole width for its prices. */
+export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : letterScale > 1.4 ? 1 : 2;
+
+const IMAGE_HEIGHT = 227;
+const OPTIONS_HEIGHT = 44;
+export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + 120 * letterScale;
 
 const SHOWN_COLOURS = 3;
 
@@ -49,17 +54,11 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
   const badge = productBadge(item);
   const isSoldOut = isWithoutOptions(item);
   const brand = useCatalogueText(() => helper.getBrand());
-  const price = helper.hasDiscount ? helper.specialPrice : helper.basePrice;
   // What can be pressed takes half of the work: it follows between the next frames, so that scrolling stays smooth.
   const isComplete = useDeferredValue(true, false);
   return (
     <View style={styles.card}>
-      <Touchable
-        accessibilityLabel={[brand, item.name, isSoldOut ? getString("outOfStock") : price].filter(Boolean).join(", ")}
-        pressedOpacity={0.9}
-        style={styles.product}
-        onPress={() => openProduct(item, list)}
-      >
+      <Touchable pressedOpacity={0.9} style={styles.product} onPress={() => openProduct(item, list)}>
         <ImageRenderer
           source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={styles.image}
@@ -166,8 +165,6 @@ function openProduct(item: Product, { keywordSearch, categoryGA = "", ...list }:
   });
 }
 
-const IMAGE_HEIGHT = 227;
-const OPTIONS_HEIGHT = 44;
 const { Font } = appDimension;
 
 const styles = StyleSheet.create({

@@ -39,7 +39,11 @@ type RowProps = { label: string; amount: string; isSaving?: boolean; fontWeight?
 const Row = ({ label, amount, isSaving = false, fontWeight }: RowProps) => (
   <View style={styles.row}>
     <TextPrimary fontWeight={fontWeight}>{label}</TextPrimary>
-    <TextPrimary fontWeight={isSaving ? "700" : fontWeight} color={isSaving ? appColor.Hex.Hex11B443 : appColor.Black}>
+    <TextPrimary
+      fontWeight={isSaving ? "700" : fontWeight}
+      color={isSaving ? appColor.Hex.Hex11B443 : appColor.Black}
+      style={styles.amount}
+    >
       {amount}
     </TextPrimary>
   </View>
@@ -49,7 +53,8 @@ const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   box: { gap: Small, padding: Large, marginBottom: Large, borderRadius: 16, backgroundColor: appColor.White },
-  row: { flexDirection: "row", justifyContent: "space-between" },
+  row: { flexDirection: "row", flexWrap: "wrap", columnGap: Small },
+  amount: { marginLeft: "auto" },
   rule: {
     alignSelf: "flex-start",
     paddingVertical: 4,

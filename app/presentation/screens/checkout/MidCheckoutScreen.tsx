@@ -92,7 +92,7 @@ const Choice = ({ title, note, isOpen, onPress, children }: ChoiceProps) => (
   <View style={[styles.choice, isOpen && styles.open]}>
     <Touchable accessibilityRole="radio" aria-checked={isOpen} style={styles.head} onPress={onPress}>
       <RadioMark isChosen={isOpen} />
-      <View>
+      <View style={styles.names}>
         <TextPrimary fontWeight="600">{title}</TextPrimary>
         <TextPrimary color={appColor.Hex.Hex717272}>{note}</TextPrimary>
       </View>
@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
   choice: { borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
   open: { borderColor: appColor.Black },
   head: { flexDirection: "row", alignItems: "center", gap: 12, padding: 16 },
+  names: { flexShrink: 1 },
   form: { alignItems: "center", gap: 8, paddingBottom: 24 },
   guest: { gap: 8 },
   // The guest's way stays in view below it.

@@ -34,11 +34,17 @@ export function VoucherCode({ code, colon }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: appDimension.Spacing.Small },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: appDimension.Spacing.Small,
+  },
   code: { flexShrink: 1 },
   button: {
-    width: 124,
-    height: 36,
+    minWidth: 124,
+    minHeight: 36,
     borderWidth: 1,
     borderRadius: 4,
     borderColor: appColor.Hex.Hex252F38,

@@ -111,7 +111,7 @@ function reportForm(form: Form) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  tabs: { flexDirection: "row", height: 36 },
+  tabs: { flexDirection: "row", minHeight: 36 },
   tab: { flex: 1, alignItems: "center", justifyContent: "center", borderBottomWidth: 2, borderColor: appColor.White },
   activeTab: { borderColor: appColor.Black },
   content: { alignItems: "center", paddingTop: 24, paddingBottom: 64 },

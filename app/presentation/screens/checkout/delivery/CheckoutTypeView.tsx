@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.White,
   },
   button: {
-    height: 44,
+    minHeight: 44,
     alignItems: "center",
     justifyContent: "center",
     borderWidth: 1,

@@ -10,7 +10,7 @@ import { ButtonText } from "../../../components/base/ButtonText";
 import { ImageRenderer } from "../../../components/base/ImageRenderer";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
-/** It breaks where the card ends: a line more would push the button out of the card. */
+/** It breaks where the card ends. */
 const TITLE = getString("checkoutCreateAccount").replace(/ *\n */, " ");
 const ADVANTAGES = (["canSeeOrder", "managePayment", "listAddress"] as const).map((key) => `•  ${getString(key)}`);
 
@@ -37,8 +37,7 @@ const register = () => NavigationController.navigate(Routes.Authen, { type: AUTH
 
 const styles = StyleSheet.create({
   card: {
-    aspectRatio: 343 / 212,
-    justifyContent: "space-between",
+    gap: appDimension.Spacing.LargeXX,
     paddingVertical: appDimension.Spacing.Medium,
     paddingHorizontal: appDimension.Spacing.Large,
     borderRadius: 16,
