@@ -44,16 +44,16 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
   const stock = Number.parseInt(line.alert_qty ?? "", 10);
   const stockLeft = stock > 0 && `${getString("sisa")} ${stock}`;
   const quantity = `Qty: ${line.qty ?? 0}`;
+  const picture = <ImageRenderer source={line.image} style={styles.picture} resizeMode="cover" />;
   return (
     <View style={[styles.line, isOutOfStock && styles.card]}>
-      <Touchable
-        accessibilityLabel={line.name}
-        disabled={isOutOfStock || isGift || !onPress}
-        style={isOutOfStock && styles.faded}
-        onPress={() => onPress?.(line)}
-      >
-        <ImageRenderer source={line.image} style={styles.picture} resizeMode="cover" />
-      </Touchable>
+      {onPress && !isOutOfStock && !isGift ? (
+        <Touchable accessibilityLabel={line.name} onPress={() => onPress(line)}>
+          {picture}
+        </Touchable>
+      ) : (
+        <View style={isOutOfStock && styles.faded}>{picture}</View>
+      )}
       <View style={styles.texts}>
         <TextPrimary numberOfLines={1} fontWeight={viewOnly ? "700" : "600"} color={color} style={styles.besideHeart}>
           {line.brand_name}
