@@ -1,7 +1,7 @@
 import { applyMiddleware, compose, legacy_createStore as createStore, type StoreEnhancer } from "redux";
 import { bindDispatch } from "../gateway/dispatch";
 import { onExpiredSession } from "../gateway/expiredSession";
-import { followOrderPlans } from "./checkout/orderPlans";
+import { followOrderPlan } from "./checkout/planInHand";
 import { createFlowRunner } from "./flowRunner";
 import { followOtherWindows } from "./followOtherWindows";
 import { keptState } from "./keptState";
@@ -23,7 +23,7 @@ export function configureStore() {
   bindDispatch(store.dispatch);
   onExpiredSession(endExpiredSession);
   followOtherWindows();
-  followOrderPlans(store);
+  followOrderPlan(store);
   restoreCatalogue(store.getState());
   return store;
 }

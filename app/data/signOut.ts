@@ -15,7 +15,7 @@ import { refreshProfile } from "../state/customer";
 import { getCMS } from "../state/home";
 import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
-import { forgetOrderPlans } from "./checkout/orderPlans";
+import { forgetOrderPlan } from "./checkout/planInHand";
 import { changesOfMember } from "./flowRunner";
 import { inTime } from "./inTime";
 import { sessionEvents } from "./sessionEvents";
@@ -47,7 +47,7 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
 
   forgetMember();
   // Whose login has ended goes on with the order after signing in again.
-  if (!isExpired) forgetOrderPlans();
+  if (!isExpired) forgetOrderPlan();
   becomeGuest(navigate, isExpired ? closeUnless(Routes.CheckoutWeb, Routes.CheckoutFinal) : closePages);
   // What the member had chosen as a guest is still there when it could not be brought into the member's cart.
   const requests = CartHelper.hasCart() ? [getCart(), getCartTotals()] : [createCart()];

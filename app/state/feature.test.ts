@@ -78,7 +78,7 @@ const whatStays: [string, Feature, string[]][] = [
   ["wishlist", wishlist, []],
   ["vouchers", coupon, []],
   ["saved cards", cardStore, []],
-  ["checkout", checkout, ["orderPlansReducer"]],
+  ["checkout", checkout, ["orderPlanReducer"]],
   ["returns", order, []],
   ["notifications", notification, []],
   [

@@ -2,6 +2,8 @@
 // how the shopper reads its name.
 
 import { asItComes, type RecordOf } from "../../gateway/transformClass";
+import { CartHelper } from "../cart/CartHelper";
+import { CustomerHelper } from "../member/CustomerHelper";
 import { addressRecord } from "../member/memberRecords";
 import type { PaymentMethod, PaymentType } from "./paymentMethods";
 
@@ -21,31 +23,17 @@ export const orderPlan = {
 };
 export type OrderPlan = RecordOf<typeof orderPlan>;
 
-/** A member's stays when the login ends, for the next sign-in. */
-export type OrderPlans = { guest?: OrderPlan; member?: OrderPlan };
-
-/** Whose cart it is, and which. What nobody knows yet is an empty text. */
-type CartInHand = { isMember: boolean; memberId: string; cartId: string };
-
 const LIFE_MS = 24 * 60 * 60 * 1000;
 
 export const isFresh = ({ since = 0 }: OrderPlan) => Date.now() - since < LIFE_MS;
 
-/** The plan for the cart in hand. Who signs in takes along what was chosen before, as the goods. */
-export function planFor({ guest, member }: OrderPlans, { isMember, memberId, cartId }: CartInHand): OrderPlan {
-  const isOfCart = (plan: OrderPlan) => !plan.cartId || !cartId || plan.cartId === cartId;
-  return {
-    ...(member && isFresh(member) && member.memberId === memberId && isOfCart(member) && member),
-    ...(guest && isFresh(guest) && (isMember || isOfCart(guest)) && guest),
-  };
-}
-
-/** The plans once the shopper has chosen something else. */
-export function changedPlans(plans: OrderPlans, inHand: CartInHand, change: OrderPlan): OrderPlans {
-  const before = planFor(plans, inHand);
-  const { memberId } = inHand;
-  const plan = { ...before, ...change, memberId, cartId: inHand.cartId || before.cartId, since: Date.now() };
-  return memberId ? { member: { ...plan, email: undefined } } : { ...plans, guest: plan };
+/** Whether it is for the cart in hand. Who signs in takes along what was chosen before, as the goods. */
+export function isInHand(plan: OrderPlan): boolean {
+  const [memberId, cartId] = [CustomerHelper.userId(), CartHelper.quoteId()];
+  const isBrought = memberId !== "" && !plan.memberId;
+  // What nobody knows yet is an empty text.
+  const isOfCart = !plan.cartId || !cartId || plan.cartId === cartId;
+  return isFresh(plan) && (isBrought || (isOfCart && (plan.memberId ?? "") === memberId));
 }
 
 /** A plan names a way to pay as shoppers know it, a saved card by its last digits: its token stays with the back end. */

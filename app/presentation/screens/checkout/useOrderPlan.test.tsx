@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { createElement, type PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { TokenType } from "../../../config/storageKeys";
-import { changeOrderPlan } from "../../../data/checkout/orderPlans";
+import { changeOrderPlan } from "../../../data/checkout/planInHand";
 import { configureStore } from "../../../data/configureStore";
 import { endExpiredSession, signOut } from "../../../data/signOut";
 import { settled, testShop } from "../../../data/testShop";

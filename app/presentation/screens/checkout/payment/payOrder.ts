@@ -1,8 +1,8 @@
 import { ask } from "../../../../data/ask";
 import { newestOrder } from "../../../../data/checkout/newestOrder";
 import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
-import { forgetOrderPlan } from "../../../../data/checkout/orderPlans";
 import { paymentDataOf } from "../../../../data/checkout/paymentData";
+import { forgetOrderPlan } from "../../../../data/checkout/planInHand";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import type { OrderId } from "../../../../domain/payment/checkoutRecords";
 import { isCard, methodRow } from "../../../../domain/payment/methodTable";

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { changeOrderPlan } from "../../../../data/checkout/orderPlans";
+import { changeOrderPlan } from "../../../../data/checkout/planInHand";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { type CardChange, changedCard } from "../../../../domain/payment/cardEntry";
