@@ -1,4 +1,3 @@
-import { useIsFocused } from "@react-navigation/native";
 import { useEffect } from "react";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
@@ -14,6 +13,7 @@ import { useDestination } from "./delivery/useDestination";
 import { useCartWatch, useIsCartChanging } from "./useCartWatch";
 import { useOrderPlan } from "./useOrderPlan";
 import { usePoints } from "./usePoints";
+import { useUntilOrdered } from "./useUntilOrdered";
 
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
 export function useCheckout() {
@@ -26,8 +26,7 @@ export function useCheckout() {
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;
 
-  // Once the order is placed this page never comes to the front again: the next cart is none of its business.
-  const cart = useNewest(useIsFocused() ? cartMark(cartTotals) : undefined);
+  const cart = useUntilOrdered(cartMark(cartTotals));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other goods or vouchers make another sum.
   useEffect(() => {
     if (!isCartChanging) reload();

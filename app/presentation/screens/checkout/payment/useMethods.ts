@@ -1,5 +1,5 @@
-import { useFocusEffect, useIsFocused } from "@react-navigation/native";
-import { useEffect, useState } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { useEffect } from "react";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
@@ -11,6 +11,7 @@ import { useReloadOnReturn } from "../../../components/base/useReloadOnReturn";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
+import { useUntilOrdered } from "../useUntilOrdered";
 import { freeMethod, methodSections } from "./choiceRules";
 import type { OrderCosts } from "./methodRules";
 
@@ -20,10 +21,7 @@ const getMethodsOfCart = getPaymentMethods.takes((_cartId: string) => undefined)
 /** The ways to pay for the cart, and what of the order decides which of them can be chosen. */
 export function useMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
-  const cartInHand = useAppSelector(() => CartHelper.cartId()) || undefined;
-  const [cartId, setCartId] = useState(cartInHand);
-  // Once the order is placed this page never comes to the front again: the next cart is none of its business.
-  if (useIsFocused() && cartId !== cartInHand) setCartId(cartInHand);
+  const cartId = useUntilOrdered(useAppSelector(() => CartHelper.cartId())) || undefined;
   const { data: offers, error, isLoading, reload } = useLoad(getMethodsOfCart, cartId);
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
   // A wallet can have been linked or filled up on the page that one comes back from, or in its own application.
