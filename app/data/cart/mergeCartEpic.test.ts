@@ -82,7 +82,7 @@ async function openRefused(answer: (add: () => unknown, sku: string) => unknown)
   });
   const pieces = ({ sku }: typeof blouse) => own.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
   /** Blouses and skirts in the member's cart, and what the device keeps of the guest's. */
-  return { ...shop, outcome: () => [pieces(blouse), pieces(skirt), CartHelper.guestCartId()] };
+  return { ...shop, own, outcome: () => [pieces(blouse), pieces(skirt), CartHelper.guestCartId()] };
 }
 
 test("each line comes along that can be bought, and the others are in the wishlist and named", async () => {
@@ -130,4 +130,15 @@ test("who signs out while the lines are on their way keeps the rest as a guest",
     "POST rest/V1/carts/mine/items",
     "DELETE rest/V1/guest-carts/g1/items/1",
   ]);
+});
+
+test("what one member had in the cart tells nothing of the next one's", async () => {
+  let isLost = true;
+  const { start, outcome, own } = await openRefused((add) => (isLost ? lost : add()));
+  signOut();
+  isLost = false;
+  own.push(blouse);
+  await signInDevice();
+  await start();
+  expect(outcome()).toEqual([5, 1, ""]);
 });

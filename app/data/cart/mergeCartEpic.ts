@@ -38,10 +38,10 @@ async function bringGoods({ cartId, ...member }: CartMerge): Promise<void> {
   const cart = await filledCart(cartId);
   const before = await piecesBefore();
   // A line whose answer got lost can be in both carts.
-  if (cart?.items.some(({ item_id }) => item_id in before)) await bringLines(cartId);
+  if (cart?.items.some(({ item_id }) => item_id in before)) await bringLines(cartId, before);
   else if (cart) {
     const merge = repository.mergeCart({ ...member, cartId: String(cart.id) });
-    await merge.catch(unlessTrouble(() => bringLines(cartId)));
+    await merge.catch(unlessTrouble(() => bringLines(cartId, before)));
   }
   void storage.clear(MEMORY_GATEWAY.MERGED_LINES);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
@@ -72,7 +72,7 @@ const unlessTrouble =
  * One line that can't be bought has the whole cart refused. What the member's cart refuses of it goes to the wishlist. The
  * device remembers what was there before: after a lost answer the next try sees which lines have come.
  */
-async function bringLines(cartId: string): Promise<void> {
+async function bringLines(cartId: string, known: Pieces): Promise<void> {
   const lines = (await filledCart(cartId))?.items;
   if (!lines) return;
   // It gives the member's own where there is one.
@@ -80,7 +80,7 @@ async function bringLines(cartId: string): Promise<void> {
   const { id, items } = await repository.getCart();
   const pieces = (sku: string) => items.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
   const now = Object.fromEntries(lines.map(({ item_id, sku }) => [item_id, pieces(sku)]));
-  const before: Pieces = { ...now, ...(await piecesBefore()) };
+  const before: Pieces = { ...now, ...known };
   void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, before).catch(() => {});
 
   const leave = ({ item_id }: CartItem) => takeOut(() => repository.deleteGuestItem(cartId, item_id));
