@@ -12,7 +12,7 @@ export const coupon = feature("couponReducers", {
     "GET_CART_SUGGESTION_COUPONS",
     "getCartSuggestionCouponsReducer",
   ),
-  deleteCouponFromCart: memberRequest<void, void>("DELETE_COUPON_FROM_CART", "deleteCouponFromCartReducer"),
+  deleteCouponFromCart: memberRequest<void, unknown>("DELETE_COUPON_FROM_CART", "deleteCouponFromCartReducer"),
 });
 
 export const { getSuggestionCoupons, addCouponToCart, getCartSuggestionCoupons, deleteCouponFromCart } =

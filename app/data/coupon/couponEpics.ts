@@ -31,11 +31,5 @@ export const couponEpics = {
     },
     cartChange,
   ),
-  deleteCouponFromCartEpic: flow(
-    deleteCouponFromCart,
-    async () => {
-      await onceMore(repository.deleteCouponFromCart);
-    },
-    cartChange,
-  ),
+  deleteCouponFromCartEpic: flow(deleteCouponFromCart, () => onceMore(repository.deleteCouponFromCart), cartChange),
 };

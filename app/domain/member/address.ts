@@ -10,7 +10,7 @@ import type { Address, CountryCode } from "./memberRecords";
 import type { PhoneNumber } from "./phoneNumber";
 
 export const ALIAS_KEY = "label_alamat";
-export const PREFIX_KEY = "prefix_phone";
+const PREFIX_KEY = "prefix_phone";
 export const SUB_DISTRIC_KEY = "sub_district";
 
 type AnyAddress = Address | CheckoutAddress;
