@@ -89,7 +89,7 @@ journey("A choice that can't be saved says so, and is saved by another press", a
   );
   await openCheckout(page);
   await proposed;
-  await next({ method: "PUT", path: "rest/V1/carts/mine/selected-payment-method", status: 500 });
+  await next({ method: "PUT", path: "rest/V1/carts/mine/selected-payment-method", status: 400 });
   await chooseMethod(page, "Transfer Virtual Account", "BNI");
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor();
   await page.getByRole("button", { name: "Coba Lagi" }).click();

@@ -25,7 +25,7 @@ export const checkoutEpics = {
   // Prices and vouchers can depend on the way to pay.
   setPaymentInformationEpic: flow(
     checkout.setPaymentInformation,
-    (method) => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method }),
+    (method) => onceMore(() => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method })),
     { ...ofCart, followUps: [getCartTotals, getCartSuggestionCoupons] },
   ),
   // A checkout that was left can still be saving its choice.
