@@ -87,7 +87,7 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
         {isChange ? (
           <PasswordField form={form} name="old" label={getString("oldPassword")} />
         ) : (
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300">
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.text}>
             {getString("enterYourNewPassword")}
           </TextPrimary>
         )}
@@ -114,4 +114,5 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { paddingVertical: 40 },
+  text: { textAlign: "center" },
 });
