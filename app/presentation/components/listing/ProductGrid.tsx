@@ -1,4 +1,4 @@
-import { type ComponentProps, memo, type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from "react";
+import { type ComponentProps, memo, type ReactNode, type Ref, useEffect, useMemo, useRef, useState } from "react";
 import { type HostInstance, ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewStyle } from "react-native";
 import type { Product } from "../../../domain/catalog/Product";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
@@ -45,10 +45,17 @@ export function ProductGrid(props: Props) {
   const view = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
   const [topRow, setTopRow] = useState(0);
-  const foot = useRef<HostInstance>(null);
-  const newest = usePageStart(products.length);
   const first = topRow * CARDS_IN_ROW;
   const drawn = useDrawnCards({ from: first, to: first + CARDS_IN_WINDOW }, CARDS_AHEAD, products.length);
+
+  const newest = usePageStart(products.length);
+  const newCard = useRef<HostInstance>(null);
+  const foot = useRef<HostInstance>(null);
+  const isNewDrawn = newest < drawn.to;
+  useEffect(() => {
+    // The button that has asked for the page stands far below it now.
+    if (isNewDrawn) focus.handOver(foot.current, newCard.current);
+  }, [isNewDrawn]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new order begins at its first product.
   useEffect(() => view.current?.scrollTo({ y: 0, animated: false }), [order]);
@@ -86,10 +93,16 @@ export function ProductGrid(props: Props) {
           <WhileNear>
             {products.slice(drawn.from, drawn.to).map((item, place) => {
               const index = drawn.from + place;
-              const column = columns[index % CARDS_IN_ROW];
-              // When the catalogue changes between two pages, a product can come with both.
-              const spot = { index, column, asker: index === newest ? foot : undefined };
-              return <Card key={`${index}-${item.id}`} item={item} {...spot} {...list} />;
+              return (
+                <Card
+                  key={item.id}
+                  ref={index === newest ? newCard : undefined}
+                  item={item}
+                  index={index}
+                  column={columns[index % CARDS_IN_ROW]}
+                  {...list}
+                />
+              );
             })}
           </WhileNear>
         </View>
@@ -148,20 +161,12 @@ function useColumns() {
   }, [window]);
 }
 
-type PlacedCardProps = CardProps & {
-  item: Product;
-  index: number;
-  column?: ViewStyle;
-  /** Holds the button that has asked for the page of this first card, and stands far below it now. */
-  asker?: RefObject<HostInstance | null>;
-};
+type PlacedCardProps = CardProps & { ref?: Ref<HostInstance>; item: Product; index: number; column?: ViewStyle };
 
-const Card = memo(function Card({ index, column, asker, ...card }: PlacedCardProps) {
-  const view = useRef<HostInstance>(null);
-  useEffect(() => asker && focus.handOver(asker.current, view.current), [asker]);
+const Card = memo(function Card({ ref, index, column, ...card }: PlacedCardProps) {
   const top = Math.floor(index / CARDS_IN_ROW) * ROW_HEIGHT;
   return (
-    <View ref={view} style={[styles.card, column, { top }]}>
+    <View ref={ref} style={[styles.card, column, { top }]}>
       <ProductItem {...card} isFirst={index < CARDS_IN_WINDOW} />
     </View>
   );
