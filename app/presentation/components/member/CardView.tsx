@@ -15,7 +15,6 @@ import { BlackButton } from "../base/BlackButton";
 import { ButtonText } from "../base/ButtonText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
-import { useWindowWidth } from "../base/windowSize";
 import type { attributeCode } from "../product/attributeCode";
 import { BarCodeModal } from "./BarCodeModal";
 
@@ -31,8 +30,6 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
   const read = (code: keyof typeof attributeCode) => attributeValue(customAttributes, code);
   const { isDiamond, cardNumber, points, missing, canExchange } = membershipOf(customAttributes);
   const next = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(missing) });
-  // The whole picture shows on every phone, and on a tablet no larger than in the browser.
-  const width = Math.min(useWindowWidth() - 2 * appDimension.Spacing.Large, 448);
   const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
 
   return (
@@ -54,7 +51,7 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
         )}
       </View>
 
-      <View style={[styles.card, { width, height: (width * 220) / 343 }]}>
+      <View style={styles.card}>
         <ImageRenderer
           source={isDiamond ? appImage.Customer.CardDiamondNew : appImage.Customer.CardNew}
           style={styles.picture}
@@ -128,7 +125,11 @@ const styles = StyleSheet.create({
   view: { marginHorizontal: appDimension.Spacing.Large },
   points: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   exchange: { paddingHorizontal: appDimension.Spacing.Large },
+  // The whole picture shows on every phone, and on a tablet no larger than in the browser.
   card: {
+    width: "100%",
+    maxWidth: 448,
+    aspectRatio: 343 / 220,
     alignSelf: "center",
     justifyContent: "center",
     marginTop: appDimension.Spacing.Large,

@@ -15,20 +15,13 @@ type Props<Item> = {
   /** Where the arrows stand. */
   topButton: DimensionValue;
   showArrow: boolean;
-  /** How far an arrow moves the row. */
-  step?: number;
+  /** How much of the window an arrow moves the row on. */
+  share?: number;
 };
 
 /** A row of products to swipe through, with a title and arrows. */
 export function SuggestProduct<Item>(props: Props<Item>) {
-  const {
-    title,
-    data,
-    renderItem,
-    topButton,
-    showArrow,
-    step = getWindowWidth() / 4 + appDimension.Spacing.Large,
-  } = props;
+  const { title, data, renderItem, topButton, showArrow, share = 1 / 4 } = props;
   const list = useRef<FlatList<Item>>(null);
   const [place] = useRemembered(data, { offset: 0, length: 0 });
   /** Where the row stood when its page was last drawn. */
@@ -41,7 +34,10 @@ export function SuggestProduct<Item>(props: Props<Item>) {
     setPrevious(offset > 0);
     setNext(length - offset > getWindowWidth() + 1);
   };
-  const scroll = (by: number) => list.current?.scrollToOffset({ offset: Math.max(0, place.offset + by) });
+  const scroll = (direction: 1 | -1) => {
+    const step = getWindowWidth() * share + appDimension.Spacing.Large;
+    list.current?.scrollToOffset({ offset: Math.max(0, place.offset + direction * step) });
+  };
 
   return (
     <View style={styles.row}>
@@ -76,8 +72,8 @@ export function SuggestProduct<Item>(props: Props<Item>) {
           }}
           onScroll={({ nativeEvent }) => follow({ offset: nativeEvent.contentOffset.x })}
         />
-        {showArrow && hasPrevious && <RowArrow direction="previous" top={topButton} onPress={() => scroll(-step)} />}
-        {showArrow && hasNext && <RowArrow direction="next" top={topButton} onPress={() => scroll(step)} />}
+        {showArrow && hasPrevious && <RowArrow direction="previous" top={topButton} onPress={() => scroll(-1)} />}
+        {showArrow && hasNext && <RowArrow direction="next" top={topButton} onPress={() => scroll(1)} />}
       </View>
     </View>
   );

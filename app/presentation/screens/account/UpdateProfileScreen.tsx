@@ -154,7 +154,6 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
             <NewsletterRow customer={customer} />
             <TextButtonNormal
               title={getString("resetPassword")}
-              width="100%"
               height={44}
               marginTop={32}
               titleWeight="600"

@@ -4,8 +4,6 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { brandListing } from "../../../integrations/brandListing";
 import { openListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
-import { appDimension } from "../../../theme/appDimension";
-import { getWindowWidth } from "../../components/base/windowSize";
 import { sendSelectPromotion } from "../../components/cms/promotionEvents";
 import { SuggestProduct } from "../../components/product/SuggestProduct";
 import { BrandCard, CARDS } from "./BrandCard";
@@ -23,7 +21,7 @@ export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props
         title={title}
         data={block?.children?.[0]?.children?.[0]?.children ?? NO_BRANDS}
         topButton={(height - ARROW_SIZE) / 2}
-        step={getWindowWidth() / 2 + appDimension.Spacing.Large}
+        share={1 / 2}
         showArrow
         renderItem={(item, index) => <BrandCard item={item} kind={kind} isFirst={index === 0} onPress={open} />}
       />

@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: "row", minHeight: 36 },
   tab: { flex: 1, alignItems: "center", justifyContent: "center", borderBottomWidth: 2, borderColor: appColor.White },
   activeTab: { borderColor: appColor.Black },
-  content: { alignItems: "center", paddingTop: 24, paddingBottom: 64 },
+  content: { paddingTop: 24, paddingBottom: 64 },
   hidden: { display: "none" },
 });

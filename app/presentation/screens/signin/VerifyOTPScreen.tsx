@@ -123,7 +123,6 @@ function ResendButton({ secondsLeft, isBusy, resend }: ResendProps) {
   return (
     <TextButtonNormal
       title={`${getString("resending").toUpperCase()}${wait}`}
-      width="100%"
       height={41}
       marginTop={51}
       disable={isWaiting}
