@@ -31,6 +31,8 @@ test.each<[string, unknown, unknown, unknown]>([
   ["no answer, and the cart stays open: the order can still come", noAnswer, open, { isCartClosed: false }],
   ["a proxy's error after the order was made", refusal(503), refusal(404), { isCartClosed: true }],
   ["the shop's own error after the order was made", refusal(500, "Email gagal"), refusal(404), { isCartClosed: true }],
+  ["no cart for an order that the browser has sent twice", refusal(404), refusal(404), { isCartClosed: true }],
+  ["too many requests, also for a look at the cart", refusal(429), refusal(429), { isCartClosed: false }],
   ["the shop's own error, and the cart stays open", refusal(500, "Sibuk"), open, "Sibuk"],
   ["a page in place of the number, and the cart stays open", "<!DOCTYPE html>", open, ""],
   ["true in place of the number, and a closed cart", true, refusal(404), { isCartClosed: true }],

@@ -1,6 +1,6 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
-import { NO_ANSWER } from "../../gateway/isUnanswered";
+import { isUnanswered, NO_ANSWER } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import type { Placement } from "../../state/checkout";
 import { CartRepository } from "../cart/CartRepository";
@@ -23,12 +23,13 @@ export async function placeOrderOnce(place: () => Promise<OrderId>): Promise<Pla
     return { orderId: await place(), isCartClosed: true };
   } catch (error) {
     const { status } = error as APIError;
-    // This cart is nobody's any more: another phone may have ordered it.
-    if (status === 401 || status === 404) throw error;
+    // Without the login there is no cart to look at.
+    if (status === 401) throw error;
     if (STILL_AT_WORK.includes(status)) return { isCartClosed: (await staysOpen(cartId)) === false };
-    // The order can have been made before what the answer tells went wrong.
+    // The order can have been made before what the answer tells went wrong. Browsers and phones also send a request again
+    // by themselves when its connection ends without an answer, and the second one finds no cart.
     const isOpen = await isCartOpen(cartId);
-    if (isOpen || (isOpen === undefined && !(status >= 500))) throw error;
+    if (isOpen || (isOpen === undefined && !isUnanswered(error as APIError))) throw error;
     return { isCartClosed: isOpen === false };
   }
 }
