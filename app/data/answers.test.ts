@@ -90,7 +90,7 @@ test.each<[form: string, answer: unknown, order: string, login: string, change: 
   ["500 with words", refusal(500, words), words, words, doubt],
   ["504", refusal(504), doubt, failed, doubt],
   ["a lost line", new AsItComes(0), doubt, failed, doubt],
-])("%s", async (form, answer, order, login, change) => {
+])("%s", async (_form, answer, order, login, change) => {
   const heard = {
     order: await hears("order", answer),
     login: await hears("login", answer),
@@ -103,7 +103,6 @@ test.each<[form: string, answer: unknown, order: string, login: string, change: 
   const fullCart = change === doubt ? doubt : done;
   expect(heard).toEqual({ order, login, profile: change, voucher: change, fullCart, collection: done });
 
-  // With the cart gone the order was made, whatever went wrong after it; but of a cart that isn't there another phone may know.
-  const orderedBefore = await hears("order", answer, { "GET rest/V2/carts/mine": refusal(404) });
-  expect(orderedBefore).toBe(form === "404" ? failed : made);
+  // With the cart gone the order was made, whatever went wrong after it.
+  expect(await hears("order", answer, { "GET rest/V2/carts/mine": refusal(404) })).toBe(made);
 });

@@ -6,6 +6,7 @@ import { selectGetCart } from "../../state/cart";
 import { selectOrdering } from "../../state/checkout";
 import { isCartOwnerUnknown } from "../../state/customer";
 import { getString } from "../../theme/getString";
+import { takeCartInHand } from "../checkout/planInHand";
 import type { Task } from "../flow";
 import { CartRepository } from "./CartRepository";
 
@@ -20,7 +21,7 @@ export async function readCart({ wait, read }: Task): Promise<Cart> {
     if (error.status === 404 && wasFilled && !isExpected) appEvents.emit("failure", getString("cartClosed"));
     throw error;
   });
-  CartHelper.setQuoteId(String(cart.id));
+  takeCartInHand(String(cart.id));
   CartHelper.setCart(cart);
   return cart;
 }

@@ -4,6 +4,8 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { isFresh, isInHand, type OrderPlan, orderPlan } from "../../domain/payment/orderPlan";
 import { dispatch } from "../../gateway/dispatch";
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { NavigationController } from "../../routing/NavigationController";
+import { Routes } from "../../routing/Routes";
 import { selectOrderPlan, setOrderPlan } from "../../state/checkout";
 import type { AppStore } from "../store";
 
@@ -46,6 +48,15 @@ export function changeOrderPlan(change: OrderPlan): void {
   const cartId = CartHelper.quoteId() || plan.cartId;
   const email = memberId ? undefined : plan.email;
   keep({ ...plan, email, ...change, memberId, cartId, since: Date.now() });
+}
+
+/**
+ * Another phone can order the cart under the checkout, and fill a new one: what stands on the page holds for that too.
+ */
+export function takeCartInHand(cartId: string): void {
+  const plan = planNow();
+  CartHelper.setQuoteId(cartId);
+  if (plan.cartId && plan.cartId !== cartId && NavigationController.shows(Routes.Checkout)) changeOrderPlan(plan);
 }
 
 /** After an order, and when a member signs out. */

@@ -11,6 +11,7 @@ import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { StorageGateway } from "../../../gateway/StorageGateway";
+import { NavigationController } from "../../../routing/NavigationController";
 import { getCart } from "../../../state/cart";
 import { getProfile, signIn } from "../../../state/customer";
 import { useCheckout } from "./useCheckout";
@@ -112,6 +113,15 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
       await readCart(device);
     },
     "Bandung",
+  ],
+  [
+    "another phone's order, which has left a new cart under the open checkout",
+    async (device) => {
+      jest.spyOn(NavigationController, "shows").mockReturnValue(true);
+      device.answers["GET rest/V2/carts/mine"] = { id: 8, items: [{ item_id: 2, qty: 1 }] };
+      await readCart(device);
+    },
+    "Jakarta",
   ],
   ["a day", aDayLater, "Bandung"],
   [

@@ -79,9 +79,15 @@ test("what is typed for a new card is gone when a saved one is chosen, which the
   expect(result.current.card).toBeUndefined();
 });
 
-test("what a member has typed for a card is not there for the next one", async () => {
-  const { result } = await openChoice();
+test("what a member has typed for a card is there for their next cart, but not for the next member", async () => {
+  const { result, rerender, choose } = await openChoice();
+  await choose("Kartu Kredit / Debit Online");
   await act(() => result.current.changeCard({ cvv: "999" }));
+  CartHelper.setQuoteId("8");
+  await rerender(165_000);
+  await act(settled);
+  expect(result.current.card?.cvv).toBe("999");
+
   for (const isSignedIn of [false, true]) await act(async () => CustomerHelper.setSignedIn(isSignedIn));
   await act(settled);
   expect(result.current.card).toBeUndefined();

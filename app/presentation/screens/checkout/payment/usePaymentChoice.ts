@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { changeOrderPlan } from "../../../../data/checkout/planInHand";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
+import { useSession } from "../../../../data/useSession";
 import { type CardChange, changedCard } from "../../../../domain/payment/cardEntry";
 import { isPlanned, plannedMethod } from "../../../../domain/payment/orderPlan";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
@@ -17,7 +18,11 @@ import { useMethods } from "./useMethods";
 import { useWalletLink } from "./useWalletLink";
 
 /** What is typed for the chosen method: its card, its plan. `checks` counts how often the shopper wanted to pay with it. */
-type Entry = Pick<PaymentChoice, "card" | "installmentOption"> & { key: string; checks: number };
+type Entry = Pick<PaymentChoice, "card" | "installmentOption"> & {
+  session?: string;
+  key: string;
+  checks: number;
+};
 
 /** What the order can be paid with, and what the shopper has chosen of it. */
 export function usePaymentChoice(checkout: CheckoutState) {
@@ -35,10 +40,11 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const chosen = wanted ?? methods.find((one) => isSameMethod(one, proposed));
   const method = free ?? chosen;
 
+  const session = useSession();
   const key = keyOf(chosen);
-  const [entry, setEntry] = useState<Entry>({ key, checks: 0 });
-  // What was typed for one method never goes out with another.
-  if (entry.key !== key) setEntry({ key, checks: 0 });
+  const [entry, setEntry] = useState<Entry>({ session, key, checks: 0 });
+  // What was typed for one method never goes out with another, nor by another member. It waits for those of a new cart.
+  if (entry.session !== session || (chosen && entry.key !== key)) setEntry({ session, key, checks: 0 });
 
   const plans = useLoad(
     getKredivoPaymentOptions,
