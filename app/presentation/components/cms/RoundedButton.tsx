@@ -19,13 +19,7 @@ export const BUTTON_WIDTH = 114;
 
 /** The pill that leads from a content row to the listing behind it. */
 export const RoundedButton = ({ title, subject, onPress, style }: Props) => (
-  <Touchable
-    accessibilityLabel={title}
-    {...(subject && titleOnCard(title, subject))}
-    style={[styles.pill, style]}
-    hitSlop={6}
-    onPress={onPress}
-  >
+  <Touchable {...(subject && titleOnCard(title, subject))} style={[styles.pill, style]} hitSlop={6} onPress={onPress}>
     <TextPrimary fontWeight="400" style={styles.title}>
       {title}
     </TextPrimary>

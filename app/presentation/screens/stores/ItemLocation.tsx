@@ -71,7 +71,7 @@ const Badge = ({ isOpen }: { isOpen: boolean }) => (
 type ButtonProps = { icon: Drawing; label: string; store: string; onPress: () => void };
 
 const IconButton = ({ icon: Icon, label, store, onPress }: ButtonProps) => (
-  <Touchable accessibilityLabel={label} {...titleOnCard(label, store)} style={styles.button} onPress={onPress}>
+  <Touchable {...titleOnCard(label, store)} style={styles.button} onPress={onPress}>
     <Icon width={20} height={20} />
   </Touchable>
 );
