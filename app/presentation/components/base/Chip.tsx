@@ -28,7 +28,7 @@ export const Chip = ({ title, isChosen, isToggle = false, style, ...rest }: Prop
 
 const styles = StyleSheet.create({
   chip: {
-    height: 31,
+    minHeight: 31,
     justifyContent: "center",
     paddingHorizontal: appDimension.Spacing.Large,
     borderWidth: 1,

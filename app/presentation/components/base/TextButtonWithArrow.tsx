@@ -51,7 +51,7 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
   return (
     <Touchable
       onPress={() => (item ? onPress?.(item) : onPress?.())}
-      style={[styles.row, { height, paddingVertical, borderTopWidth, borderBottomWidth }]}
+      style={[styles.row, { minHeight: height, paddingVertical, borderTopWidth, borderBottomWidth }]}
     >
       <View style={[styles.part, { flex }]}>
         {isShown && iconLogoImage && (

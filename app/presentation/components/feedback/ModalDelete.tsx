@@ -62,7 +62,7 @@ const DialogButton = ({ title, onPress, isFilled = false }: ButtonProps) => (
       fontSize={appDimension.Font.Medium}
       fontWeight="600"
       color={isFilled ? appColor.White : appColor.Black}
-      numberOfLines={1}
+      style={styles.buttonTitle}
     >
       {title}
     </TextPrimary>
@@ -92,7 +92,8 @@ const styles = StyleSheet.create({
   button: {
     flexGrow: 1,
     minWidth: 96,
-    height: 40,
+    maxWidth: "100%",
+    minHeight: 40,
     paddingHorizontal: appDimension.Spacing.Large,
     borderRadius: 20,
     borderWidth: 1,
@@ -101,4 +102,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   filled: { backgroundColor: appColor.Black },
+  buttonTitle: { textAlign: "center" },
 });

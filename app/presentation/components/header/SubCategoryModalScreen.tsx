@@ -86,7 +86,7 @@ const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
   block: { borderBottomWidth: 1, borderBottomColor: appColor.Hex.HEXF7F7F7 },
-  row: { flexDirection: "row", alignItems: "center", height: 50, paddingHorizontal: Spacing.LargeXX },
+  row: { flexDirection: "row", alignItems: "center", minHeight: 50, paddingHorizontal: Spacing.LargeXX },
   below: { paddingLeft: Spacing.HugeXX + Spacing.Small, borderTopWidth: 1, borderTopColor: appColor.Hex.HEXF7F7F7 },
   heading: { flex: 1, fontSize: Font.Medium, fontWeight: "600", textTransform: "capitalize", color: appColor.Black },
   name: { flex: 1, fontSize: Font.Small, fontWeight: "600", textTransform: "capitalize", color: appColor.Black },

@@ -48,5 +48,5 @@ export function StatusChips({ groups, chosen, onChoose }: Props) {
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0, backgroundColor: appColor.White },
   chips: { gap: appDimension.Spacing.Small, padding: appDimension.Spacing.Large },
-  chip: { height: 36 },
+  chip: { minHeight: 36 },
 });

@@ -1,4 +1,3 @@
-import { StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -13,7 +12,7 @@ export const SoldOut = () => (
 export function ChosenColor({ label }: { label: string }) {
   const title = `${getString("Select_Color")} `;
   return (
-    <TextPrimary fontSize={appDimension.Font.Medium} style={styles.chosen}>
+    <TextPrimary fontSize={appDimension.Font.Medium}>
       {title}
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" textTransform="capitalize">
         {label}
@@ -21,5 +20,3 @@ export function ChosenColor({ label }: { label: string }) {
     </TextPrimary>
   );
 }
-
-const styles = StyleSheet.create({ chosen: { flex: 1 } });

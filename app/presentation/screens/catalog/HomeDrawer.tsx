@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: Spacing.Medium,
-    height: 48,
+    minHeight: 48,
     marginHorizontal: Spacing.LargeXX,
     borderBottomWidth: 1,
     borderBottomColor: appColor.Hex.HEXF7F7F7,

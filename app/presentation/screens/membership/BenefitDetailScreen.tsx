@@ -75,8 +75,8 @@ export function BenefitDetailScreen({ type }: { type: CardTier }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { flexGrow: 1, padding: appDimension.Spacing.Large },
-  balance: { flexDirection: "row", alignItems: "center", marginBottom: appDimension.Spacing.Large },
+  balance: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", marginBottom: appDimension.Spacing.Large },
   texts: { gap: appDimension.Spacing.Tiny },
-  grow: { flex: 1 },
+  grow: { flexGrow: 1, flexBasis: 140 },
   exchange: { paddingHorizontal: appDimension.Spacing.Large },
 });

@@ -25,7 +25,11 @@ export function ColorChoice({ product, options, isSoldOut, onOpenChart }: Props)
     <View style={styles.area}>
       <View style={styles.line}>
         {isSoldOut && <SoldOut />}
-        {!isSoldOut && hasColors && <ChosenColor label={colorLabel} />}
+        {!isSoldOut && hasColors && (
+          <View style={styles.chosen}>
+            <ChosenColor label={colorLabel} />
+          </View>
+        )}
         {!isSoldOut && onOpenChart && <SizeGuideLink onPress={onOpenChart} />}
       </View>
       {hasColors && (
@@ -42,10 +46,12 @@ const styles = StyleSheet.create({
   area: { marginBottom: appDimension.Spacing.Large },
   line: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
-    gap: appDimension.Spacing.Small,
+    columnGap: appDimension.Spacing.Small,
     minHeight: 44,
     paddingHorizontal: appDimension.Spacing.Large,
   },
+  chosen: { flexGrow: 1, flexBasis: 130 },
   colors: { height: 50 },
 });

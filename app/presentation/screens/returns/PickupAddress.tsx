@@ -47,8 +47,14 @@ export function PickupAddress({ address, onChange }: Props) {
 
 const styles = StyleSheet.create({
   section: { gap: 4, padding: appDimension.Spacing.Large },
-  heading: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Medium, marginBottom: 4 },
-  title: { flex: 1 },
+  heading: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: appDimension.Spacing.Medium,
+    marginBottom: 4,
+  },
+  title: { flexGrow: 1, flexBasis: 130 },
   link: { textDecorationLine: "underline" },
   lines: { lineHeight: 20 },
 });
