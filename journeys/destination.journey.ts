@@ -5,13 +5,11 @@ import type { Page } from "playwright-core";
 import { checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
+import { button } from "./visible.ts";
 
 const OFFICE = "Jl. Cikini Raya No. 73, Lt. 4";
 const STORE = "Jl. Cikini Raya No. 73";
 const FRIEND = "Jl. Braga No. 12";
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
 
 async function lookIntoCart(page: Page) {
   await button(page, "Kembali").click();

@@ -53,7 +53,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const former = methodOfCart(sections, ofCart.data);
   const saving = useMethodSaving(cartId, ofCart.isLoading ? undefined : chosen, former, checkout.reload);
 
-  const isAnswered = !checkout.isBusy && !ofCart.isLoading && !ofCart.error;
+  const isAnswered = !checkout.isBusy && !ofCart.isLoading;
   const needsProposal = offered.isKnown && isAnswered && Boolean(order.delivery?.payment_methods) && !method;
   // biome-ignore lint/correctness/useExhaustiveDependencies: one proposal for each kind of delivery.
   useEffect(() => {
