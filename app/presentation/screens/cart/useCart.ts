@@ -42,7 +42,7 @@ export function useCart() {
 
   const isFocused = useIsFocused();
   // Another window or phone can have ordered the cart meanwhile, or filled it.
-  useReloadOnReturn(useCallback(() => isFocused && load(), [isFocused, load]));
+  useReloadOnReturn(() => isFocused && load());
 
   const lines = useAppSelector(selectGetCart);
   const totals = useAppSelector(selectGetCartTotals);

@@ -52,11 +52,10 @@ export function useCartWatch(sumUp: () => void): () => Promise<void> {
       if (status === 404 && canLeave.current) NavigationController.navigate(Routes.Cart);
     });
   }, [dispatch, canLeave]);
-  const readAll = useCallback(() => {
+  useReloadOnReturn(() => {
     if (isOrdering) return;
     sumUp();
     void readCart();
-  }, [isOrdering, sumUp, readCart]);
-  useReloadOnReturn(readAll);
+  });
   return readCart;
 }
