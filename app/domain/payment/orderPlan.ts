@@ -16,7 +16,7 @@ export const orderPlan = {
   /** A guest's. */
   email: "",
   method: { title: "", expireDate: "" },
-  // Whose plan it is, and of which cart.
+  // Whose plan it is, with an empty text for a guest, and of which cart.
   memberId: "",
   cartId: "",
   since: 0,
@@ -30,10 +30,10 @@ export const isFresh = ({ since = 0 }: OrderPlan) => Date.now() - since < LIFE_M
 /** Whether it is for the cart in hand. Who signs in takes along what was chosen before, as the goods. */
 export function isInHand(plan: OrderPlan): boolean {
   const [memberId, cartId] = [CustomerHelper.userId(), CartHelper.quoteId()];
-  const isBrought = memberId !== "" && !plan.memberId;
+  const isBrought = memberId !== "" && plan.memberId === "";
   // What nobody knows yet is an empty text.
   const isOfCart = !plan.cartId || !cartId || plan.cartId === cartId;
-  return isFresh(plan) && (isBrought || (isOfCart && (plan.memberId ?? "") === memberId));
+  return isFresh(plan) && (isBrought || (isOfCart && plan.memberId === memberId));
 }
 
 /** A plan names a way to pay as shoppers know it, a saved card by its last digits: its token stays with the back end. */
