@@ -15,12 +15,14 @@ type Props<Values extends FormValues> = {
 /** Sends a form. It looks quiet until all is filled in; pressed before, it leads to what is missing. */
 export function SendButton<Values extends FormValues>({ form, title, height = 40, marginTop = 0 }: Props<Values>) {
   const isFilled = useIsFilled(form);
+  // Among the button's own styles the system's contrast theme finds it: `public/index.html`.
+  const backgroundColor = isFilled ? appColor.Black : appColor.Hex.HEXF7F7F7;
   return (
     <Touchable
       accessibilityLabel={title}
       aria-busy={form.isBusy}
       disabled={form.isBusy}
-      style={[styles.button, { minHeight: height, marginTop }, !isFilled && styles.quiet]}
+      style={[styles.button, { minHeight: height, marginTop, backgroundColor }]}
       onPress={form.submit}
     >
       {form.isBusy ? (
@@ -40,7 +42,6 @@ export function SendButton<Values extends FormValues>({ form, title, height = 40
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: "center", justifyContent: "center", backgroundColor: appColor.Black },
+  button: { alignItems: "center", justifyContent: "center" },
   title: { textAlign: "center" },
-  quiet: { backgroundColor: appColor.Hex.HEXF7F7F7 },
 });
