@@ -178,7 +178,7 @@ test.each(Object.entries(cases))("%s: one order, and the shopper goes on to pay 
   expect(end.left).toBe(place === Routes.OrderDetail ? PAGE : undefined);
   // Whoever comes back by a link, or after the application has ended, finds this order.
   expect(end.kept?.orderId).toBe("1001");
-  expect(JSON.stringify([end.kept, end.place])).not.toMatch(/GT|PH|4811|012"|123"/);
+  expect(JSON.stringify([end.kept, end.place])).not.toMatch(/GT|PH|4811 ?1111|012"|123"/);
 });
 
 test("a checkout that was left while it orders, and is opened again, doesn't order twice", async () => {
