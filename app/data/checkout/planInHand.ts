@@ -23,13 +23,9 @@ export function planInHand(state: Parameters<typeof selectOrderPlan>[0]): OrderP
   return plan && (isInHand(plan) ? plan : NOTHING);
 }
 
-export function followOrderPlan({ getState, subscribe }: AppStore): void {
+export function followOrderPlan({ getState }: AppStore): void {
   planNow = () => planInHand(getState()) ?? NOTHING;
   void readOrderPlan();
-  // What a guest had chosen belongs to the member's cart as soon as that is known.
-  subscribe(() => {
-    if (planNow().memberId === "" && CustomerHelper.userId() && CartHelper.quoteId()) changeOrderPlan({});
-  });
 }
 
 /** At the start, and when another window of the browser has changed what is kept. */
@@ -43,20 +39,23 @@ export async function readOrderPlan(): Promise<void> {
 }
 
 export function changeOrderPlan(change: OrderPlan): void {
-  const plan = planNow();
+  const plan = { ...planNow(), ...change };
   const memberId = CustomerHelper.userId();
   const cartId = CartHelper.quoteId() || plan.cartId;
   const email = memberId ? undefined : plan.email;
-  keep({ ...plan, email, ...change, memberId, cartId, since: Date.now() });
+  keep({ ...plan, email, memberId, cartId, since: Date.now() });
 }
 
 /**
- * Another phone can order the cart under the checkout, and fill a new one: what stands on the page holds for that too.
+ * What a guest had chosen belongs to the member's cart from then on. Another phone can order the cart under the checkout,
+ * and fill a new one: what stands on the page holds for that too.
  */
 export function takeCartInHand(cartId: string): void {
   const plan = planNow();
   CartHelper.setQuoteId(cartId);
-  if (plan.cartId && plan.cartId !== cartId && NavigationController.shows(Routes.Checkout)) changeOrderPlan(plan);
+  const isBrought = plan.memberId === "" && CustomerHelper.userId() !== "";
+  const isOther = plan.cartId && plan.cartId !== cartId;
+  if (isBrought || (isOther && NavigationController.shows(Routes.Checkout))) changeOrderPlan(plan);
 }
 
 /** After an order, and when a member signs out. */
