@@ -692,7 +692,7 @@ export const appString = {
   pictureOf: "Gambar {{place}} dari {{count}}",
   notFound: "Tidak Ditemukan",
   nothingHere: "Yang kamu cari tidak ada atau sudah tidak tersedia.",
-  notDone: "Belum berhasil. Periksa koneksi internet kamu, atau coba lagi nanti.",
+  notDone: "Belum berhasil. Bila perlu periksa koneksi internet kamu, lalu coba lagi.",
   changeUnknown: "Belum pasti apakah perubahanmu sudah tersimpan. Periksa lagi setelah koneksi internet kamu lancar.",
   profileChanged:
     "Belum disimpan, karena data profilmu baru saja berubah, mungkin di perangkat lain. Periksa lagi, lalu coba lagi.",
