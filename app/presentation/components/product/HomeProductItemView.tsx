@@ -8,7 +8,7 @@ import { appImage } from "../../../theme/appImage";
 import { ImageRenderer, type ImageRendererProps } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { OldPrice } from "./OldPrice";
+import { OldPrice, spokenOldPrice } from "./OldPrice";
 import { ProductColor } from "./ProductColor";
 import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
@@ -37,9 +37,12 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   const colours = helper.color;
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
   const price = helper.specialPriceNumber > 0 ? helper.specialPrice : helper.basePrice;
+  const before = helper.hasDiscount && `${spokenOldPrice(helper.basePrice)} -${helper.discountPercent}`;
+  // A screen reader would run small texts side by side together.
+  const spoken = [badge, brand, product.name, price, before, helper.promotionTitle].filter(Boolean).join(", ");
   return (
     <View style={[styles.card, { marginLeft }]}>
-      <Touchable pressedOpacity={1} onPress={() => onPress?.(product)}>
+      <Touchable accessibilityLabel={spoken} pressedOpacity={1} onPress={() => onPress?.(product)}>
         <ImageRenderer
           source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={styles.image}

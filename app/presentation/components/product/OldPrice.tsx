@@ -6,20 +6,21 @@ import { TextPrimary, type TextPrimaryProps } from "../base/TextPrimary";
 
 type Props = Pick<TextPrimaryProps, "fontSize" | "numberOfLines" | "style"> & { price: string };
 
+export const spokenOldPrice = (price: string) => `${getString("priceNormal")} ${price}`;
+
 /** What something cost before. A screen reader doesn't see the line through it, and would tell of a second price. */
 export function OldPrice({ price, fontSize = appDimension.Font.Tiny, style, ...rest }: Props) {
-  const word = `${getString("priceNormal")} `;
   // Browsers say no other words for a text than those that it holds.
   const isInPage = Platform.OS === "web";
   return (
     <TextPrimary
       {...rest}
-      accessibilityLabel={isInPage ? undefined : word + price}
+      accessibilityLabel={isInPage ? undefined : spokenOldPrice(price)}
       fontSize={fontSize}
       color={appColor.Hex.Hex717272}
       style={[styles.struck, style]}
     >
-      {isInPage && <TextPrimary style={styles.spoken}>{word}</TextPrimary>}
+      {isInPage && <TextPrimary style={styles.spoken}>{spokenOldPrice("")}</TextPrimary>}
       {price}
     </TextPrimary>
   );

@@ -11,7 +11,7 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
-import { OldPrice } from "../../components/product/OldPrice";
+import { OldPrice, spokenOldPrice } from "../../components/product/OldPrice";
 import { ProductLabelHelper } from "../../components/product/ProductLabelHelper";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
@@ -27,8 +27,14 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
   const made = `•  ${brand}`;
   const selling = rupiah(isReduced ? salePrice : price);
   const size = useWindowWidth() / 6;
+  // A screen reader would run what stands on one line together.
+  const spoken = [label.name, name, selling, isReduced && spokenOldPrice(rupiah(price)), brand];
   return (
-    <Touchable style={styles.row} onPress={() => onPress(product, "Search Bar")}>
+    <Touchable
+      accessibilityLabel={spoken.filter(Boolean).join(", ")}
+      style={styles.row}
+      onPress={() => onPress(product, "Search Bar")}
+    >
       <ImageRenderer
         source={image || appImage.ImageLogo.LogoGrayPng}
         style={[styles.image, { width: size, height: size }]}
