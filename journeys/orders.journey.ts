@@ -18,7 +18,7 @@ async function openOrders({ page, signIn }: Shop, group: string) {
   await cards(page).first().waitFor();
 }
 
-const cards = (page: Page) => button(page, / 88\d+ /);
+const cards = (page: Page) => button(page, /^88\d+ /);
 
 /** The back end's answer to a question about one order. */
 const detail = { method: "GET", path: "rest/V1/orders/mine/" };

@@ -77,7 +77,7 @@ journey("An order that waits in a store leads to its place", async ({ page, sign
   };
   await next({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
   await page.goto("/orderlist");
-  await button(page, / 88\d+ /)
+  await button(page, /^88\d+ /)
     .first()
     .click();
   await page.getByText("Buka Peta").click();

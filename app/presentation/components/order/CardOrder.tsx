@@ -9,7 +9,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { OrderProductRow } from "../product/OrderProductRow";
+import { OrderProductRow, useProductWords } from "../product/OrderProductRow";
 
 type OrderProps = { order: Order; onPress: (order: Order) => void };
 
@@ -44,9 +44,13 @@ type CardProps = {
 
 /** What the cards of orders, returns and refunds share. */
 export function ListCard({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
-  const others = `(+${count - 1} ${getString("product")} ${getString("more")})`;
+  const others = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
+  const { brand, options } = useProductWords(product);
+  // Who listens to a list tells its cards apart by the first words, and needs pauses between the others.
+  const title = `${number} ${(status ?? band)?.label ?? ""}`.trim();
+  const spoken = [title, date, total, others, options, brand, product.name].filter(Boolean).join(", ");
   return (
-    <Touchable style={styles.card} onPress={onPress}>
+    <Touchable accessibilityLabel={spoken} style={styles.card} onPress={onPress}>
       {band && (
         <View style={[styles.band, { backgroundColor: band.color }]}>
           <TextPrimary fontWeight="600" color={appColor.White}>
@@ -64,7 +68,7 @@ export function ListCard({ band, date, number = "", status, product, count, tota
         {status && <StatusBadge {...status} />}
       </View>
       <View style={styles.product}>
-        <OrderProductRow product={product} extra={count > 1 ? others : undefined} />
+        <OrderProductRow product={product} extra={others} />
       </View>
       {total !== undefined && (
         <View style={styles.total}>

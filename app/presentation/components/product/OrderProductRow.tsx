@@ -22,9 +22,8 @@ type Props = {
 
 /** A bought product, in orders, returns and refunds. */
 export function OrderProductRow({ product, extra, children, onPress }: Props) {
-  const { name, picture, brandId, sizeId, colorId } = product;
-  const brand = useCatalogueText(() => new AttributeHelper().getBrand(brandId));
-  const options = useCatalogueText(() => optionText(sizeId, colorId));
+  const { name, picture } = product;
+  const { brand, options } = useProductWords(product);
   const content = (
     <>
       <ImageRenderer source={picture} resizeMode="contain" style={styles.picture} />
@@ -48,6 +47,12 @@ export function OrderProductRow({ product, extra, children, onPress }: Props) {
     </Touchable>
   );
 }
+
+/** What the catalogue knows of a bought product. */
+export const useProductWords = ({ brandId, sizeId, colorId }: RowProduct) => ({
+  brand: useCatalogueText(() => new AttributeHelper().getBrand(brandId)),
+  options: useCatalogueText(() => optionText(sizeId, colorId)),
+});
 
 /** As in "M / Putih". */
 function optionText(sizeId: string, colorId: string): string {
