@@ -88,7 +88,7 @@ test.each<[form: string, answer: unknown, order: string, login: string, change: 
   ["429 with a page", new AsItComes(429, "<html>"), failed, failed, doubt],
   ["500", new AsItComes(500), failed, failed, doubt],
   ["500 with words", refusal(500, words), words, words, doubt],
-  ["504", refusal(504), doubt, failed, doubt],
+  ["504", refusal(504), failed, failed, doubt],
   ["a lost line", new AsItComes(0), doubt, failed, doubt],
 ])("%s", async (_form, answer, order, login, change) => {
   const heard = {

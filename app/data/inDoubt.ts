@@ -1,4 +1,4 @@
-import { isUnanswered } from "../gateway/isUnanswered";
+import { isLate, isUnanswered } from "../gateway/isUnanswered";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { getString } from "../theme/getString";
 
@@ -10,7 +10,10 @@ export const inDoubt = <Answer>(change: Promise<Answer>): Promise<Answer> =>
 
 /**
  * Makes a change that names its end, such as a quantity or a whole record. When nobody answers, it is sent once more: where
- * the first one has arrived, that changes nothing.
+ * the first one has arrived, that changes nothing. After a long wait the shopper is told instead of waiting as long again.
  */
-export const onceMore = async <Answer>(send: () => Promise<Answer>, again = send): Promise<Answer> =>
-  inDoubt(send().catch((error: APIError) => (isUnanswered(error) ? again() : Promise.reject(error))));
+export async function onceMore<Answer>(send: () => Promise<Answer>, again = send): Promise<Answer> {
+  const since = Date.now();
+  const isWorthIt = (error: APIError) => isUnanswered(error) && !isLate(since);
+  return inDoubt(send().catch((error: APIError) => (isWorthIt(error) ? again() : Promise.reject(error))));
+}

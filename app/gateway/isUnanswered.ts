@@ -9,3 +9,8 @@ export const NO_ANSWER: APIError = { status: 200, message: "", code: null };
  */
 export const isUnanswered = ({ status }: APIError): boolean =>
   (status >= 200 && status < 400) || status === 408 || status === 429 || status >= 500;
+
+const LATE_MS = 5000;
+
+/** Trouble that comes this late after the request may mean that what was asked for is still at work behind it. */
+export const isLate = (since: number): boolean => Date.now() - since > LATE_MS;

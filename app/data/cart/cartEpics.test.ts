@@ -103,6 +103,21 @@ test.each([
   },
 );
 
+test("what was held up for long is not sent once more", async () => {
+  const now = jest.spyOn(Date, "now");
+  const timeOut = () => {
+    now.mockReturnValue(Date.now() + 60_000);
+    return refusal(504);
+  };
+  const { store, sent } = testShop({ [`PUT rest/V1/${line}`]: timeOut });
+  CartHelper.setGuestCartId("g1");
+  store.dispatch(updateCartItem({ item_id: 9, sku: "S-1", qty: 3 }));
+  await settled();
+  expect(sent(/PUT/)).toHaveLength(1);
+  expect(selectUpdateCartItem(store.getState())).toMatchObject(unanswered);
+  now.mockRestore();
+});
+
 test.each([
   ["by a 404 is told as closed, once", refusal(404, "No such entity."), setOrdering(), 1],
   ["by nothing is told as closed, once", null, setOrdering(), 1],

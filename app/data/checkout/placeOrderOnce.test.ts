@@ -1,12 +1,15 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { inTurn, refusal, testShop } from "../testShop";
+import { AsItComes, inTurn, refusal, testShop } from "../testShop";
 import { PaymentManager } from "./PaymentManager";
 import { placeOrderOnce } from "./placeOrderOnce";
 
 const PLACE = "POST rest/V1/carts/mine/payment-information";
 const CART = "GET rest/V2/carts/mine";
-const noAnswer = refusal(504);
+const noAnswer = new AsItComes(0);
+/** What stands before the shop has stopped waiting. */
+const after = (seconds: number, answer: unknown) => () =>
+  new Promise((resolve) => setTimeout(resolve, seconds * 1000, answer));
 const open = { id: 5, items: [] };
 
 async function order(placed: unknown, cart: unknown) {
@@ -16,7 +19,7 @@ async function order(placed: unknown, cart: unknown) {
   CartHelper.setQuoteId("5");
   const placement = placeOrderOnce(() => new PaymentManager("5", {}).placeOrder("banktransfer"));
   const end = placement.catch(({ message }) => message);
-  await jest.advanceTimersByTimeAsync(30_000);
+  await jest.advanceTimersByTimeAsync(40_000);
   jest.useRealTimers();
   expect(sent(/payment-information/)).toHaveLength(1);
   return end;
@@ -29,6 +32,15 @@ test.each<[string, unknown, unknown, unknown]>([
   ["no answer, and there is another cart already", noAnswer, { id: 6, items: [] }, { isCartClosed: true }],
   ["nobody answers at all: it may stand", noAnswer, refusal(504), { isCartClosed: false }],
   ["no answer, and the cart stays open: the order can still come", noAnswer, open, { isCartClosed: false }],
+  [
+    "503 after a while, and the order is made later",
+    after(15, refusal(503)),
+    inTurn(open, refusal(404)),
+    { isCartClosed: true },
+  ],
+  ["502 after a while, and the cart stays open", after(11, refusal(502)), open, { isCartClosed: false }],
+  ["503 at once, and the cart stays open", refusal(503), open, ""],
+  ["a refusal after a while", after(15, refusal(400, "Stok habis")), open, "Stok habis"],
   ["a proxy's error after the order was made", refusal(503), refusal(404), { isCartClosed: true }],
   ["the shop's own error after the order was made", refusal(500, "Email gagal"), refusal(404), { isCartClosed: true }],
   ["no cart for an order that the browser has sent twice", refusal(404), refusal(404), { isCartClosed: true }],

@@ -1,15 +1,12 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
-import { isUnanswered, NO_ANSWER } from "../../gateway/isUnanswered";
+import { isLate, isUnanswered, NO_ANSWER } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import type { Placement } from "../../state/checkout";
 import { CartRepository } from "../cart/CartRepository";
 
 const CHECKS = 8;
 const CHECK_MS = 2000;
-
-/** A lost line, or a gateway that has stopped waiting: the placement may come to its end later. */
-const STILL_AT_WORK = [NO_ANSWER.status, 504, 524];
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, CHECK_MS));
 
@@ -19,17 +16,22 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, CHECK_MS));
  */
 export async function placeOrderOnce(place: () => Promise<OrderId>): Promise<Placement> {
   const cartId = CartHelper.quoteId();
+  const since = Date.now();
   try {
     return { orderId: await place(), isCartClosed: true };
   } catch (error) {
     const { status } = error as APIError;
     // Without the login there is no cart to look at.
     if (status === 401) throw error;
-    if (STILL_AT_WORK.includes(status)) return { isCartClosed: (await staysOpen(cartId)) === false };
+    const isInTrouble = isUnanswered(error as APIError);
+    // After a lost line, or when what stands before the shop has stopped waiting, the order can still be made.
+    if (isInTrouble && (status === NO_ANSWER.status || isLate(since))) {
+      return { isCartClosed: (await staysOpen(cartId)) === false };
+    }
     // The order can have been made before what the answer tells went wrong. Browsers and phones also send a request again
     // by themselves when its connection ends without an answer, and the second one finds no cart.
     const isOpen = await isCartOpen(cartId);
-    if (isOpen || (isOpen === undefined && !isUnanswered(error as APIError))) throw error;
+    if (isOpen || (isOpen === undefined && !isInTrouble)) throw error;
     return { isCartClosed: isOpen === false };
   }
 }
