@@ -28,10 +28,13 @@ journey("A member takes both wallets off the account", async ({ page, signIn, re
   await next({ method: "POST", path: "rest/V2/account/unbind", status: 500 });
   await stopGoPay();
   await told("Error");
+  await next({ method: "POST", path: "rest/V2/account/unbind", body: { status: "0", message: "Masih ada tagihan" } });
+  await stopGoPay();
+  await told("Masih ada tagihan");
   await stopGoPay();
   await page.getByText("Akun GoPay sudah dilepas.").waitFor();
   await button(page, /^GoPay/).waitFor({ state: "detached" });
-  assert.equal((await requests("POST", "rest/V2/account/unbind")).length, 2);
+  assert.equal((await requests("POST", "rest/V2/account/unbind")).length, 3);
 
   await button(page, /^OVO/).click();
   await button(page, "Berhenti sambungkan akun OVO").click();
@@ -93,14 +96,20 @@ journey("A member links OVO and GoPay on the way to paying", async ({ page, sign
   await enterPhone();
   await openFrame(page, 'iframe[title="aktivasi ovo"]');
   await page.goBack();
-  await openWallets();
-  await button(page, "Hubungkan OVO").click();
-  await enterPhone();
-  const ovo = await openFrame(page, 'iframe[title="aktivasi ovo"]');
-  await ovo.getByLabel(/^PIN/).fill("123456");
-  await ovo.getByText("Hubungkan", { exact: true }).click();
+  const linkOvo = async () => {
+    await openWallets();
+    await button(page, "Hubungkan OVO").click();
+    await enterPhone();
+    const ovo = await openFrame(page, 'iframe[title="aktivasi ovo"]');
+    await ovo.getByLabel(/^PIN/).fill("123456");
+    await ovo.getByText("Hubungkan", { exact: true }).click();
+  };
+  await next({ method: "POST", path: "rest/V1/ovo/linkage", body: { status: "0", message: "Akun diblokir" } });
+  await linkOvo();
+  await told("Akun diblokir");
+  await linkOvo();
   await told("Anda berhasil menghubungkan");
-  assert.equal((await requests("POST", "rest/V1/ovo/linkage")).length, 1);
+  assert.equal((await requests("POST", "rest/V1/ovo/linkage")).length, 2);
   await openWallets();
   await page.getByRole("radio", { name: /^OVO, Saldo : Rp 250.000/ }).waitFor();
 

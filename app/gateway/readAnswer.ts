@@ -26,8 +26,9 @@ export function readAnswer(answer: { status: number; data?: unknown } | undefine
   return body;
 }
 
-/** Of an answer without what it is to bring, such as the token of a login: with words it refuses, without them it is none. */
-export const lacking = (body: unknown): APIError => errorOf(wordsOf(body) ? REFUSED : NOT_FROM_SHOP, body);
+/** Of an answer without what it is to bring, such as the token of a login: a no or words refuse, anything else is none. */
+export const lacking = (body: unknown): APIError =>
+  errorOf(saysNo(body) || wordsOf(body) ? REFUSED : NOT_FROM_SHOP, body);
 
 /** The back end writes JSON, whatever it says. Anything else is the page of somebody else, or was cut off. */
 function jsonOf(data: unknown): unknown {

@@ -21,7 +21,6 @@ import {
   shippingUpdate,
   type TotalsInformation,
   walletAnswer,
-  webViewAnswer,
 } from "../../domain/payment/checkoutRecords";
 import { paymentMethod, ShippingMethod } from "../../domain/payment/paymentRecords";
 import { pickupStore } from "../../domain/store/storeRecords";
@@ -32,6 +31,7 @@ import { recordOf, transformClass, transformClassArray } from "../../gateway/tra
 import { cartResource } from "../cart/cartResource";
 import { appVersion, get, isId, lookUp, post, postForm, proven, put, remove, repository } from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
+import { postToWallet } from "./postToWallet";
 
 const resource = MagentoResource.Checkout;
 
@@ -137,11 +137,11 @@ export const CheckoutRepository = repository({
     transformClass(get(resource.GetPayAccount(await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE))), payAccount),
   getShopeePayUrl: (orderId: OrderId, email = "") => get<string>(resource.GetShopeePayUrl(orderId, email)),
   getGoPayUrl: (orderId: OrderId) => transformClass(get(resource.GetGoPayUrl(orderId), appVersion()), walletAnswer),
-  linkGoPayAccount: (request: GoPayLinking) => transformClass(post(resource.LinkGoPayAccount(), request), walletAnswer),
+  linkGoPayAccount: (request: GoPayLinking) => postToWallet(resource.LinkGoPayAccount(), request),
   getPenddingGoPayLinkAccount: () => transformClass(get(resource.GetPenddingGoPayLinkAccount()), walletAnswer),
-  linkOvoAccount: (request: OvoLinking) => transformClass(post(resource.LinkOvoAccount(), request), webViewAnswer),
+  linkOvoAccount: (request: OvoLinking) => postToWallet(resource.LinkOvoAccount(), request),
   checkOvoOrderStatus: (orderId: OrderId, callbackUrl: string) =>
-    transformClass(get(resource.CheckOvoOrderStatus(orderId, callbackUrl)), webViewAnswer),
+    transformClass(get(resource.CheckOvoOrderStatus(orderId, callbackUrl)), walletAnswer),
   sendOvoNotification: (request: { orderId?: OrderId; authCode: string }) =>
-    post(resource.SendOvoNotification(), request),
+    postToWallet(resource.SendOvoNotification(), request),
 });

@@ -1,28 +1,52 @@
-import { deleteAccount, requestForgotPasswordOtp, selectRequestForgotPasswordTavoOtp } from "../../state/customer";
+import {
+  deleteAccount,
+  requestForgotPasswordOtp,
+  selectRequestForgotPasswordTavoOtp,
+  unLinkGoPay,
+  unLinkOvo,
+} from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { ask } from "../ask";
+import { finishOvoLinking } from "../checkout/walletLinking";
 import { refusal, settled, testShop } from "../testShop";
 
-const gone = "gone";
+const done = "done";
 const uncertain = getString("changeUnknown");
 
+const endOf = (change: Promise<unknown>) =>
+  change.then(
+    () => done,
+    ({ message }) => message,
+  );
+
 test.each([
-  [true, gone],
-  ["Akun telah dihapus", gone],
-  [{ message: "Akun telah dihapus" }, gone],
-  [[], gone],
+  [true, done],
+  ["Akun telah dihapus", done],
+  [{ message: "Akun telah dihapus" }, done],
+  [[], done],
   [{ success: false, message: "Masih ada pesanan" }, "Masih ada pesanan"],
   [false, ""],
   [null, uncertain],
   [refusal(504), uncertain],
 ])("an account whose deletion is answered by %j: %s", async (answer, end) => {
   testShop({ "GET rest/V1/customer/delete": answer });
-  expect(
-    await ask(deleteAccount).then(
-      () => gone,
-      ({ message }) => message,
-    ),
-  ).toBe(end);
+  expect(await endOf(ask(deleteAccount))).toBe(end);
+});
+
+test.each([
+  [{ status: true }, done],
+  [{ status: "1", message: "Selesai" }, done],
+  [{ status: false, message: "Akun ditolak" }, "Akun ditolak"],
+  [{ status: "0", message: "Akun ditolak" }, "Akun ditolak"],
+  [{ status: 0 }, ""],
+  [{ message: "Akun ditolak" }, "Akun ditolak"],
+  [{}, uncertain],
+])("a wallet's link that is answered by %j: %s", async (answer, end) => {
+  const paths = ["V1/ovo/linkage", "V1/ovo/unlinkAccount", "V2/account/unbind"];
+  testShop(Object.fromEntries(paths.map((path) => [`POST rest/${path}`, answer])));
+  const owner = { email: "sari@contoh.id" };
+  const changes = [finishOvoLinking({ authCode: "A1" }), ask(unLinkOvo, owner), ask(unLinkGoPay, owner)];
+  expect(await Promise.all(changes.map(endOf))).toEqual([end, end, end]);
 });
 
 test.each([

@@ -21,6 +21,7 @@ import { APIGateWay } from "../../gateway/APIGateWay";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { readJson } from "../../gateway/readJson";
 import { keyedBy, recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
+import { postToWallet } from "../checkout/postToWallet";
 import { listCriteria, ofCustomer } from "../listCriteria";
 import { appVersion, get, post, postForm, proven, put, repository } from "../repository";
 
@@ -104,7 +105,7 @@ export const CustomerRepository = repository({
     post(resource.addConfirmationPayment(), confirmation),
   getLoyaltyPoint: () => transformClassArray(get(resource.getLoyaltyPoint()), loyaltyTransaction),
 
-  unLinkGoPay: (owner: WalletOwner) => post(resource.UnLinkGoPay(), owner),
-  unLinkOvo: (owner: WalletOwner) => post(resource.UnLinkOvo(), owner),
-  onLinkOvoSuccess: (linkage: OvoLinkage) => post(resource.LinkOvoSuccess(), linkage),
+  unLinkGoPay: (owner: WalletOwner) => postToWallet(resource.UnLinkGoPay(), owner),
+  unLinkOvo: (owner: WalletOwner) => postToWallet(resource.UnLinkOvo(), owner),
+  onLinkOvoSuccess: (linkage: OvoLinkage) => postToWallet(resource.LinkOvoSuccess(), linkage),
 });

@@ -128,6 +128,4 @@ export type OvoLinking = {
   };
 };
 
-export const walletAnswer = keyedBy("status", { status: false, response: "", message: "" });
-
-export const webViewAnswer = keyedBy("status", { status: false, web_view_url: "", message: "" });
+export const walletAnswer = keyedBy("status", { status: false, response: "", web_view_url: "", message: "" });
