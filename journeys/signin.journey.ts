@@ -122,24 +122,31 @@ journey(
   },
 );
 
-journey("A forgotten password is replaced with a code from the phone", async ({ page, told }) => {
+journey("A forgotten password is replaced with a code from the phone", async ({ page, next, told }) => {
   const phone = () => page.getByLabel("Nomor Handphone / Email");
   const field = (name: string) => page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
-  const renew = async (code: string) => {
+  const askForCode = async () => {
     await page.getByRole("tab", { name: "Masuk" }).click();
     await button(page, "MASUK").click();
     await button(page, "MASUK").last().waitFor();
     await page.getByText("LUPA PASSWORD?").click();
     await field("Nomor Handphone*").fill("081234567890");
     await button(page, "KIRIM KODE OTP").click();
+  };
+  const renew = async (code: string) => {
     await typeCode(page, code);
     await field("Password (minimal 8 karakter)").fill("Baru'12345");
     await field("Konfirmasi Password").fill("Baru'12345");
     await button(page, "UBAH PASSWORD").click();
   };
   await page.goto("/");
+  await next({ path: "rest/V1/tavoCustomers/forgotten-password", body: { outcomeMessage: "Nomor tidak dikenal" } });
+  await askForCode();
+  await told("Nomor tidak dikenal");
+  await button(page, "KIRIM KODE OTP").click();
   await renew("1111");
   await told("Kode salah");
+  await askForCode();
   await renew("1234");
   await told("Password berhasil diubah.");
 

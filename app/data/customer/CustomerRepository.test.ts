@@ -55,6 +55,7 @@ test.each([
   ["sent, which an empty text tells", { outcomeCode: "", outcomeMessage: "" }, { success: true }],
   ["sent, which nothing tells", {}, { success: true }],
   ["refused", { outcomeCode: 7, outcomeMessage: "Terlalu sering." }, { error: { message: "Terlalu sering." } }],
+  ["refused, which words alone tell", { outcomeMessage: "Tidak dikenal." }, { error: { message: "Tidak dikenal." } }],
 ])("the code for a forgotten password is %s", async (_name, answer, outcome) => {
   const { store } = testShop({ "POST rest/V1/tavoCustomers/forgotten-password/otp-request": answer });
   store.dispatch(requestForgotPasswordOtp({ identity: "081234567890" }));

@@ -19,6 +19,7 @@ import { type Customer, countryCodeRecord, customerRecord } from "../../domain/m
 import { type Order, orderRecord, type QueryOrder, refund, StatusGroup } from "../../domain/order/orderRecords";
 import { APIGateWay } from "../../gateway/APIGateWay";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { wordsOf } from "../../gateway/readAnswer";
 import { readJson } from "../../gateway/readJson";
 import { keyedBy, recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { postToWallet } from "../checkout/postToWallet";
@@ -58,13 +59,13 @@ export const CustomerRepository = repository({
   resendTavoOtp: (request: OtpRequest) => post(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post(resource.RequestTavoOtp(), request),
   validateTavoOtp: (request: OtpRequest) => post(resource.ValidateTavoOtp(), request),
-  /** Any code but 0 is a refusal here. The answer may come as JSON text, and 0 as an empty one. */
+  /** Any code but 0 refuses here, and without one any words do. The answer may come as JSON text, and 0 as an empty one. */
   requestForgotPasswordTavoOtp: (phone: { identity: string }) =>
     proven(
       post<CodeOutcome | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((answer) =>
         typeof answer === "string" ? readJson<CodeOutcome>(answer) : answer,
       ),
-      (outcome) => Number(outcome?.outcomeCode ?? 0) === 0,
+      (outcome) => Number(outcome?.outcomeCode ?? wordsOf(outcome)) === 0,
     ),
   requestNewPasswordTavoOtp: (password: NewPassword) => post(resource.RequestNewPasswordTavoOtp(), password),
   sendOTP: (fields: Fields) => postForm<unknown>(resource.SendOTP(), fields),
