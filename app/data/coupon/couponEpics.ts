@@ -21,12 +21,16 @@ export const couponEpics = {
   getCartSuggestionCouponsEpic: flow(getCartSuggestionCoupons, repository.getCartSuggestionCoupons, {
     policy: "latest-wins",
   }),
-  /** The back end takes the whole set. */
+  /** The back end takes the whole set. Where the cart's can't be read, what the sheet knew of it counts. */
   addCouponToCartEpic: flow(
     addCouponToCart,
     async (choice, { wait }) => {
-      const { appliedCoupons } = new CartHelper(await wait(CartRepository.create().getCartTotals()));
-      const codes = withChoice(appliedCoupons, choice).join(",");
+      const totals = await wait(
+        CartRepository.create()
+          .getCartTotals()
+          .catch(() => undefined),
+      );
+      const codes = withChoice(new CartHelper(totals).appliedCoupons, choice).join(",");
       return onceMore(() => repository.addCouponToCart(codes));
     },
     cartChange,

@@ -51,12 +51,15 @@ test.each([
   expect(screen.queryAllByText(getString("changeUnknown"))).toHaveLength(1 - closed);
 });
 
+const totals = { items: [], coupon_applied: ["GAJIAN", "LAIN"] };
+
 test.each([
-  ["RAHASIA ", "LAIN,HEMAT,RAHASIA"],
-  ["hemat", "LAIN,HEMAT"],
-])("the typed code %s joins what is ticked here, once, and what another phone has ticked", async (typed, codes) => {
+  ["joins what is ticked here, and what another phone has ticked", "RAHASIA ", totals, "LAIN,HEMAT,RAHASIA"],
+  ["joins it once", "hemat", totals, "LAIN,HEMAT"],
+  ["needs no totals", "RAHASIA", refusal(503), "HEMAT,RAHASIA"],
+])("a typed code %s", async (_name, typed, answer, codes) => {
   const { wrapper, sent } = testShop({
-    [TOTALS]: { items: [], coupon_applied: ["GAJIAN", "LAIN"] },
+    [TOTALS]: answer,
     "GET rest/V1/carts/mine/suggestion-coupons": [
       { code: "HEMAT", title: "Hemat", sort_order: 1 },
       { code: "GAJIAN", title: "Gajian", sort_order: 2 },
