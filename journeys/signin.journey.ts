@@ -70,7 +70,7 @@ journey("A phone that is unfolded, and folded again, keeps what was typed betwee
   assert.equal(await page.getByLabel("Nama Anda").inputValue(), "Sari Dewi");
 });
 
-journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, next, told }) => {
+journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, told }) => {
   await fillRegistration(page);
   await button(page, "DAFTAR").click();
   await page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu").waitFor();
@@ -93,14 +93,14 @@ journey("A guest registers, mistypes the code once, and is a member", async ({ p
   await page.keyboard.type("12");
   await page.keyboard.press("Backspace");
   await page.keyboard.press("Backspace");
-  // Who has become a member without hearing of it is not told to take another e-mail address.
-  await next({ path: "rest/V1/tavoCustomers/activate", cut: true });
+  // After a line that broke a browser sends it again by itself, and only hears that the address is taken.
+  await page.route("**/tavoCustomers/activate", (route) => route.fetch().then(() => route.continue()));
   await page.keyboard.type("1234", { delay: 50 });
   await page.getByRole("tab", { name: "Akun" }).waitFor();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
   assert.equal(await page.getByText("Kode salah").count(), 0, "The old error stands over the success.");
   const sent = await requests("POST", "rest/V1/tavoCustomers/activate");
-  assert.equal(sent.length, 2);
+  assert.equal(sent.length, 3);
 });
 
 journey(

@@ -28,7 +28,7 @@ import {
   passwordProblem,
   phoneProblem,
 } from "../../components/member/signInChecks";
-import { isPerhapsMember } from "./codeFlows";
+import { activated } from "./codeFlows";
 
 const NO_PHONE: PhoneNumber = { dialCode: DEFAUT_PREFIX, number: "" };
 
@@ -60,7 +60,7 @@ export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
     },
     error(error, { tavo_customer: { email_address } }) {
       const { current: member } = newcomer;
-      const isKnown = member?.email_address === email_address && isPerhapsMember(member);
+      const isKnown = member?.email_address === email_address && activated.has(member);
       if (isKnown && !isUnanswered(error)) leadToSignIn(member);
       else DropDownHolder.showErrorAlert(error.message);
     },

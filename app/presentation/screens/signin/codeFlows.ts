@@ -4,9 +4,7 @@ import { ask } from "../../../data/ask";
 import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { identityOf, otpRequestOf } from "../../../domain/member/phoneIdentity";
-import { isUnanswered } from "../../../gateway/isUnanswered";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
 import { noteSignIn, reportSignedIn, reportSigning } from "../../../integrations/signInReports";
 import { goOnAfterSignIn } from "../../../routing/afterSignIn";
@@ -44,16 +42,11 @@ const phoneOf = ({ phoneCountryCode, phoneNumber }: CodeRequest) => ({
   number: phoneNumber,
 });
 
-/** A code that has done its work is not asked for again when the step after it fails. */
-const activated = new WeakSet<TavoCustomer>();
-/** Perhaps they are members already, and only the answer got lost. Who can sign in is one. */
-const uncertain = new WeakSet<object>();
-
-/** Whoever registers once more with the same address would hear that it is taken. */
-export const isPerhapsMember = (tavoCustomer: TavoCustomer) =>
-  activated.has(tavoCustomer) || uncertain.has(tavoCustomer);
+/** A code that has done its work isn't asked for again, and whoever registers once more would hear of a taken address. */
+export const activated = new WeakSet<TavoCustomer>();
 
 async function activate(tavoCustomer: TavoCustomer, activation_code: string, loginType = "") {
+  if (activated.has(tavoCustomer)) return;
   const { mobile_country_code, mobile_number, email_address } = tavoCustomer;
   const { utm_source, utm_medium, utm_campaign, store } = MemoryGateway.get("utm_params") ?? {};
   await ask(activateTavoCustomer, {
@@ -76,17 +69,10 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
       const tavoCustomer = newMember();
       const { email_address: username, password = "" } = tavoCustomer;
       noteSignIn("User", username);
-      let doubt: APIError | undefined;
-      if (!activated.has(tavoCustomer)) {
-        await activate(tavoCustomer, code, loginType).catch((error: APIError) => {
-          if (isUnanswered(error)) uncertain.add(tavoCustomer);
-          if (!uncertain.has(tavoCustomer)) throw error;
-          doubt = error;
-        });
-      }
-      const session = await ask(signIn, { username, password }).catch((error) => {
-        if (!activated.has(tavoCustomer)) throw doubt ?? error;
-      });
+      const activation = activate(tavoCustomer, code, loginType);
+      await activation.catch(() => {});
+      // Who can sign in is a member: the browser may have sent the code twice, and heard only the second one refused.
+      const session = await ask(signIn, { username, password }).catch(() => activation);
       if (!session) return;
       reportSignedIn();
       DropDownHolder.showSuccessAlert(session.message);
@@ -104,11 +90,9 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
     async check({ param, accessToken }, activation_code) {
       const login = { type: param.type, accessToken: accessToken() };
       const activation_request = { ...param.activation_request, activation_code };
-      await ask(activateSocial, { ...param, ...login, activation_request }).catch(async (error: APIError) => {
-        if (isUnanswered(error)) uncertain.add(param);
-        if (!uncertain.has(param)) throw error;
-        await ask(loginSocial, login).catch(() => Promise.reject(error));
-      });
+      await ask(activateSocial, { ...param, ...login, activation_request }).catch((error) =>
+        ask(loginSocial, login).catch(() => Promise.reject(error)),
+      );
     },
     goOn({ typeSocial }) {
       reportSignedIn();
