@@ -61,6 +61,14 @@ test("a list has only its records, nothing stays nothing, a failure stays the sa
   await expect(transformClass(Promise.reject(failure), Item)).rejects.toBe(failure);
 });
 
+test("nothing is an empty list, and an empty page", async () => {
+  class Page {
+    items: Picture[] = [];
+  }
+  const read = [[line], { items: [line] }, Page].map((shape) => transformClass(Promise.resolve(null), shape));
+  expect(await Promise.all(read)).toEqual([[], {}, new Page()]);
+});
+
 test.each([null, [], {}, { price: 5 }, "ok", true])("without its key a record is no answer: %j", async (answer) => {
   const read = transformClass(Promise.resolve(answer), line);
   await expect(read).rejects.toEqual({ status: 502, message: "", code: null });

@@ -44,10 +44,16 @@ export const keyedBy = <Shape extends object, Key extends keyof Shape>(key: Key,
  */
 export async function transformClass<Shape>(answer: Promise<unknown>, shape: Shape): Promise<RecordOf<Shape>> {
   const body = await answer;
-  const record = recordOf(body, shape);
+  const record = recordOf(body ?? emptyOf(shape), shape);
   const key = keyOf(shape);
   if (key && !hasKey(record, key)) throw lacking(body);
   return record as RecordOf<Shape>;
+}
+
+/** Who has no list yet is answered with nothing instead of an empty one, or a page without `items`. */
+function emptyOf(shape: unknown): [] | undefined {
+  const members = typeof shape === "function" ? membersOf(shape as Model) : Object(shape);
+  return Array.isArray(shape) || "items" in members ? [] : undefined;
 }
 
 /** The same for an answer that is a list. */
