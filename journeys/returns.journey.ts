@@ -150,17 +150,25 @@ journey("Two products go back at once, and the one pressed last is the one that 
   await button(page, "AJUKAN PENGEMBALIAN").waitFor();
 });
 
-journey("A return whose answer gets lost is called uncertain, and its form stays", async (shop) => {
+journey("A return whose answer gets lost is found, and not sent again", async (shop) => {
   const { page, next, told } = shop;
   await openOrder(shop);
   await chooseFirst(page);
   await giveReason(page, "Out of Service");
   const wanted = await quantity(page).inputValue();
-  await next({ ...saved, cut: true });
+  const doubt = "Belum pasti apakah perubahanmu sudah tersimpan.";
+  await next({ ...saved, status: 503 });
   await send(page).click();
-  await told("Belum pasti apakah perubahanmu sudah tersimpan.");
-  assert.equal((await returnsSent(shop)).length, 1);
+  await told(doubt);
+  // This one arrives, and what is left can't be read after it.
+  await next({ ...saved, cut: true });
+  await next({ ...left, skip: 1, status: 500 });
+  await send(page).click();
+  await told(doubt);
   assert.equal(await quantity(page).inputValue(), wanted);
+  await send(page).click();
+  await text(page, "PENGAJUAN KAMU BERHASIL").waitFor();
+  assert.equal((await returnsSent(shop)).length, 2);
 });
 
 journey("A guest sends products of a tracked order back, and is led to no list of returns", async (shop) => {

@@ -7,7 +7,7 @@ import { getString } from "../../../theme/getString";
 
 export const NO_ITEM_CHOSEN: ReturnItemChoice = { quantity: "" };
 
-type Chosen = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
+export type Chosen = ReturnItemChoice & Required<Pick<ReturnItemChoice, "item" | "reason">>;
 
 /** A block that was added and never touched doesn't count. */
 const isStarted = ({ item, quantity, reason }: ReturnItemChoice) =>

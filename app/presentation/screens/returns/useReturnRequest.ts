@@ -1,17 +1,37 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
+import { ask, read } from "../../../data/ask";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
-import type { Order } from "../../../domain/order/orderRecords";
-import { type ReturnItemChoice, returnFormOf, type SavedReturn } from "../../../domain/order/returnForm";
+import { type Order, returnOrder } from "../../../domain/order/orderRecords";
+import {
+  type ReturnForm,
+  type ReturnItemChoice,
+  returnedLineId,
+  returnFormOf,
+  type SavedReturn,
+} from "../../../domain/order/returnForm";
+import { recordOf } from "../../../gateway/transformClass";
 import { selectCustomer } from "../../../state/customer";
 import { getDistricts } from "../../../state/general";
-import { createFormReturnRefund } from "../../../state/order";
+import { createFormReturnRefund, getQuantityRefundProduct } from "../../../state/order";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { isFindable, NO_ITEM_CHOSEN, readyChoices } from "./returnRules";
+import { type Chosen, isFindable, NO_ITEM_CHOSEN, readyChoices } from "./returnRules";
+
+type Attempt = { form: ReturnForm; chosen: readonly Chosen[] };
+
+/** Whether a return that failed was made, and only its answer got lost: then its pieces can't go back any more. */
+async function isMade({ chosen }: Attempt): Promise<boolean> {
+  const left = await Promise.all(chosen.map(({ item }) => read(getQuantityRefundProduct, returnedLineId(item))));
+  return chosen.every(({ available = 0, quantity }, place) => Number(left[place]) <= available - Number(quantity));
+}
+
+const savedOf = ({ form }: Attempt): SavedReturn => ({
+  returnForm: { ...recordOf(form, returnOrder), itemsOrder: [] },
+});
 
 /** What the shopper has chosen to send back, from where, and its way to the back end. */
 export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => void) {
@@ -25,10 +45,19 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
   const ready = address && isFindable(address) ? readyChoices(choices) : undefined;
 
   const email = order.billing_address?.email ?? order.customer_email;
-  const { send, isBusy } = useSend(createFormReturnRefund, {
-    success: onSaved,
-    error: ({ message }) => DropDownHolder.showErrorAlert(message),
-  });
+  const failed = useRef<Attempt>(undefined);
+  const { send, isBusy } = useSend(
+    async (attempt: Attempt) => {
+      // It can have been made since. Until that is known, nothing is sent again.
+      if (failed.current && (await isMade(failed.current))) return savedOf(failed.current);
+      return ask(createFormReturnRefund, attempt.form, email).catch(async (error) => {
+        failed.current = attempt;
+        if (await isMade(attempt).catch(() => false)) return savedOf(attempt);
+        throw error;
+      });
+    },
+    { success: onSaved, error: ({ message }) => DropDownHolder.showErrorAlert(message) },
+  );
   return {
     email,
     address,
@@ -42,8 +71,7 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
     submit() {
       if (!address || !ready) return;
       if (cityId === undefined) return DropDownHolder.showErrorAlert(getString("missingDistrict"));
-      const form = returnFormOf({ order, choices: ready, address, districts });
-      send(form, email);
+      send({ form: returnFormOf({ order, choices: ready, address, districts }), chosen: ready });
     },
   };
 }
