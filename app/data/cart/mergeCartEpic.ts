@@ -18,7 +18,6 @@ import { onceMore } from "../inDoubt";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
 import { cartChange } from "./cartChange";
-import { takeOut } from "./takeOut";
 
 const repository = CartRepository.create();
 const storage = new StorageGateway();
@@ -83,7 +82,7 @@ async function bringLines(cartId: string, known: Pieces): Promise<void> {
   const before: Pieces = { ...now, ...known };
   void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, before).catch(() => {});
 
-  const leave = ({ item_id }: CartItem) => takeOut(() => repository.deleteGuestItem(cartId, item_id));
+  const leave = ({ item_id }: CartItem) => repository.deleteGuestItem(cartId, item_id);
   const refused: CartItem[] = [];
   for (const line of lines) {
     const { item_id, sku, qty } = line;
