@@ -5,7 +5,7 @@ import { DataListTransformation, type ListData } from "../gateway/DataListTransf
 import { untilNoWindow } from "../platform/inOneWindow";
 import type { Request } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
-import { inDoubt } from "./inDoubt";
+import { inDoubt, onceMore } from "./inDoubt";
 
 /**
  * What becomes of a request while another one of its flow is running:
@@ -51,6 +51,11 @@ export type Flow = {
 type PolicyOption<Payload> = { policy?: Policy | ((payload: Payload) => Policy); queue?: Queue };
 
 type FlowOptions<Payload, Result> = PolicyOption<Payload> & {
+  /**
+   * It changes something, and may have done so when nobody answers. What names its end, such as a quantity, is sent "again"
+   * then. Anything else is sent "once", and its failure tells of the doubt.
+   */
+  change?: "once" | "again";
   /** Runs on the answer before anyone is told of it, so that the requests that follow see what it keeps. */
   before?: (result: Result, payload: Payload) => void;
   /**
@@ -64,14 +69,14 @@ type FlowOptions<Payload, Result> = PolicyOption<Payload> & {
 export function flow<Args extends unknown[], Payload, Result>(
   request: Request<Args, Payload, Result>,
   call: (payload: Payload, task: Task) => Promise<NoInfer<Result>>,
-  { before, followUps = [], ...options }: FlowOptions<NoInfer<Payload>, NoInfer<Result>> = {},
+  { change, before, followUps = [], ...options }: FlowOptions<NoInfer<Payload>, NoInfer<Result>> = {},
 ): Flow {
   return specialFlow(
     request,
     async (payload, task) => {
-      const isChange = followUps.length > 0;
-      const ending = call(payload, task);
-      const outcome = await task.wait(isChange ? inDoubt(ending) : ending).then(
+      const send = () => call(payload, task);
+      const ending = change === "again" ? onceMore(send) : send();
+      const outcome = await task.wait(change === "once" ? inDoubt(ending) : ending).then(
         (result) => {
           before?.(result, payload);
           return request.success(result);

@@ -88,10 +88,10 @@ export const customer = feature("customerReducers", {
     secret,
   ),
   countryCode: request<void, CountryCode[]>("COUNTRY_CODE", "countryCodeReducer"),
-  addConfirmationPayment: memberRequest<{ bankTransferInformation: PaymentConfirmationForm }, unknown>(
+  addConfirmationPayment: memberRequest<PaymentConfirmationForm, unknown>(
     "ADD_CONFIRMATION_PAYMENT",
     "addConfirmationPaymentReducer",
-  ).takes((bankTransferInformation: PaymentConfirmationForm) => ({ bankTransferInformation })),
+  ),
   /** Only the shopper's own word may send it. */
   deleteAccount: memberRequest<void, unknown>("DELETE_ACCOUNT"),
   getLoyaltyPoint: memberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),

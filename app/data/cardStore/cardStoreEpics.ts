@@ -7,6 +7,7 @@ const repository = CardStoreRepository.create();
 export const cardStoreEpics = {
   getCardStoreEpic: flow(getCardStore, repository.getCardStore, { policy: "latest-wins" }),
   deleteItemFromCardStoreEpic: flow(deleteItemFromCardStore, repository.deleteItemFromCardStore, {
+    change: "once",
     followUps: [getCardStore],
   }),
 };

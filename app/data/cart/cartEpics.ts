@@ -1,7 +1,6 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { createCart, deleteItemFromCart, getCart, getCartTotals, updateCartItem } from "../../state/cart";
 import { flow, specialFlow } from "../flow";
-import { onceMore } from "../inDoubt";
 import { addItemToCartEpic } from "./addItemToCartEpic";
 import { CartRepository } from "./CartRepository";
 import { cartChange } from "./cartChange";
@@ -19,7 +18,7 @@ export const cartEpics = {
   getCartTotalsEpic: flow(getCartTotals, repository.getCartTotals, latest),
   createCartEpic: flow(createCart, repository.createCart, { before: CartHelper.setCartId, ...cartChange }),
   addItemToCartEpic,
-  updateCartItemEpic: flow(updateCartItem, (line) => onceMore(() => repository.updateCartItem(line)), cartChange),
+  updateCartItemEpic: flow(updateCartItem, repository.updateCartItem, { ...cartChange, change: "again" }),
   deleteItemFromCartEpic: flow(
     deleteItemFromCart,
     (id) => takeOut(() => repository.deleteItemFromCart(id)),

@@ -4,7 +4,6 @@ import { getCartTotals } from "../../state/cart";
 import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
 import { flow, specialFlow } from "../flow";
-import { onceMore } from "../inDoubt";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { orderCartEpic } from "./orderCartEpic";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
@@ -25,8 +24,8 @@ export const checkoutEpics = {
   // Prices and vouchers can depend on the way to pay.
   setPaymentInformationEpic: flow(
     checkout.setPaymentInformation,
-    (method) => onceMore(() => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method })),
-    { ...ofCart, followUps: [getCartTotals, getCartSuggestionCoupons] },
+    (method) => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method }),
+    { ...ofCart, change: "again", followUps: [getCartTotals, getCartSuggestionCoupons] },
   ),
   // A checkout that was left can still be saving its choice.
   getUserSavedPaymentMethodEpic: flow(checkout.getUserSavedPaymentMethod, repository.getUserSavedPaymentMethod, ofCart),
@@ -48,11 +47,10 @@ export const checkoutEpics = {
     ofCart,
   ),
   getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
-  applyLoyaltyPointEpic: flow(
-    checkout.applyLoyaltyPoint,
-    (isUsed) => onceMore(() => repository.applyLoyaltyPoint(isUsed)),
-    ofCart,
-  ),
+  applyLoyaltyPointEpic: flow(checkout.applyLoyaltyPoint, (isUsed) => repository.applyLoyaltyPoint(isUsed), {
+    ...ofCart,
+    change: "again",
+  }),
   orderCartEpic,
   sendOvoNotificationEpic: flow(checkout.sendOvoNotification, repository.sendOvoNotification),
   getKredivoDetailEpic: flow(checkout.getKredivoDetail, repository.getKredivoDetail),

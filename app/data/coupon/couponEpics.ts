@@ -9,10 +9,11 @@ import {
 import { CartRepository } from "../cart/CartRepository";
 import { cartChange } from "../cart/cartChange";
 import { flow } from "../flow";
-import { onceMore } from "../inDoubt";
 import { CouponRepository } from "./CouponRepository";
 
 const repository = CouponRepository.create();
+
+const repeatable = { ...cartChange, change: "again" } as const;
 
 export const couponEpics = {
   getSuggestionCouponsEpic: flow(getSuggestionCoupons, ({ productId }) => repository.getSuggestionCoupons(productId), {
@@ -25,15 +26,11 @@ export const couponEpics = {
   addCouponToCartEpic: flow(
     addCouponToCart,
     async (choice, { wait }) => {
-      const totals = await wait(
-        CartRepository.create()
-          .getCartTotals()
-          .catch(() => undefined),
-      );
-      const codes = withChoice(new CartHelper(totals).appliedCoupons, choice).join(",");
-      return onceMore(() => repository.addCouponToCart(codes));
+      const totals = CartRepository.create().getCartTotals();
+      const { appliedCoupons } = new CartHelper(await wait(totals.catch(() => undefined)));
+      return repository.addCouponToCart(withChoice(appliedCoupons, choice).join(","));
     },
-    cartChange,
+    repeatable,
   ),
-  deleteCouponFromCartEpic: flow(deleteCouponFromCart, () => onceMore(repository.deleteCouponFromCart), cartChange),
+  deleteCouponFromCartEpic: flow(deleteCouponFromCart, repository.deleteCouponFromCart, repeatable),
 };

@@ -1,7 +1,6 @@
 import type { PaymentConfirmationForm } from "../../domain/member/accountRecords";
 import { OrderHelper } from "../../domain/order/OrderHelper";
 import { getString } from "../../theme/getString";
-import { inDoubt } from "../inDoubt";
 import { CustomerRepository } from "./CustomerRepository";
 
 const repository = CustomerRepository.create();
@@ -12,5 +11,5 @@ export async function confirmTransfer(confirmation: PaymentConfirmationForm): Pr
   if (order && new OrderHelper(order).isPaymentConfirmation()) {
     throw { status: 409, message: getString("transferReported") };
   }
-  return inDoubt(repository.addConfirmationPayment(confirmation));
+  return repository.addConfirmationPayment(confirmation);
 }

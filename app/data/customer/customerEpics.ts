@@ -7,7 +7,6 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { getPayAccount } from "../../state/checkout";
 import * as customer from "../../state/customer";
 import { flow, listFlow } from "../flow";
-import { inDoubt } from "../inDoubt";
 import { becomeMember } from "./becomeMember";
 import { CustomerRepository } from "./CustomerRepository";
 import { confirmTransfer } from "./confirmTransfer";
@@ -81,16 +80,15 @@ export const customerEpics = {
   }),
   getOrderGroupsStatusEpic: flow(customer.getOrderGroupsStatus, repository.getOrderGroupsStatus),
   orderReturnRefundEpic: flow(customer.putOrderReturnRefund, repository.orderReturnRefund, dropWhileBusy),
-  addConfirmationPaymentEpic: flow(customer.addConfirmationPayment, ({ bankTransferInformation }) =>
-    confirmTransfer(bankTransferInformation),
-  ),
-  deleteAccountEpic: flow(customer.deleteAccount, () => inDoubt(repository.deleteAccount())),
+  addConfirmationPaymentEpic: flow(customer.addConfirmationPayment, confirmTransfer, { change: "once" }),
+  deleteAccountEpic: flow(customer.deleteAccount, repository.deleteAccount, { change: "once" }),
   getLoyaltyPointEpic: flow(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
   unLinkGoPayEpic: flow(customer.unLinkGoPay, repository.unLinkGoPay, {
     // The code that stood for the link counts no more.
     before: () => void new StorageGateway().clear(MEMORY_GATEWAY.GOPAY_AUTHCODE).catch(() => {}),
+    change: "once",
     followUps: [getPayAccount],
   }),
-  unLinkOvoEpic: flow(customer.unLinkOvo, repository.unLinkOvo, { followUps: [getPayAccount] }),
+  unLinkOvoEpic: flow(customer.unLinkOvo, repository.unLinkOvo, { change: "once", followUps: [getPayAccount] }),
 };

@@ -12,5 +12,8 @@ export const homeEpics = {
     async () => ({ ...(await repository.getFlashSaleTime()), arrivedAt: Date.now() }),
     { policy: "latest-wins" },
   ),
-  exchangePointEpic: flow(exchangePoint, repository.exchangePoint, { followUps: [() => getProfile(true)] }),
+  exchangePointEpic: flow(exchangePoint, repository.exchangePoint, {
+    change: "once",
+    followUps: [() => getProfile(true)],
+  }),
 };

@@ -10,18 +10,17 @@ import {
 } from "../../state/order";
 import { cartChange } from "../cart/cartChange";
 import { CustomerRepository } from "../customer/CustomerRepository";
-import { flow, listFlow, specialFlow } from "../flow";
-import { inDoubt } from "../inDoubt";
+import { flow, listFlow } from "../flow";
 import { OrderRepository } from "./OrderRepository";
 
 const repository = OrderRepository.create();
 
 export const orderEpics = {
   /** The order's lines name the products on the page that confirms the return. */
-  createFormReturnRefundEpic: specialFlow(
+  createFormReturnRefundEpic: flow(
     createFormReturnRefund,
     async ({ form, email }, { wait }) => {
-      const answer = await wait(inDoubt(repository.createFormReturnRefund(form)));
+      const answer = await wait(repository.createFormReturnRefund(form));
       // What the answer lacks is as it was sent.
       const saved = recordOf({ ...form, ...(answer as object) }, returnOrder);
       // The return stands, whether its order can be read or not: who is told otherwise sends it again.
@@ -33,9 +32,9 @@ export const orderEpics = {
           () => [],
         ),
       );
-      return [createFormReturnRefund.success({ returnForm: { ...saved, itemsOrder } })];
+      return { returnForm: { ...saved, itemsOrder } };
     },
-    { policy: "drop-while-busy" },
+    { change: "once", policy: "drop-while-busy" },
   ),
   getQuantityRefundProductEpic: flow(getQuantityRefundProduct, repository.getQuantityRefundProduct),
   reOrderEpic: flow(putReOrder, repository.reOrder, cartChange),

@@ -54,8 +54,8 @@ export const ProductRepository = repository({
       ProductReviewsModel,
     ),
 
-  addProductReviews: (productId: Id, review: NewReview) =>
-    transformClass(post(resource.AddProductReviews(productId), review), ProductReviewsModel),
+  addProductReviews: ({ productId, contentReview }: { productId: Id; contentReview: NewReview }) =>
+    transformClass(post(resource.AddProductReviews(productId), contentReview), ProductReviewsModel),
 
   searchProductIdsResult(keyword: string, currentPage: number, pageSize: number) {
     const query = listCriteria({

@@ -6,7 +6,6 @@ import { DataListTransformation } from "../../gateway/DataListTransformation";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as product from "../../state/product";
 import { flow, listFlow, specialFlow } from "../flow";
-import { inDoubt } from "../inDoubt";
 import { ProductRepository } from "./ProductRepository";
 
 const repository = ProductRepository.create();
@@ -71,9 +70,7 @@ export const productEpics = {
   getProductReviewsEpic: listFlow(product.getProductReviews, ({ productId, currentPage, pageSize }) =>
     repository.getProductReviews(productId, currentPage, pageSize),
   ),
-  addProductReviewsEpic: flow(product.addProductReviews, ({ productId, contentReview }) =>
-    inDoubt(repository.addProductReviews(productId, contentReview)),
-  ),
+  addProductReviewsEpic: flow(product.addProductReviews, repository.addProductReviews, { change: "once" }),
 
   getSuggestSearchsEpic: flow(product.getSuggestSearchs, repository.getSuggestSearchs, queued),
   getKlevuSuggestSearchsEpic: flow(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs, queued),

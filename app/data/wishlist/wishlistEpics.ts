@@ -5,7 +5,7 @@ import { WishlistRepository } from "./WishlistRepository";
 
 const repository = WishlistRepository.create();
 
-const change = { queue: "wishlist", followUps: [getWishlist] } as const;
+const change = { change: "once", queue: "wishlist", followUps: [getWishlist] } as const;
 
 export const wishlistEpics = {
   /** The list names its products only by id. */
