@@ -1,10 +1,10 @@
 import { applyMiddleware, compose, legacy_createStore as createStore, type StoreEnhancer } from "redux";
 import { bindDispatch } from "../gateway/dispatch";
 import { onExpiredSession } from "../gateway/expiredSession";
-import { followOrderPlan } from "./checkout/planInHand";
 import { createFlowRunner } from "./flowRunner";
 import { followOtherWindows } from "./followOtherWindows";
 import { keptState } from "./keptState";
+import { followOrderPlan } from "./planInHand";
 import { restoreCatalogue } from "./restoreCatalogue";
 import { rootEpics } from "./rootEpics";
 import { rootReducer } from "./rootReducers";

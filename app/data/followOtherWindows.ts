@@ -2,7 +2,7 @@ import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { getProfile } from "../state/customer";
-import { readOrderPlan } from "./checkout/planInHand";
+import { readOrderPlan } from "./planInHand";
 import { followSignOut } from "./signOut";
 
 /** All windows of a browser have one login: who signs in or out in one of them has done so in all. */

@@ -15,9 +15,9 @@ import { refreshProfile } from "../state/customer";
 import { getCMS } from "../state/home";
 import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
-import { forgetOrderPlan } from "./checkout/planInHand";
 import { changesOfMember } from "./flowRunner";
 import { inTime } from "./inTime";
+import { forgetOrderPlan } from "./planInHand";
 import { sessionEvents } from "./sessionEvents";
 
 const MEMBERS_ENTRIES = [

@@ -1,4 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { changeOrderPlan, planInHand } from "../data/planInHand";
 import { refusal, settled, testShop } from "../data/testShop";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -144,14 +145,18 @@ test.each<[string, object | null, cart: unknown, orders: unknown, place: unknown
 ])("the next start leads back to %s", async (_name, record, cart, orders, place) => {
   jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
-  testShop({ "GET rest/V2/carts/mine": cart, "GET rest/V1/orders/mine": orders });
+  const { store } = testShop({ "GET rest/V2/carts/mine": cart, "GET rest/V1/orders/mine": orders });
   CustomerHelper.setSignedIn(record !== asGuest);
   await storage.clear(SELECTED_CHECKOUT_DATA);
+  await settled();
+  changeOrderPlan({ storeCode: "JKT02" });
   if (record) keepCheckout(record);
   void returnToOrder();
   await jest.advanceTimersByTimeAsync(30_000);
   jest.useRealTimers();
   expect([navigate.mock.lastCall]).toMatchObject([place]);
+  // The next order doesn't begin with what was chosen for this one.
+  expect(planInHand(store.getState())?.storeCode).toBe(cart === closed ? undefined : "JKT02");
 });
 
 test("the device keeps neither name, street and phone nor what a wallet is paid with, and nothing for long", async () => {

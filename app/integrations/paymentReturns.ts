@@ -5,6 +5,7 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { newestOrder } from "../data/checkout/newestOrder";
 import { staysOpen } from "../data/checkout/placeOrderOnce";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
+import { forgetOrderPlan } from "../data/planInHand";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { readOvoAnswer } from "../domain/payment/providerResult";
@@ -81,6 +82,7 @@ export async function returnToOrder(): Promise<void> {
   if (readCheckout()?.since !== newest?.since) return;
   // What was never ordered is still in the cart.
   if (isOpen) return forgetCheckout(order);
+  if (isOpen === false) forgetOrderPlan(order.since);
   const orderId = isOpen === false ? await newestOrder(order) : undefined;
   if (orderId === undefined) await showOrders(order, isOpen === false);
   else showResult({ ...order, orderId });

@@ -1,27 +1,35 @@
 import type { Cart } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { appEvents } from "../../platform/appEvents";
 import { selectGetCart } from "../../state/cart";
 import { selectOrdering } from "../../state/checkout";
 import { isCartOwnerUnknown } from "../../state/customer";
 import { getString } from "../../theme/getString";
-import { takeCartInHand } from "../checkout/planInHand";
 import type { Task } from "../flow";
+import { forgetOrderPlan } from "../planInHand";
 import { CartRepository } from "./CartRepository";
 
 /**
  * Reads the cart in hand and keeps it for the requests that address it by its id. What another window or phone has
- * ordered doesn't leave the shop without a word.
+ * ordered doesn't leave the shop without a word, and takes along what was chosen for it.
  */
 export async function readCart({ wait, read }: Task): Promise<Cart> {
+  const former = CartHelper.quoteId();
   const cart = await wait(CartRepository.create().getCart()).catch((error: APIError) => {
     const isExpected = read(selectOrdering).data === "ongoing" || read(isCartOwnerUnknown);
     const wasFilled = Boolean(read(selectGetCart).data?.items.length);
-    if (error.status === 404 && wasFilled && !isExpected) appEvents.emit("failure", getString("cartClosed"));
+    if (error.status === 404 && wasFilled && !isExpected) {
+      forgetOrderPlan();
+      appEvents.emit("failure", getString("cartClosed"));
+    }
     throw error;
   });
-  takeCartInHand(String(cart.id));
+  const id = String(cart.id);
+  // A member's is for the new cart as well: it can lie under an open checkout.
+  if (former && former !== id && !CustomerHelper.isSignedIn()) forgetOrderPlan();
+  CartHelper.setQuoteId(id);
   CartHelper.setCart(cart);
   return cart;
 }

@@ -8,6 +8,7 @@ import { getProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { ORDERING, specialFlow } from "../flow";
+import { forgetOrderPlan } from "../planInHand";
 import { PaymentManager } from "./PaymentManager";
 import { placeOrderOnce } from "./placeOrderOnce";
 
@@ -25,7 +26,10 @@ export const orderCartEpic = specialFlow(
       await confirmSeen(manager, order);
       return placeOrderOnce(() => manager.placeOrder(method, data, guestEmail));
     });
-    if (placement.isCartClosed) CartHelper.resetCart();
+    if (placement.isCartClosed) {
+      CartHelper.resetCart();
+      forgetOrderPlan();
+    }
     // An order can have spent points.
     return [orderCart.success(placement), ...(read(selectCustomer).data ? [getProfile(true)] : [])];
   },

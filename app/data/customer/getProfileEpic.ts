@@ -13,6 +13,7 @@ import { getRecentViewProducts } from "../../state/product";
 import type { Action } from "../../state/ReducerHelper";
 import { getWishlist } from "../../state/wishlist";
 import { specialFlow, type Task } from "../flow";
+import { claimOrderPlan } from "../planInHand";
 import { sessionEvents } from "../sessionEvents";
 import { forgetMember } from "../signOut";
 import { becomeMember } from "./becomeMember";
@@ -68,7 +69,7 @@ function welcome(customer: Customer): Action[] {
 
 /** For all who follow the member without reading the profile themselves. */
 export function noteProfile(customer: Customer): void {
-  CustomerHelper.setUserId(customer.id);
+  claimOrderPlan(customer.id);
   CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());
   void storage.saveString(MEMORY_GATEWAY.USER_ID, String(customer.id ?? "")).catch(() => {});
   sessionEvents.profileLoaded(customer);

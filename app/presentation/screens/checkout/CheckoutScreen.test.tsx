@@ -2,7 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, render } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { changeOrderPlan } from "../../../data/checkout/planInHand";
+import { changeOrderPlan } from "../../../data/planInHand";
 import { settled, testShop } from "../../../data/testShop";
 import { openKey } from "../../../integrations/linkKeys";
 import { NavigationController } from "../../../routing/NavigationController";

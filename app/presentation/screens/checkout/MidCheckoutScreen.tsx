@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
-import { changeOrderPlan } from "../../../data/checkout/planInHand";
+import { changeOrderPlan } from "../../../data/planInHand";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { reportSigning } from "../../../integrations/signInReports";
 import { NavigationController } from "../../../routing/NavigationController";

@@ -2,10 +2,10 @@ import { act, renderHook } from "@testing-library/react-native";
 import { createElement, type PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { TokenType } from "../../../config/storageKeys";
-import { changeOrderPlan } from "../../../data/checkout/planInHand";
 import { configureStore } from "../../../data/configureStore";
+import { changeOrderPlan } from "../../../data/planInHand";
 import { endExpiredSession, signOut } from "../../../data/signOut";
-import { settled, testShop } from "../../../data/testShop";
+import { refusal, settled, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";
@@ -74,6 +74,10 @@ function openDevice() {
 const endLogin = ({ after }: Device) => after(endExpiredSession);
 const readCart = ({ after }: Device) => after(() => dispatch(getCart()));
 const aDayLater = () => void jest.spyOn(Date, "now").mockReturnValue(Date.now() + 24 * 60 * 60 * 1000);
+const aDayAway = async ({ restart }: Device) => {
+  aDayLater();
+  await restart();
+};
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -109,7 +113,8 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   [
     "an order, also by another phone",
     async (device) => {
-      device.answers["GET rest/V2/carts/mine"] = { id: 8, items: [] };
+      await readCart(device);
+      device.answers["GET rest/V2/carts/mine"] = refusal(404);
       await readCart(device);
     },
     "Bandung",
@@ -123,7 +128,8 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     },
     "Jakarta",
   ],
-  ["a day", aDayLater, "Bandung"],
+  ["a day at the open checkout", aDayLater, "Jakarta"],
+  ["a day away", aDayAway, "Bandung"],
   [
     "the removal of the address from the book",
     async (device) => {
@@ -132,7 +138,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     },
     undefined,
   ],
-])("after %s the order of a member goes to %3$s", async (_name, detour, city) => {
+])("a member's order goes where it is to after %s", async (_name, detour, city) => {
   const device = openDevice();
   await device.signIn();
   const { checkout, unmount } = await device.openCheckout();
@@ -147,10 +153,19 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   expect(plan.method).toEqual(city === "Jakarta" || !city ? transfer : undefined);
 });
 
-test.each<[string, (device: Device) => unknown, isKept: boolean]>([
-  ["a look back into the cart", () => {}, true],
-  ["an end by the system", ({ restart }) => restart(), true],
-  ["a sign-in", ({ signIn }) => signIn(), true],
+test.each<[string, (device: Device) => unknown, city: string | undefined]>([
+  ["a look back into the cart", () => {}, "Surabaya"],
+  ["an end by the system", ({ restart }) => restart(), "Surabaya"],
+  ["a sign-in", ({ signIn }) => signIn(), "Surabaya"],
+  [
+    "the sign-in of somebody whose cart was full, when the guest had taken the goods out again",
+    async (device) => {
+      device.answers["GET rest/V2/guest-carts/g1"] = { id: 41, items: [] };
+      await readCart(device);
+      await device.signIn();
+    },
+    "Bandung",
+  ],
   [
     "a sign-in in another window, which has brought the goods along",
     async ({ after }) => {
@@ -158,7 +173,7 @@ test.each<[string, (device: Device) => unknown, isKept: boolean]>([
       await new StorageGateway().saveString(TokenType.Customer, "C1");
       await after(() => dispatch(getProfile()));
     },
-    true,
+    "Surabaya",
   ],
   [
     "an order, also by another window",
@@ -166,7 +181,7 @@ test.each<[string, (device: Device) => unknown, isKept: boolean]>([
       CartHelper.setGuestCartId("g2");
       await readCart(device);
     },
-    false,
+    undefined,
   ],
   [
     "a sign-in and a sign-out",
@@ -174,10 +189,12 @@ test.each<[string, (device: Device) => unknown, isKept: boolean]>([
       await signIn();
       await after(() => signOut());
     },
-    false,
+    undefined,
   ],
-  ["a day", aDayLater, false],
-])("after %s a guest's address and store are there: %3$s", async (_name, detour, isKept) => {
+  ["a day at the open checkout", aDayLater, "Surabaya"],
+  ["a day away", aDayAway, undefined],
+])("a guest's order goes where it is to after %s", async (_name, detour, city) => {
+  const isKept = city === "Surabaya";
   const device = openDevice();
   CartHelper.setGuestCartId("g1");
   await readCart(device);
@@ -189,6 +206,6 @@ test.each<[string, (device: Device) => unknown, isKept: boolean]>([
   await detour(device);
   const { chosenAddress, plan } = (await device.openCheckout()).checkout.current;
   expect(plan.storeCode).toBe(isKept ? "JKT02" : undefined);
-  expect(chosenAddress?.city).toBe(isKept ? "Surabaya" : undefined);
+  expect(chosenAddress?.city).toBe(city);
   expect(plan.email).toBe(isKept && !CustomerHelper.isSignedIn() ? "ani@contoh.id" : undefined);
 });

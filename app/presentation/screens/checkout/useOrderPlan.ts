@@ -1,6 +1,11 @@
-import { planInHand } from "../../../data/checkout/planInHand";
+import { useOngoingOrder } from "../../../data/checkout/ongoingOrder";
+import { planInHand } from "../../../data/planInHand";
 import { useAppSelector } from "../../../data/store";
 import { useUntilOrdered } from "./useUntilOrdered";
 
-/** What the shopper has chosen for the order of this cart; nothing until the device has been asked. */
-export const useOrderPlan = () => useUntilOrdered(useAppSelector(planInHand));
+/** What the shopper has chosen for this order; nothing until the device has been asked. */
+export function useOrderPlan() {
+  const plan = useAppSelector(planInHand);
+  // The order takes it along before its shopper has been led on.
+  return useUntilOrdered(useOngoingOrder() ? undefined : plan);
+}

@@ -1,4 +1,4 @@
-import { changeOrderPlan } from "../../../../data/checkout/planInHand";
+import { changeOrderPlan } from "../../../../data/planInHand";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { dialCodeOf } from "../../../../domain/member/address";

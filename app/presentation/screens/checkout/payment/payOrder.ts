@@ -2,7 +2,6 @@ import { ask } from "../../../../data/ask";
 import { newestOrder } from "../../../../data/checkout/newestOrder";
 import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
 import { paymentDataOf } from "../../../../data/checkout/paymentData";
-import { forgetOrderPlan } from "../../../../data/checkout/planInHand";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import type { OrderId } from "../../../../domain/payment/checkoutRecords";
 import { isCard, methodRow } from "../../../../domain/payment/methodTable";
@@ -58,7 +57,6 @@ export async function payOrder({ choice, clientKey, order: placed, ...wanted }: 
   }
   // Only now: a checkout that is still open would work out the new cart.
   if (isCartClosed) {
-    forgetOrderPlan();
     // Should the new cart not come, the old one must not show as full.
     dispatch(getCart.reset());
     dispatch(resetCartTotal());

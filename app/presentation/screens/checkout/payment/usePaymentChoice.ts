@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { changeOrderPlan } from "../../../../data/checkout/planInHand";
+import { changeOrderPlan } from "../../../../data/planInHand";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { useSession } from "../../../../data/useSession";
