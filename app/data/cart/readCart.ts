@@ -16,7 +16,6 @@ import { CartRepository } from "./CartRepository";
  * ordered doesn't leave the shop without a word, and takes along what was chosen for it.
  */
 export async function readCart({ wait, read }: Task): Promise<Cart> {
-  const former = CartHelper.quoteId();
   const cart = await wait(CartRepository.create().getCart()).catch((error: APIError) => {
     const isExpected = read(selectOrdering).data === "ongoing" || read(isCartOwnerUnknown);
     const wasFilled = Boolean(read(selectGetCart).data?.items.length);
@@ -26,10 +25,10 @@ export async function readCart({ wait, read }: Task): Promise<Cart> {
     }
     throw error;
   });
-  const id = String(cart.id);
+  const isAnother = !["", String(cart.id)].includes(CartHelper.quoteId());
   // A member's is for the new cart as well: it can lie under an open checkout.
-  if (former && former !== id && !CustomerHelper.isSignedIn()) forgetOrderPlan();
-  CartHelper.setQuoteId(id);
+  if (isAnother && !CustomerHelper.isSignedIn()) forgetOrderPlan();
+  CartHelper.setQuoteId(String(cart.id));
   CartHelper.setCart(cart);
   return cart;
 }
