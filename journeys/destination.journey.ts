@@ -2,7 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { checkOutAsGuest } from "./checkOutAsGuest.ts";
+import { checkOutAsGuest, fillCart } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import { button } from "./visible.ts";
@@ -10,6 +10,7 @@ import { button } from "./visible.ts";
 const OFFICE = "Jl. Cikini Raya No. 73, Lt. 4";
 const STORE = "Jl. Cikini Raya No. 73";
 const FRIEND = "Jl. Braga No. 12";
+const HOME = "Jl. Melati No. 12";
 
 async function lookIntoCart(page: Page) {
   await button(page, "Kembali").click();
@@ -127,4 +128,37 @@ journey("A guest who signs in takes the typed address along with the goods", asy
   await signIn(page);
   await page.getByText(FRIEND).waitFor();
   await assertOrderGoesTo(page, FRIEND);
+});
+
+journey("Who signs in where a guest has left an address, but no goods, orders to their own", async ({ page }) => {
+  await checkOutAsGuest(page);
+  await button(page, "Kembali").click();
+  await page.getByRole("button", { name: /^Hapus/ }).click();
+  await button(page, "HAPUS").click();
+  await page.getByText("keranjang kamu masih kosong").waitFor();
+  await page.getByRole("tab", { name: "Masuk" }).click();
+  await button(page, "MASUK").click();
+  await signIn(page);
+  await page.getByRole("tab", { name: "Keranjang" }).click();
+  await button(page, "Belanja Sekarang").click();
+  await page.getByText(HOME).filter({ visible: true }).waitFor();
+  await assertOrderGoesTo(page, HOME);
+});
+
+journey("A guest's order that is found after a reload leaves nothing for the next one", async ({ page }) => {
+  await checkOutAsGuest(page);
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
+  await page.getByRole("checkbox").click();
+  const order = Promise.withResolvers<void>();
+  // The back end gets it, and the page goes on waiting.
+  await page.route("**/payment-information", (route) => route.fetch().then(() => order.resolve()));
+  await button(page, "Bayar sekarang").click();
+  await order.promise;
+  await page.reload();
+  await page.getByText("Nomornya ada di emailmu").waitFor();
+  await page.waitForFunction(() => !/Braga|budi@mail/.test(JSON.stringify(sessionStorage)));
+  await fillCart(page);
+  await button(page, "Belanja Sekarang").click();
+  await page.getByRole("radio", { name: /Belanja sebagai tamu/ }).click();
+  assert.equal(await page.getByLabel("Email*").inputValue(), "");
 });
