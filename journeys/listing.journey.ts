@@ -132,12 +132,13 @@ journey("The products stay as they were while the shopper looks at one of them",
   await button(page, "Tambah").waitFor({ state: "detached" });
   assert.ok(await cards(page).last().isVisible());
   await openSearch();
-  await Promise.all([page.waitForResponse(/p=2/), page.goBack()]);
+  // One request renews both pages.
+  await Promise.all([page.waitForResponse(/limit=40/), page.goBack()]);
   await search.waitFor({ state: "detached" });
   assert.ok(await cards(page).last().isVisible());
   assert.deepEqual(
     (await asked(shop)).map(({ p }) => p),
-    ["1", "1", "2", "1", "2"],
+    ["1", "1", "2", "1"],
   );
 });
 

@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { appEvents } from "../platform/appEvents";
 import { getOrderListing } from "../state/customer";
-import { inTurn, refusal, settled, testShop } from "./testShop";
+import { inTurn, refusal, type SentRequest, settled, testShop } from "./testShop";
 import { usePages } from "./usePages";
 
 const ORDERS = "GET rest/V1/orders/mine";
@@ -49,22 +49,82 @@ test("another group begins a new list, also when it can't be loaded", async () =
   const orders = await openOrders(inTurn(page(5, 4), refusal(500, "Sibuk"), page(9)));
   await orders.choose("waiting");
   expect([orders.shown(), orders.state().error?.message]).toEqual([[], "Sibuk"]);
-  await orders.press("loadMore");
-  expect(orders.pagesAsked()).toEqual(["1", "1"]);
-  await orders.press("reload");
+  await orders.press("loadMore", "reload");
   expect(orders.shown()).toEqual([9]);
+  expect(orders.pagesAsked()).toEqual(["1", "1", "1"]);
 });
 
-test("who comes back finds all pages renewed in their place, and the next one when it is asked for meanwhile", async () => {
-  const orders = await openOrders(
-    inTurn(page(5, 4), page(3, 2), page(6, 5), refusal(500), page(6, 5), page(4, 3), page(2)),
-  );
+/** A back end that gives at most so many orders at once, and can hold its answers back. */
+function orderBook(most = 9) {
+  const held: (() => void)[] = [];
+  const book = {
+    ids: [9, 8, 7, 6, 5],
+    asked: [] as string[],
+    isHolding: false,
+    answer: ({ request }: SentRequest) => {
+      const query = new URLSearchParams(request.split("?")[1]);
+      const number = Number(query.get("searchCriteria[current_page]"));
+      const size = Number(query.get("searchCriteria[page_size]"));
+      book.asked.push(`${size} on page ${number}`);
+      const given = Math.min(size, most);
+      const found = page(...book.ids.slice((number - 1) * given, number * given));
+      return book.isHolding ? new Promise((resolve) => held.push(() => resolve(found))) : found;
+    },
+    /** Lets the answer go that has been held back for the longest time, or for the shortest. */
+    release: (place: 0 | -1) =>
+      act(async () => {
+        held.splice(place, 1)[0]?.();
+        await settled();
+      }),
+  };
+  return book;
+}
+
+test.each([
+  ["a new order", [10, 9, 8, 7, 6, 5], 9, ["4 on page 1"]],
+  ["one that is gone", [9, 7, 6, 5], 9, ["4 on page 1"]],
+  ["fewer than before", [9, 7, 6], 9, ["4 on page 1", "2 on page 2"]],
+  ["a back end that gives three at most", [10, 9, 8, 7, 6, 5], 3, ["4 on page 1", "2 on page 2"]],
+])(
+  "who comes back finds all that was shown renewed by one request, and what follows: %s",
+  async (_name, now, most, asked) => {
+    const book = orderBook(most);
+    const orders = await openOrders(book.answer);
+    await orders.press("loadMore");
+    Object.assign(book, { ids: now, asked: [] });
+    await orders.press("renew", "renew");
+    expect([orders.shown(), book.asked]).toEqual([now.slice(0, 4), asked]);
+    await orders.press("loadMore");
+    expect(orders.shown()).toEqual(now);
+  },
+);
+
+test.each([
+  ["the next page comes first", -1],
+  ["the next page comes last", 0],
+] as const)("a press doesn't wait for what is being renewed: %s", async (_name, place) => {
+  const book = orderBook();
+  const orders = await openOrders(book.answer);
+  await orders.press("loadMore");
+  Object.assign(book, { ids: [10, 9, 8, 7, 6, 5], asked: [], isHolding: true });
+  await orders.press("renew", "loadMore", "loadMore");
+  expect(book.asked).toEqual(["4 on page 1", "2 on page 3"]);
+  await book.release(place);
+  expect([orders.shown(), orders.state().isLoading]).toEqual(place ? [[9, 8, 7, 6, 5], false] : [[10, 9, 8, 7], true]);
+  await book.release(0);
+  expect([orders.shown(), orders.state().isLoading]).toEqual([book.ids, false]);
+});
+
+test("what can't be renewed stays, and a first page takes the place of all that is under way", async () => {
+  const { promise, resolve } = Promise.withResolvers();
+  const orders = await openOrders(inTurn(page(5, 4), page(3, 2), refusal(500, "Sibuk"), promise, page(6, 5)));
   await orders.press("loadMore");
   await orders.press("renew");
-  expect(orders.shown()).toEqual([5, 4, 3, 2]);
-  await orders.press("renew", "loadMore");
-  expect(orders.shown()).toEqual([6, 5, 4, 3, 2]);
-  expect(orders.pagesAsked()).toEqual(["1", "2", "1", "2", "1", "2", "3"]);
+  expect([orders.shown(), orders.state().error?.message]).toEqual([[5, 4, 3, 2], "Sibuk"]);
+  await orders.press("renew", "reload");
+  resolve(page(5, 4, 3, 2));
+  await orders.press();
+  expect(orders.shown()).toEqual([6, 5]);
 });
 
 test("what a lost connection has kept away of a list comes once that is back", async () => {

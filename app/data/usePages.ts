@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { PageSize } from "../config/queryConstants";
-import type { ListData } from "../gateway/DataListTransformation";
+import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import type { Request } from "../state/feature";
 import { type End, sendFor } from "./flowRunner";
@@ -19,9 +19,9 @@ export type Pages<Item, Page = unknown> = {
   isLoading: boolean;
   /** Asks for the next page, or again for one that has failed. */
   loadMore: () => void;
-  /** Asks for the first page; what is shown stays until it has come. Always the same function. */
+  /** Asks for the first page; what is shown stays until it has come. Who asks again doesn't begin the wait anew. */
   reload: () => void;
-  /** Asks for all pages again that are shown, for a shopper who comes back and looks at one in their midst. */
+  /** Asks again for all that is shown, without a busy sign: for a shopper who comes back and looks at a part of it. */
   renew: () => void;
 };
 
@@ -30,10 +30,10 @@ type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 type Paged<List> = {
   /** Names the question that was asked last. */
   asked?: string;
-  /** Names the question that the items answer. */
+  /** Names the question that the pages answer. */
   answered?: string;
-  items: readonly ItemOf<List>[];
-  newest?: List;
+  /** As they came: what one of them tells again may be gone from the other once that is renewed. */
+  pages: readonly List[];
   lastPage: number;
   isEnd: boolean;
   error?: APIError;
@@ -46,7 +46,10 @@ type Options = {
   keepsShown?: boolean;
 };
 
-const NO_PAGES = { items: [], lastPage: 0, isEnd: false, isLoading: false };
+/** A first page takes the place of all that is under way; the next one and those shown come side by side. */
+type Part = "first" | "next" | "shown";
+
+const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, isLoading: false };
 
 /**
  * A list that one screen reads page by page. `args` are the request's payload without the page; undefined holds the
@@ -62,91 +65,80 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   { pageSize = PageSize.Default, keepsShown = false }: Options = {},
 ): Pages<ItemOf<List>, List> {
   const dispatch = useAppDispatch();
-  const [sender] = useState(() => ({}));
   const [paged, setPaged] = useState<Paged<List>>(NO_PAGES);
   const key = useRequestKey(request, [args]);
   const latest = useLatest({ key, args, paged });
-  /** The pages under way: the next one waits for them, a first one takes their place. */
-  const awaited = useRef<{ key: string; first: number; last: number; isNew: boolean }>(undefined);
+  const id = request.options.list?.key ?? "id";
+  /** Each first page begins another set: what was under way before it counts no longer. */
+  const awaited = useRef(new Set<Part>());
 
   const ask = useCallback(
-    async (first: number, last = first) => {
-      const { key, args } = latest.current;
-      if (key === undefined) return;
-      const asked = { key, first, last, isNew: true };
-      awaited.current = asked;
-      queueMicrotask(() => {
-        asked.isNew = false;
-      });
-      setPaged((current) => {
-        const shown = keepsShown || current.answered === key ? current : NO_PAGES;
-        return { ...shown, asked: key, error: undefined, isLoading: true };
-      });
-      const { more, key: id = "id" } = request.options.list ?? {};
-      const pages: List[] = [];
+    async (wanted: Part) => {
+      const { key, args, paged } = latest.current;
+      const part = paged.answered === key ? wanted : "first";
+      const isComing = awaited.current.has("first") || awaited.current.has(part);
+      if (key === undefined || isComing || (part === "next" && paged.isEnd)) return;
+      if (part === "first") awaited.current = new Set();
+      const parts = awaited.current.add(part);
+      const isLoading = part !== "shown" || parts.size > 1;
+      setPaged((current) => ({ ...current, asked: key, error: undefined, isLoading }));
+      const shown = part === "shown" ? paged.pages : [];
+      const found: List[] = [];
+      let currentPage = part === "next" ? paged.lastPage + 1 : 1;
+      let size = part === "shown" ? paged.lastPage * pageSize : pageSize;
+      let before: number;
       let end: End<List>;
       do {
-        const currentPage = first + pages.length;
-        const type = (currentPage > 1 && more) || request.type;
-        const payload = { ...args, currentPage, pageSize };
-        end = await sendFor<List>(dispatch, { request: { type, payload }, sender, isRead: true });
-        if (awaited.current !== asked) return;
-        if (end.how === "success") pages.push(end.result);
-      } while (end.how === "success" && end.params?.canLoadMore !== false && first + pages.length <= asked.last);
-      awaited.current = undefined;
+        before = itemsOf(found, id).length;
+        const payload = { ...args, currentPage, pageSize: size };
+        end = await sendFor<List>(dispatch, { request: { type: request.type, payload }, sender: {}, isRead: true });
+        if (awaited.current !== parts || end.how === "replaced") return;
+        if (end.how === "success") found.push(end.result);
+        // A back end may give fewer at once than are shown: the rest comes page by page.
+        currentPage = size > pageSize ? Math.floor(itemsOf(found, id).length / pageSize) + 1 : currentPage + 1;
+        size = pageSize;
+      } while (before < itemsOf(found, id).length && itemsOf(found, id).length < itemsOf(shown, id).length);
+      parts.delete(part);
       setPaged((current) => {
-        const ended = { ...current, isLoading: false };
-        if (end.how === "replaced") return ended;
+        const ended = { ...current, isLoading: parts.has("next") };
         if (end.how === "failure") return { ...ended, error: end.error };
-        const earlier = first > 1 ? current.items : [];
-        const items = pages.reduce((all, page) => joined(all, page, id), earlier);
-        const isEnd = end.params?.canLoadMore === false;
-        return { ...ended, answered: key, items, newest: end.result, lastPage: first + pages.length - 1, isEnd };
+        const earlier = part === "next" ? current.pages : [];
+        const later = part === "shown" ? current.pages.slice(shown.length) : [];
+        const isEnd = later.length > 0 ? current.isEnd : end.params?.canLoadMore === false;
+        const lastPage = part === "shown" ? current.lastPage : currentPage - 1;
+        return { ...ended, answered: key, pages: [...earlier, ...found, ...later], lastPage, isEnd };
       });
     },
-    [dispatch, sender, latest, request, pageSize, keepsShown],
+    [dispatch, latest, request, id, pageSize],
   );
 
-  const reload = useCallback(() => {
-    const { current } = awaited;
-    // Effects of one drawing that ask for the same page mean one request.
-    if (!(current?.isNew && current.first === 1 && current.key === latest.current.key)) void ask(1);
-  }, [ask, latest]);
-
-  const loadMore = useCallback(() => {
-    const { paged, key } = latest.current;
-    if (paged.isEnd || paged.answered !== key) return;
-    const next = paged.lastPage + 1;
-    if (awaited.current) awaited.current.last = next;
-    else void ask(next);
-  }, [ask, latest]);
-
-  const renew = useCallback(() => {
-    if (!awaited.current) void ask(1, latest.current.paged.lastPage);
-  }, [ask, latest]);
+  const actions = useMemo(
+    () => ({ loadMore: () => void ask("next"), reload: () => void ask("first"), renew: () => void ask("shown") }),
+    [ask],
+  );
 
   useReconnection(paged.error, () => {
-    renew();
-    loadMore();
+    actions.renew();
+    actions.loadMore();
   });
 
   useEffect(() => {
+    awaited.current = new Set();
     // A choice that has failed, or takes too long, is taken back: what is shown answers the one before.
-    if (key !== undefined && latest.current.paged.answered === key) {
-      awaited.current = undefined;
-      setPaged((current) => ({ ...current, asked: key, error: undefined, isLoading: false }));
-    } else reload();
-  }, [key, latest, reload]);
+    if (latest.current.paged.answered !== key) actions.reload();
+    else setPaged((current) => ({ ...current, asked: key, error: undefined, isLoading: false }));
+  }, [key, latest, actions]);
 
+  const { pages, isEnd }: Paged<List> = keepsShown || paged.answered === key ? paged : NO_PAGES;
   const isAsked = paged.asked === key;
-  const { items, newest, isEnd, error, ...shown }: Paged<List> = isAsked || keepsShown ? paged : NO_PAGES;
-  const isLoading = key !== undefined && (!isAsked || shown.isLoading);
-  return { items, newest, isEnd, error, isLoading, loadMore, reload, renew };
+  const isLoading = key !== undefined && (!isAsked || paged.isLoading);
+  const items = useMemo(() => itemsOf(pages, id), [pages, id]);
+  return { items, newest: pages.at(-1), isEnd, error: isAsked ? paged.error : undefined, isLoading, ...actions };
 }
 
-function joined<List extends ListData<unknown>>(earlier: readonly ItemOf<List>[], page: List, key: string) {
-  const idOf = (item: unknown) => String((item as Record<string, unknown>)[key]);
-  const known = new Set(earlier.map(idOf));
-  const items = page.ids.map((id) => page.byId[id] as ItemOf<List>);
-  return [...earlier, ...items.filter((item) => !known.has(idOf(item)))];
+/** Of a record that comes twice the first stays. */
+function itemsOf<List extends ListData<unknown>>(pages: readonly List[], id: string) {
+  const { getDataArray, transformListData } = DataListTransformation;
+  const records = pages.flatMap(getDataArray) as Record<string, unknown>[];
+  return getDataArray(transformListData(records, id)) as ItemOf<List>[];
 }

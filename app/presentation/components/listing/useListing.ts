@@ -52,9 +52,7 @@ export function useListing(openingState: () => ListingState) {
   const load = (next = state, isQuiet = false) => {
     setQuiet(isQuiet);
     setAsked(next);
-    // Who presses again on a slow line doesn't begin the wait anew.
-    const isComing = isLoading && shown !== asked;
-    if (asked && !isComing && isSameQuery(next, asked)) pages.reload();
+    if (asked && isSameQuery(next, asked)) pages.reload();
   };
 
   return {
@@ -76,10 +74,7 @@ export function useListing(openingState: () => ListingState) {
     hasFailed: error !== undefined,
     load,
     /** For who comes back: the products stay where they are, and get the prices of now. */
-    renew() {
-      setQuiet(true);
-      pages.renew();
-    },
+    renew: pages.renew,
     /** For the filter screen, which stays open until the products of its choice are there. */
     show: (next: ListingState) =>
       new Promise<boolean>((resolve) => {

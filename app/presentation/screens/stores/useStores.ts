@@ -11,17 +11,15 @@ export function useStores(searchQuery: string, location?: Position) {
     { searchQuery, location },
     { pageSize: PageSize.DefaultStore, keepsShown: true },
   );
-  const { items, newest, reload } = pages;
-  const [shown, setShown] = useState({ searchQuery, location });
-  const takeUp = useEffectEvent(() => setShown({ searchQuery, location }));
+  const { items, newest } = pages;
+  const [shownSearch, setShownSearch] = useState(searchQuery);
+  const takeUp = useEffectEvent(() => setShownSearch(searchQuery));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer is one to the latest question.
   useLayoutEffect(() => takeUp(), [newest]);
 
-  const isOfSearch = shown.searchQuery === searchQuery;
-  const isOfPlace = shown.location === location;
   return {
     /** Under the title of a search only its own result may stand. */
-    list: { ...pages, items: isOfSearch ? items : [], loadMore: isOfPlace ? pages.loadMore : reload },
+    list: { ...pages, items: shownSearch === searchQuery ? items : [] },
     /** The map keeps the earlier stores until there are others. */
     onMap: items,
   };
