@@ -4,6 +4,7 @@ import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { ProductRecord } from "../catalog/Product";
 import { CustomerHelper } from "../member/CustomerHelper";
 import type { PlatformFee } from "../order/orderRecords";
+import { platformFeeTexts } from "../order/platformFeeTexts";
 import { rupiah } from "../rupiah";
 import type { Cart, CartItem, Discount, DiscountDetail } from "./Cart";
 import { readVoucherMap, type VoucherMap } from "./readVoucherMap";
@@ -128,7 +129,7 @@ export class CartHelper {
     this.appliedSpecificCoupon = (cart.coupon_applied ?? []).filter(Boolean);
     this.appliedCoupons = this.appliedSpecificCoupon;
     this.appliedCouponsText = this.appliedSpecificCoupon.join(",");
-    this.readPlatformFee(cart.platform_fee_details);
+    Object.assign(this, platformFeeTexts(cart.platform_fee_details));
   }
 
   private readAmounts(cart: CartRecord): void {
@@ -148,14 +149,6 @@ export class CartHelper {
     this.totalPromo = rupiah(this.totalPromoAmount);
     this.discountShipping = rupiah(shippingDiscount);
     this.totalSaved = rupiah(this.totalPromoAmount + shippingDiscount);
-  }
-
-  private readPlatformFee(fee?: PlatformFee): void {
-    this.platformFee = fee;
-    if (!fee) return;
-    this.platformFeeValue = rupiah(fee.value);
-    this.platformFeeLabel = fee.label ?? "";
-    this.platformFeeDesc = fee.desc ?? "";
   }
 
   /** Discount for each piece in the cart, as digits. */

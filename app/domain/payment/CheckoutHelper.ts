@@ -2,6 +2,7 @@ import { readJson } from "../../gateway/readJson";
 import type { Discount, DiscountDetail } from "../cart/Cart";
 import { readVoucherMap, type VoucherMap } from "../cart/readVoucherMap";
 import type { PlatformFee } from "../order/orderRecords";
+import { platformFeeTexts } from "../order/platformFeeTexts";
 import { rupiah } from "../rupiah";
 import type { CheckoutLine, CheckoutTotals } from "./checkoutRecords";
 
@@ -53,7 +54,7 @@ export class CheckoutHelper {
 
     this.readAmounts(totals);
     this.readCoupons(totals);
-    this.readPlatformFee(totals.extension_attributes?.platform_fee_details);
+    Object.assign(this, platformFeeTexts(totals.extension_attributes?.platform_fee_details));
   }
 
   private readAmounts(totals: CheckoutTotals): void {
@@ -91,14 +92,6 @@ export class CheckoutHelper {
       );
       return offered?.code ?? [];
     });
-  }
-
-  private readPlatformFee(fee?: PlatformFee): void {
-    this.platformFee = fee;
-    if (!fee) return;
-    this.platformFeeValue = rupiah(fee.value);
-    this.platformFeeLabel = fee.label ?? "";
-    this.platformFeeDesc = fee.desc ?? "";
   }
 
   private segment(wanted: string): unknown {
