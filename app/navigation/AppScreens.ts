@@ -1,3 +1,5 @@
+// biome-ignore-all lint/style/noExcessiveLinesPerFile: a table
+
 // What each route shows, and the header above it. The first page ships with the shop, all others are fetched by need:
 // `screen: lazily(() => import("…/CartScreen")).CartScreen`.
 
