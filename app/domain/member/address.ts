@@ -133,7 +133,9 @@ export function addressOf(
   edited: AnyAddress = {},
   countries: readonly CountryCode[] = [],
 ): Address {
-  const { label, name, phone, street, province, city, district, postcode } = entry;
+  const { label, name, phone, street, province, city, district, postcode, ...unsent } = entry;
+  // What can be typed must be sent: another field doesn't compile until it is.
+  unsent satisfies Record<string, never>;
   const id = "id" in edited ? edited.id : undefined;
   const known = entryOf(edited, countries);
   const isChanged = (...parts: (keyof AddressEntry)[]) =>
