@@ -139,12 +139,13 @@ journey("An order's page adds up, and puts the same products into the cart once"
 journey("Who opens one order after another sees the last one, however late the first comes", async (shop) => {
   const { page, next } = shop;
   await openOrders(shop, "Dikirim");
-  const letFirstCome = await holdBack(page, `**/${detail.path}*`);
+  const address = `**/${detail.path}*`;
+  const letFirstCome = await holdBack(page, address);
   const numbers = await Promise.all(
     [0, 1].map(async (place) => /88\d+/.exec((await cards(page).nth(place).textContent()) ?? "")?.[0] ?? ""),
   );
-  await cards(page).nth(0).click();
-  await text(page, "RINCIAN PESANAN").waitFor();
+  // The page has its title before it asks.
+  await Promise.all([page.waitForRequest(address), cards(page).nth(0).click()]);
   await goBack(page);
   await cards(page).nth(1).click();
   await text(page, numbers[1] ?? "").waitFor();
