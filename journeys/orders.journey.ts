@@ -257,7 +257,7 @@ journey("A guest who comes back from paying is not asked to pay again", async (s
   await text(page, "Lacak Pesanan").click();
   await page.getByLabel("Email*").fill(own.customer_email);
   await page.getByLabel("Nomor Pesanan*").fill(own.increment_id);
-  await next({ ...tracking, body: unpaid, times: 2 });
+  await next({ ...tracking, body: unpaid });
   await button(page, "TEMUKAN PESANAN").click();
   const guide = button(page, "LIHAT PANDUAN PEMBAYARAN");
   await guide.waitFor();

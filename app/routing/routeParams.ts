@@ -296,7 +296,7 @@ declare module "./Routes" {
           sendScreenViewEventWhenLoad?: boolean;
         }
       | undefined;
-    /** An order in hand shows until the newest record of it is there. */
+    /** With its number an order in hand shows until the newest record of it is there. Alone it is the newest. */
     [Routes.OrderDetail]: ({ orderId: OrderId; order?: Order } | { orderId?: OrderId; order: Order }) & {
       /** The group of orders that the shopper came from. */
       activeStatus?: string;

@@ -5,11 +5,12 @@ import { useShownOrder } from "./useShownOrder";
 
 const order = { entity_id: 5, customer_email: "ani@contoh.id", status: "complete" } as Order;
 
-async function openOrder(...answers: unknown[]) {
-  const { wrapper } = testShop({ "GET rest/V1/orders/guest/detail-by-id": inTurn(...answers) });
-  const { result } = await renderHook(() => useShownOrder({ order }), { wrapper });
+async function openOrder(orderId: number | undefined, ...answers: unknown[]) {
+  const { wrapper, sent } = testShop({ "GET rest/V1/orders/guest/detail-by-id": inTurn(...answers) });
+  const { result } = await renderHook(() => useShownOrder({ orderId, order }), { wrapper });
   await act(settled);
   return {
+    sent,
     status: () => result.current.order?.status,
     press: (action: "reload" | "reloadChanged") =>
       act(async () => {
@@ -20,14 +21,21 @@ async function openOrder(...answers: unknown[]) {
 }
 
 test("the record that came with the route stands until there is a newer one", async () => {
-  const { status, press } = await openOrder(refusal(504), { ...order, status: "processing" });
+  const { status, press } = await openOrder(5, refusal(504), { ...order, status: "processing" });
   expect(status()).toBe("complete");
   await press("reload");
   expect(status()).toBe("processing");
 });
 
+test("a record that came alone was read a moment before: the page asks only when it is to be renewed", async () => {
+  const { status, sent, press } = await openOrder(undefined, { ...order, status: "processing" });
+  expect([status(), sent()]).toEqual(["complete", []]);
+  await press("reload");
+  expect([status(), sent().length]).toEqual(["processing", 1]);
+});
+
 test("after a return what was known would offer the same return once more", async () => {
-  const { status, press } = await openOrder(order, refusal(504), { ...order, status: "closed" });
+  const { status, press } = await openOrder(undefined, refusal(504), { ...order, status: "closed" });
   await press("reloadChanged");
   expect(status()).toBeUndefined();
   await press("reload");

@@ -8,7 +8,10 @@ import { useSignedIn } from "../base/useSignedIn";
 
 type Named = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
-/** The order that a route names. A record that came with it is the first picture, until the back end's is there. */
+/**
+ * The order that a route names. A record that came with its number is the first picture, until the back end's is there;
+ * one that came alone was read a moment before, and is renewed when the shopper comes back.
+ */
 export function useShownOrder({ orderId, order }: Named) {
   const isSignedIn = useSignedIn();
   // An open page may get a new number while the record of the order before is still there.
@@ -16,7 +19,13 @@ export function useShownOrder({ orderId, order }: Named) {
   const id = orderId ?? given?.entity_id;
   // A member can have ordered as a guest.
   const isOwn = isSignedIn && (!given || Boolean(given.customer_id));
-  const { data, error, isLoading, reload } = useLoad(getOrderById, id, isOwn ? "" : given?.customer_email);
+  const [isRenewed, setRenewed] = useState(false);
+  const asked = orderId ?? (isRenewed ? id : undefined);
+  const { data, error, isLoading, ...loaded } = useLoad(getOrderById, asked, isOwn ? "" : given?.customer_email);
+  const reload = () => {
+    setRenewed(true);
+    loaded.reload();
+  };
   useReloadOnReturn(reload);
 
   /** After a change, what was known before would offer the same step again. */

@@ -29,7 +29,7 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
   useFocusEffect(useCallback(() => (backToHome ? back.onBack(goHome) : undefined), [backToHome]));
 
   // It can have been told in another window, or on another phone.
-  const { order = itemCard, reload } = useShownOrder({ order: itemCard });
+  const { order = itemCard, reload } = useShownOrder({ orderId: itemCard.entity_id, order: itemCard });
   const end = (isAccepted: boolean) => {
     onPress?.(isAccepted);
     if (!isAccepted) reload();

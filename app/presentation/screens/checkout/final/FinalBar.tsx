@@ -32,14 +32,14 @@ export function FinalBar({ placed: { orderId, guestEmail }, order }: { placed: P
       const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
       NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail });
       // Its number stood on the page that has just closed: nobody could type it in.
-      if (order) NavigationController.navigate(Routes.OrderDetail, { order, activeStatus });
+      if (order) NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, order, activeStatus });
       return;
     }
     const orderStatusInfo = groups?.find(({ status, total_count }) => status === activeStatus && total_count > 0);
     // A member's login can end while the order is paid.
     void asMember(() => {
       NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
-      NavigationController.navigate(Routes.OrderDetail, order ? { order, activeStatus } : { orderId, activeStatus });
+      NavigationController.navigate(Routes.OrderDetail, { orderId, order, activeStatus });
     });
   };
   return (
