@@ -34,6 +34,7 @@ export async function readOrderPlan(): Promise<void> {
     const plan = await storage.getObject(key, orderPlan);
     if (!plan || isFresh(plan)) return plan;
     void storage.clear(key).catch(() => {});
+    return undefined;
   };
   dispatch(setOrderPlan((await read(GUESTS_ORDER_PLAN)) ?? (await read(MEMBERS_ORDER_PLAN)) ?? NOTHING));
 }

@@ -44,6 +44,7 @@ function findRow(target: EventTarget | null): HTMLElement | undefined {
     const isWider = element.scrollWidth > element.clientWidth;
     if (isWider && /auto|scroll/.test(getComputedStyle(element).overflowX)) return element;
   }
+  return undefined;
 }
 
 /** Runs out to the nearest tile, where tiles are resting places. They rest again afterwards: at once, the row would jump. */

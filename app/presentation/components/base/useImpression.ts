@@ -21,11 +21,7 @@ type Impression = {
  */
 export function useImpression({ key, report, isPerVisit = false, isFirstSightSure = false }: Impression) {
   const isSure = useRef(isFirstSightSure);
-  useFocusEffect(
-    useCallback(() => {
-      if (key && isPerVisit) return () => forgetSight(key);
-    }, [key, isPerVisit]),
-  );
+  useFocusEffect(useCallback(() => (key && isPerVisit ? () => forgetSight(key) : undefined), [key, isPerVisit]));
   const isInSight = useRef(false);
   const look = useEffectEvent((thing = key) => {
     if (!isInSight.current || !thing) return;

@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { Utilities } from "../../../gateway/Utilities";
@@ -30,7 +30,7 @@ export const RowParts = ({ parts, ...rest }: Props & { parts: readonly Drawn[] }
   // biome-ignore lint/suspicious/noArrayIndexKey: a part is known by its place in the row.
   parts.map((part, index) => <Part key={index} part={part} {...rest} />);
 
-function Part({ part, ...props }: Props & { part: Drawn }): ReactElement {
+function Part({ part, ...props }: Props & { part: Drawn }) {
   const { row, isFromPromo, onSaleEnd } = props;
   switch (part.draw) {
     case "heading":

@@ -96,6 +96,7 @@ async function leaveCheckout(
     await openOrder(order);
     reportNoWay();
   }
+  return undefined;
 }
 
 const reportNoWay = () => DropDownHolder.showErrorAlert(getString("paymentPageNotOpened"));
