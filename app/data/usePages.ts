@@ -84,20 +84,21 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       setPaged((current) => ({ ...current, asked: key, error: undefined, isLoading }));
       const shown = part === "shown" ? paged.pages : [];
       const found: List[] = [];
+      const count = (pages: readonly List[]) => itemsOf(pages, id).length;
       let currentPage = part === "next" ? paged.lastPage + 1 : 1;
       let size = part === "shown" ? paged.lastPage * pageSize : pageSize;
       let before: number;
       let end: End<List>;
       do {
-        before = itemsOf(found, id).length;
+        before = count(found);
         const payload = { ...args, currentPage, pageSize: size };
         end = await sendFor<List>(dispatch, { request: { type: request.type, payload }, sender: {}, isRead: true });
         if (awaited.current !== parts || end.how === "replaced") return;
         if (end.how === "success") found.push(end.result);
         // A back end may give fewer at once than are shown: the rest comes page by page.
-        currentPage = size > pageSize ? Math.floor(itemsOf(found, id).length / pageSize) + 1 : currentPage + 1;
+        currentPage = size > pageSize ? Math.floor(count(found) / pageSize) + 1 : currentPage + 1;
         size = pageSize;
-      } while (before < itemsOf(found, id).length && itemsOf(found, id).length < itemsOf(shown, id).length);
+      } while (before < count(found) && count(found) < count(shown));
       parts.delete(part);
       setPaged((current) => {
         const ended = { ...current, isLoading: parts.has("next") };
