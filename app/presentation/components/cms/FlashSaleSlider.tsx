@@ -3,7 +3,9 @@ import { Animated, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { RowArrow } from "../base/RowArrow";
+import { useWindowWidth } from "../base/windowSize";
 import { slideTiles } from "./SlideTile";
+import { slideWidth } from "./slideLooks";
 import { type SliderProps, useTileRow } from "./useTileRow";
 
 const GAP = appDimension.Spacing.Large;
@@ -13,6 +15,7 @@ const HEADER_LEFT = 20;
 export function FlashSaleSlider({ node, width, height }: SliderProps) {
   const { background_color, banner_list, infinite_loop, show_arrows } = node.options ?? {};
   const [header, ...slides] = node.children ?? [];
+  const tileWidth = slideWidth(banner_list, width, useWindowWidth()) ?? width;
   const step = width + GAP;
   const row = useTileRow({ step, endInset: width, isMoving: infinite_loop === true });
   const opacity = useFade(row.isAtStart ? 1 : 0.15);
@@ -28,7 +31,7 @@ export function FlashSaleSlider({ node, width, height }: SliderProps) {
       )}
       <ScrollView {...row.props} style={styles.tiles} contentContainerStyle={{ paddingRight: step }}>
         <View style={{ width: width + HEADER_LEFT }} />
-        {slideTiles(slides, { width, height, sliderType: banner_list, isFlashSale: true })}
+        {slideTiles(slides, { width: tileWidth, height, sliderType: banner_list, isFlashSale: true })}
       </ScrollView>
       {show_arrows && !row.isAtStart && <RowArrow direction="previous" top={arrowTop} onPress={() => row.scroll(-1)} />}
       {show_arrows && !row.isAtEnd && <RowArrow direction="next" top={arrowTop} onPress={() => row.scroll(1)} />}
