@@ -1,7 +1,7 @@
 import { appColor } from "../appColor.ts";
 import { type Artwork, type Icon, lettering, line, mark, painted, placed, type Shape, stroked } from "./Artwork.ts";
 
-const { Black, Hex, White } = appColor;
+const { Hex, White } = appColor;
 
 const disc = (middle: number, r: number, paint: object): Shape => ["circle", { cx: middle, cy: middle, r, ...paint }];
 
@@ -11,16 +11,18 @@ const square = (edge: number, width: number, rx: number, paint: object): Shape =
   { x: edge, y: edge, width, height: width, rx, ...paint },
 ];
 
-const outlined = (stroke: string) => ({ fill: White, stroke, strokeWidth: 1.5 });
+const outlined = { fill: "none", strokeWidth: 1.5 };
+const grey = { ...outlined, stroke: Hex.Hex909090 };
 
-export const emptyCheckBox = () => mark(18, 18, () => [square(1.75, 14.5, 2.5, outlined(Hex.Hex909090))]);
+// What is black in them takes the drawing's own colour, which follows the system's contrast theme.
+export const emptyCheckBox = () => mark(18, 18, () => [square(1.75, 14.5, 2.5, grey)]);
 
 export const tickedCheckBox = () =>
-  mark(18, 18, () => [square(1, 16, 3, { fill: Black }), stroked("m5 9.2 2.9 2.9L13.2 6", White, 1.8)]);
+  mark(18, 18, () => [square(1, 16, 3, {}), stroked("m5 9.2 2.9 2.9L13.2 6", White, 1.8)]);
 
-export const emptyRadio = () => mark(24, 24, () => [disc(12, 9.25, outlined(Hex.Hex909090))]);
+export const emptyRadio = () => mark(24, 24, () => [disc(12, 9.25, grey)]);
 
-export const chosenRadio = () => mark(24, 24, () => [disc(12, 9.25, outlined(Black)), disc(12, 5, { fill: Black })]);
+export const chosenRadio = () => mark(24, 24, () => [disc(12, 9.25, outlined), disc(12, 5, {})]);
 
 export const pill = (width: number, height: number, color: string): Artwork => ({
   ...mark(width, height, () => [["rect", { width, height, rx: height / 2 }]]),

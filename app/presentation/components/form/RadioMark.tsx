@@ -21,6 +21,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   chosen: { borderColor: appColor.Black },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: appColor.Black },
-  quiet: { backgroundColor: appColor.Hex.HexD4D4D4 },
+  // All border: the system's contrast theme takes away what only fills.
+  dot: { width: 10, height: 10, borderRadius: 5, borderWidth: 5, borderColor: appColor.Black },
+  quiet: { borderColor: appColor.Hex.HexD4D4D4 },
 });
