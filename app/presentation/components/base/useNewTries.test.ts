@@ -1,0 +1,15 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { useNewTries } from "./useNewTries";
+
+jest.useFakeTimers();
+
+test("a picture that has failed is asked for once more, and not again and again", async () => {
+  const { result, rerender } = await renderHook(useNewTries, { initialProps: false });
+  const later = () => act(() => jest.advanceTimersByTime(60_000));
+  await later();
+  expect(result.current).toBe(0);
+  await rerender(true);
+  await later();
+  await later();
+  expect(result.current).toBe(1);
+});
