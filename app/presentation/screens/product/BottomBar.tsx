@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { letterScale } from "../../../platform/letterScale";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -52,27 +53,24 @@ const notch = DeviceHelper.hasNotch() ? 15 : 0;
 const styles = StyleSheet.create({
   bar: {
     ...bottomPanel,
-    position: "absolute",
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: 60 + notch,
-    paddingBottom: notch,
+    paddingTop: appDimension.Spacing.Small,
+    paddingBottom: appDimension.Spacing.Small + notch,
     paddingHorizontal: appDimension.Spacing.Large,
     flexDirection: "row",
-    alignItems: "center",
-    gap: appDimension.Spacing.Medium,
+    flexWrap: "wrap",
+    columnGap: appDimension.Spacing.Medium,
+    rowGap: appDimension.Spacing.Small,
   },
   pill: {
-    // By their sides: from nothing on, the one with more padding would be the wider one.
+    // Both are equally wide. With large letters each takes a line of its own.
     flexGrow: 1,
     flexShrink: 1,
-    flexBasis: "50%",
+    flexBasis: 135 * letterScale,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
     gap: appDimension.Spacing.Small,
-    height: 44,
+    minHeight: 44,
     borderRadius: 22,
     borderWidth: 1,
     borderColor: appColor.Black,

@@ -5,7 +5,7 @@ import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { letterScale } from "../../../platform/letterScale";
 import type { RouteParams } from "../../../routing/Routes";
 import {
   addRecentViewProduct,
@@ -62,13 +62,18 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
   };
   const openChart = chart.html ? showChart : undefined;
   const bar = (
-    <BottomBar
-      sizeLabel={options.hasColors ? options.sizeLabel : undefined}
-      leadsToCart={purchase.leadsToCart}
-      isSoldOut={soldOut}
-      onPressSize={purchase.openSheet}
-      onPress={purchase.pressButton}
-    />
+    <View style={styles.bar}>
+      <BottomBar
+        sizeLabel={options.hasColors ? options.sizeLabel : undefined}
+        leadsToCart={purchase.leadsToCart}
+        isSoldOut={soldOut}
+        onPressSize={purchase.openSheet}
+        onPress={purchase.pressButton}
+      />
+      <View style={styles.chat}>
+        <FreshChatView />
+      </View>
+    </View>
   );
   return (
     <View style={styles.page}>
@@ -92,8 +97,6 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
           <View style={styles.end} />
         </WhileNear>
       </ScrollView>
-      {/* The colours begin at the left. */}
-      <FreshChatView side="right" marginBottom={DeviceHelper.hasNotch() ? 85 : 65} />
       {!keptInSight && bar}
       {purchase.isSheetOpen && (
         <OptionSheet
@@ -132,6 +135,16 @@ function useVisit(product: Props["product"], categoryTitle?: string) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },
   content: { flexGrow: 1 },
+  bar: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: "column-reverse",
+    pointerEvents: "box-none",
+  },
+  // Above the bar, and not at the left, where the colours begin.
+  chat: { alignSelf: "flex-end", marginRight: 10, marginBottom: 5 },
   // The bar at the bottom covers this much.
-  end: { height: 90 },
+  end: { height: 90 * letterScale },
 });
