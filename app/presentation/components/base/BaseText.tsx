@@ -1,13 +1,16 @@
 import type { Ref } from "react";
 import { type HostInstance, Platform, type PressableProps, Text, type TextProps } from "react-native";
+import { letterScale } from "../../../platform/letterScale";
 import { poppins } from "./poppins";
 
 export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
 
 /** Every text of the shop: Poppins, at the size that the layout was drawn for. */
-export function BaseText({ style, ...rest }: BaseTextProps) {
+export function BaseText({ style, numberOfLines = 0, ...rest }: BaseTextProps) {
   const keys = Platform.OS === "web" && rest.accessibilityRole === "link" ? { onKeyDown: followByEnter } : undefined;
-  return <Text allowFontScaling={false} {...keys} {...rest} style={poppins(style)} />;
+  // A text that may take several lines needs more of them for larger letters.
+  const lines = numberOfLines > 1 ? Math.ceil(numberOfLines * letterScale) : numberOfLines;
+  return <Text allowFontScaling={false} numberOfLines={lines} {...keys} {...rest} style={poppins(style)} />;
 }
 
 /** Browsers don't know by themselves that a part of a text is a link. */

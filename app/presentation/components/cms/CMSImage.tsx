@@ -41,7 +41,7 @@ export function ImageView({ node, size, caption, isFullWidth, isColumn, isFromPr
           ]}
         />
         {caption !== "" && (
-          <View style={[styles.caption, { width: size.width, height: 28 + captionLines * 24 }]}>
+          <View style={[styles.caption, { width: size.width, minHeight: 28 + captionLines * 24 }]}>
             <TextPrimary
               numberOfLines={captionLines}
               style={headingStyle({ heading_size: options?.heading_size || "h4", align: options?.align || "left" })}

@@ -71,8 +71,9 @@ const styles = StyleSheet.create({
   subTitle: { marginRight: Small, marginTop: 3 },
   colon: { marginHorizontal: Tiny, marginTop: 3 },
   box: {
-    width: 24,
-    height: 24,
+    minWidth: 24,
+    minHeight: 24,
+    paddingHorizontal: 2,
     borderRadius: 8,
     alignItems: "center",
     justifyContent: "center",

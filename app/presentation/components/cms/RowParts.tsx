@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
   besideButton: { marginRight: INSET + BUTTON_WIDTH + 8 },
   // Beside a heading, which leaves it this much.
-  overRow: { position: "absolute", top: 12, right: INSET, width: BUTTON_WIDTH },
+  overRow: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: BUTTON_WIDTH },
   ownLine: { marginHorizontal: INSET, marginVertical: 10 },
   left: { alignSelf: "flex-start" },
   center: { alignSelf: "center" },

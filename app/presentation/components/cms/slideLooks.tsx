@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   overPicture: { position: "absolute", bottom: 20, left: 0, right: 0, marginHorizontal: Medium, textAlign: "center" },
   card: { borderRadius: RADIUS, backgroundColor: appColor.White, boxShadow: shadow },
   newsPicture: { width: "100%", aspectRatio: 2.8 / 1.45, borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
-  caption: { height: 62, justifyContent: "center", paddingHorizontal: Medium },
+  caption: { minHeight: 62, justifyContent: "center", paddingHorizontal: Medium, paddingVertical: Small },
   pill: {
     flexDirection: "row",
     alignItems: "center",

@@ -123,7 +123,7 @@ const ProgressRank = ({ progress }: { progress: number }) => (
 
 const styles = StyleSheet.create({
   view: { marginHorizontal: appDimension.Spacing.Large },
-  points: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  points: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   exchange: { paddingHorizontal: appDimension.Spacing.Large },
   // The whole picture shows on every phone, and on a tablet no larger than in the browser.
   card: {

@@ -70,5 +70,5 @@ const { Tiny, Small } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   price: { flexDirection: "row", alignItems: "center", gap: Small },
-  badge: { height: 16, justifyContent: "center", paddingHorizontal: Tiny, backgroundColor: appColor.Hex.HexE1001E },
+  badge: { minHeight: 16, justifyContent: "center", paddingHorizontal: Tiny, backgroundColor: appColor.Hex.HexE1001E },
 });

@@ -21,6 +21,7 @@ import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
+import { getWindowWidth } from "../base/windowSize";
 import { ProductColor } from "./ProductColor";
 import { ProductPrice } from "./ProductPrice";
 import { ProductSku } from "./ProductSku";
@@ -42,7 +43,8 @@ type Props = {
 /** With large letters a card needs the whole width for its prices. */
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : letterScale > 1.4 ? 1 : 2;
 
-const IMAGE_HEIGHT = 227;
+/** Across the whole width a picture keeps its shape. */
+const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? 1.25 * (getWindowWidth() - 40) : 227;
 const OPTIONS_HEIGHT = 44;
 export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + 120 * letterScale;
 
@@ -181,8 +183,9 @@ const styles = StyleSheet.create({
     position: "absolute",
     top: 8,
     right: 8,
-    width: 24,
-    height: 24,
+    minWidth: 24,
+    minHeight: 24,
+    paddingHorizontal: 2,
     borderRadius: 12,
     alignItems: "center",
     justifyContent: "center",

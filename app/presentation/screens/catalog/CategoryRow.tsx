@@ -23,7 +23,7 @@ export const CategoryRow = ({ name, picture, onPress }: Props) => (
   </Touchable>
 );
 
-const { Large, LargeXX } = appDimension.Spacing;
+const { Small, Large, LargeXX } = appDimension.Spacing;
 const PICTURE = 36;
 
 const styles = StyleSheet.create({
@@ -31,7 +31,8 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: Large,
-    height: 60,
+    minHeight: 60,
+    paddingVertical: Small,
     paddingLeft: Large,
     paddingRight: LargeXX,
     borderBottomWidth: 0.7,

@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: "row",
     alignItems: "center",
-    height: 100,
+    minHeight: 100,
     paddingLeft: appDimension.Spacing.Large,
     borderBottomWidth: 1,
     borderBottomColor: appColor.Hex.HexD4D5D9,

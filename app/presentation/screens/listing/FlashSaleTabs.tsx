@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     gap: Spacing.Small,
-    height: 36,
+    minHeight: 36,
     backgroundColor: appColor.Hex.HexEB0029,
   },
   text: { fontSize: Font.Small, color: appColor.White },

@@ -25,7 +25,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
-    height: 52,
+    minHeight: 52,
     marginHorizontal: appDimension.Spacing.Large,
     borderTopWidth: 1,
     borderColor: appColor.Hex.HexEBEBEB,

@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   },
   badge: {
     paddingHorizontal: 10,
-    height: 24,
+    minHeight: 24,
     borderRadius: 12,
     justifyContent: "center",
     backgroundColor: appColor.Black,

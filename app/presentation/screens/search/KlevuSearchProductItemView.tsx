@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     top: Small - 4,
     left: Large - 4,
     minWidth: 24,
-    height: 24,
+    minHeight: 24,
     paddingHorizontal: 5,
     borderRadius: 12,
     alignItems: "center",

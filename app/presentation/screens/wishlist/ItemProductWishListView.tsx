@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
     top: 8,
     right: 8,
     minWidth: 24,
-    height: 24,
+    minHeight: 24,
     borderRadius: 12,
     alignItems: "center",
     justifyContent: "center",
