@@ -21,17 +21,12 @@ import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type Chosen, isFindable, NO_ITEM_CHOSEN, readyChoices } from "./returnRules";
 
-type Attempt = { form: ReturnForm; chosen: readonly Chosen[] };
-
-/** Whether a return that failed was made, and only its answer got lost: then its pieces can't go back any more. */
-async function isMade({ chosen }: Attempt): Promise<boolean> {
+/** A return that failed, if only its answer got lost: then its pieces can't go back any more. */
+async function findReturn(form: ReturnForm, chosen: readonly Chosen[]): Promise<SavedReturn | undefined> {
   const left = await Promise.all(chosen.map(({ item }) => read(getQuantityRefundProduct, returnedLineId(item))));
-  return chosen.every(({ available = 0, quantity }, place) => Number(left[place]) <= available - Number(quantity));
+  const isMade = chosen.every(({ available = 0, quantity }, at) => Number(left[at]) <= available - Number(quantity));
+  return isMade ? { returnForm: { ...recordOf(form, returnOrder), itemsOrder: [] } } : undefined;
 }
-
-const savedOf = ({ form }: Attempt): SavedReturn => ({
-  returnForm: { ...recordOf(form, returnOrder), itemsOrder: [] },
-});
 
 /** What the shopper has chosen to send back, from where, and its way to the back end. */
 export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => void) {
@@ -45,15 +40,16 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
   const ready = address && isFindable(address) ? readyChoices(choices) : undefined;
 
   const email = order.billing_address?.email ?? order.customer_email;
-  const failed = useRef<Attempt>(undefined);
+  const findFailed = useRef<() => Promise<SavedReturn | undefined>>(undefined);
   const { send, isBusy } = useSend(
-    async (attempt: Attempt) => {
+    async (form: ReturnForm, chosen: readonly Chosen[]) => {
       // It can have been made since. Until that is known, nothing is sent again.
-      if (failed.current && (await isMade(failed.current))) return savedOf(failed.current);
-      return ask(createFormReturnRefund, attempt.form, email).catch(async (error) => {
-        failed.current = attempt;
-        if (await isMade(attempt).catch(() => false)) return savedOf(attempt);
-        throw error;
+      const made = await findFailed.current?.();
+      if (made) return made;
+      return ask(createFormReturnRefund, form, email).catch(async (error) => {
+        const find = () => findReturn(form, chosen);
+        findFailed.current = find;
+        return (await find().catch(() => undefined)) ?? Promise.reject(error);
       });
     },
     { success: onSaved, error: ({ message }) => DropDownHolder.showErrorAlert(message) },
@@ -71,7 +67,7 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
     submit() {
       if (!address || !ready) return;
       if (cityId === undefined) return DropDownHolder.showErrorAlert(getString("missingDistrict"));
-      send({ form: returnFormOf({ order, choices: ready, address, districts }), chosen: ready });
+      send(returnFormOf({ order, choices: ready, address, districts }), ready);
     },
   };
 }
