@@ -6,16 +6,17 @@ import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 
 type Props = {
+  marginBottom?: number;
   /** Lets it float over that lower corner of a screen. Without it the button stands where it is put. */
   side?: "left" | "right";
 };
 
 /** The button that opens the chat. */
-export function FreshChatView({ side }: Props) {
+export function FreshChatView({ marginBottom = 10, side }: Props) {
   return (
     <Touchable
       accessibilityLabel={getString("liveChat")}
-      style={side && [styles.floating, { [side]: 10 }]}
+      style={side && [styles.floating, { bottom: marginBottom, [side]: 10 }]}
       hitSlop={2}
       onPress={() => YMChatGateway.showFreshchat()}
     >
@@ -25,6 +26,6 @@ export function FreshChatView({ side }: Props) {
 }
 
 const styles = StyleSheet.create({
-  floating: { position: "absolute", bottom: 10 },
+  floating: { position: "absolute" },
   icon: { width: 40, height: 40 },
 });

@@ -49,23 +49,29 @@ export function BottomBar({ sizeLabel, leadsToCart, isSoldOut, onPressSize, onPr
 }
 
 const notch = DeviceHelper.hasNotch() ? 15 : 0;
+/** Large letters need the whole width for each button. */
+const isHigh = letterScale > 1.2;
+/** How much of the page's end the bar covers. */
+export const BAR_HEIGHT = (isHigh ? 116 : 60) + notch;
 
 const styles = StyleSheet.create({
   bar: {
     ...bottomPanel,
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
     paddingTop: appDimension.Spacing.Small,
     paddingBottom: appDimension.Spacing.Small + notch,
     paddingHorizontal: appDimension.Spacing.Large,
-    flexDirection: "row",
-    flexWrap: "wrap",
-    columnGap: appDimension.Spacing.Medium,
-    rowGap: appDimension.Spacing.Small,
+    flexDirection: isHigh ? "column" : "row",
+    gap: appDimension.Spacing.Medium,
   },
   pill: {
-    // Both are equally wide. With large letters each takes a line of its own.
+    // By their sides: from nothing on, the one with more padding would be the wider one.
     flexGrow: 1,
     flexShrink: 1,
-    flexBasis: 135 * letterScale,
+    flexBasis: "50%",
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

@@ -5,7 +5,6 @@ import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import { letterScale } from "../../../platform/letterScale";
 import type { RouteParams } from "../../../routing/Routes";
 import {
   addRecentViewProduct,
@@ -20,7 +19,7 @@ import { useIsIdle } from "../../components/cms/useIsIdle";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { Loading } from "../../components/feedback/Loading";
 import { useProductOptions } from "../../components/product/useProductOptions";
-import { BottomBar } from "./BottomBar";
+import { BAR_HEIGHT, BottomBar } from "./BottomBar";
 import { ColorChoice } from "./ColorChoice";
 import { DeliveryNotes } from "./DeliveryNotes";
 import { InstallmentOffers } from "./InstallmentOffers";
@@ -62,18 +61,13 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
   };
   const openChart = chart.html ? showChart : undefined;
   const bar = (
-    <View style={styles.bar}>
-      <BottomBar
-        sizeLabel={options.hasColors ? options.sizeLabel : undefined}
-        leadsToCart={purchase.leadsToCart}
-        isSoldOut={soldOut}
-        onPressSize={purchase.openSheet}
-        onPress={purchase.pressButton}
-      />
-      <View style={styles.chat}>
-        <FreshChatView />
-      </View>
-    </View>
+    <BottomBar
+      sizeLabel={options.hasColors ? options.sizeLabel : undefined}
+      leadsToCart={purchase.leadsToCart}
+      isSoldOut={soldOut}
+      onPressSize={purchase.openSheet}
+      onPress={purchase.pressButton}
+    />
   );
   return (
     <View style={styles.page}>
@@ -97,6 +91,8 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
           <View style={styles.end} />
         </WhileNear>
       </ScrollView>
+      {/* The colours begin at the left. */}
+      <FreshChatView side="right" marginBottom={BAR_HEIGHT + 5} />
       {!keptInSight && bar}
       {purchase.isSheetOpen && (
         <OptionSheet
@@ -135,16 +131,5 @@ function useVisit(product: Props["product"], categoryTitle?: string) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },
   content: { flexGrow: 1 },
-  bar: {
-    position: "absolute",
-    left: 0,
-    right: 0,
-    bottom: 0,
-    flexDirection: "column-reverse",
-    pointerEvents: "box-none",
-  },
-  // Above the bar, and not at the left, where the colours begin.
-  chat: { alignSelf: "flex-end", marginRight: 10, marginBottom: 5 },
-  // The bar at the bottom covers this much.
-  end: { height: 90 * letterScale },
+  end: { height: BAR_HEIGHT + 30 },
 });
