@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { Heading } from "../presentation/components/base/Heading";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
 import { Touchable } from "../presentation/components/base/Touchable";
 import { Layer } from "../presentation/components/feedback/Layer";
@@ -27,9 +28,7 @@ export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, f
       <View style={styles.window}>
         <Outside style={styles.backdrop} onPress={dismiss} />
         <View style={styles.card}>
-          <TextPrimary accessibilityRole="header" fontSize={21} fontWeight="600">
-            {headerTitle}
-          </TextPrimary>
+          <Heading fontSize={21}>{headerTitle}</Heading>
           <TextPrimary fontSize={appDimension.Font.Large} color={appColor.Hex.Hex535353} style={styles.content}>
             {contentTitle}
           </TextPrimary>

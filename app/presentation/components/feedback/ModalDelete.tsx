@@ -3,6 +3,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../base/Heading";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { Layer } from "./Layer";
@@ -33,16 +34,7 @@ export function ModalDelete(props: Props) {
           <Touchable accessibilityLabel={getString("tutup")} style={styles.close} hitSlop={12} onPress={onDismiss}>
             <appImage.Icons.CartNavigationIconSVG />
           </Touchable>
-          {headerTitle && (
-            <TextPrimary
-              accessibilityRole="header"
-              fontSize={appDimension.Font.Large}
-              fontWeight="600"
-              style={styles.title}
-            >
-              {headerTitle}
-            </TextPrimary>
-          )}
+          {headerTitle && <Heading style={styles.title}>{headerTitle}</Heading>}
           {contentTitle && <TextPrimary style={styles.content}>{contentTitle}</TextPrimary>}
           <View style={styles.buttons}>
             <DialogButton title={confirm} onPress={onAction} />

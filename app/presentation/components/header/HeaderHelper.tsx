@@ -7,14 +7,13 @@ import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../base/TextPrimary";
+import { Heading } from "../base/Heading";
 import { AppHeaderBackImage } from "./AppHeaderBackImage";
 import { AppHeaderCancelIcon } from "./AppHeaderCancelIcon";
 import { AppHeaderDrawerCloseIcon } from "./AppHeaderDrawerCloseIcon";
 import { AppHeaderIcon } from "./AppHeaderIcon";
 import { AppHeaderLogo } from "./AppHeaderLogo";
 import { AppHeaderProductDetail } from "./AppHeaderProductDetail";
-import { AppHeaderTextTitle } from "./AppHeaderTextTitle";
 import { AppHeaderUser } from "./AppHeaderUser";
 import { HeaderCartCount } from "./HeaderCartCount";
 import { HeaderCategory } from "./HeaderCategory";
@@ -39,7 +38,11 @@ type Header = StackNavigationOptions;
 const nothing = () => null;
 const chevron = () => <AppHeaderBackImage />;
 const cancel = () => <AppHeaderCancelIcon />;
-const textTitle = (title: string) => () => <AppHeaderTextTitle title={title} />;
+const textTitle = (title: string) => () => (
+  <Heading numberOfLines={1} fontSize={appDimension.Font.LargeX}>
+    {title}
+  </Heading>
+);
 
 /** Leaves the whole width to the left and the right part. */
 const noTitle: Header = {
@@ -51,19 +54,13 @@ const noTitle: Header = {
 /** The same, for pages whose content doesn't begin with their name. */
 const spokenTitle: Header = { ...noTitle, headerTitle: SpokenTitle };
 
-const titleText = (title: string) => (
-  <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
-    {title}
-  </TextPrimary>
-);
-
 const leftHeader = (title: string, goBack?: () => void): Header => ({
   ...noTitle,
   title,
   headerLeft: () => (
     <View style={styles.left}>
       <AppHeaderBackImage onPress={goBack} />
-      {titleText(title)}
+      <Heading>{title}</Heading>
     </View>
   ),
 });
@@ -71,7 +68,11 @@ const leftHeader = (title: string, goBack?: () => void): Header => ({
 const leftHeaderWithoutBack = (title: string): Header => ({
   ...noTitle,
   title,
-  headerLeft: () => <View style={styles.leftWithoutBack}>{titleText(title)}</View>,
+  headerLeft: () => (
+    <View style={styles.leftWithoutBack}>
+      <Heading>{title}</Heading>
+    </View>
+  ),
 });
 
 const productHeader: Header = { ...noTitle, headerLeft: chevron, headerStyle };

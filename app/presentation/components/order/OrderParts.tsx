@@ -4,6 +4,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, type TextStyle, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { Heading } from "../base/Heading";
 import { TextPrimary } from "../base/TextPrimary";
 
 type RowProps = {
@@ -64,9 +65,7 @@ export const Chips = ({ texts }: { texts: readonly string[] }) =>
   );
 
 export const DetailHeading = ({ title }: { title: string }) => (
-  <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.MediumX} fontWeight="600">
-    {title}
-  </TextPrimary>
+  <Heading fontSize={appDimension.Font.MediumX}>{title}</Heading>
 );
 
 /** Parts the rows of a section. */

@@ -2,9 +2,9 @@ import { type ReactElement, useRef, useState } from "react";
 import { type DimensionValue, type FlatList, StyleSheet, View } from "react-native";
 import { useRemembered } from "../../../data/useRemembered";
 import { appDimension } from "../../../theme/appDimension";
+import { Heading } from "../base/Heading";
 import { MyFlatList } from "../base/MyFlatList";
 import { RowArrow } from "../base/RowArrow";
-import { TextPrimary } from "../base/TextPrimary";
 import { getWindowWidth } from "../base/windowSize";
 
 type Props<Item> = {
@@ -41,16 +41,7 @@ export function SuggestProduct<Item>(props: Props<Item>) {
 
   return (
     <View style={styles.row}>
-      {title !== "" && (
-        <TextPrimary
-          accessibilityRole="header"
-          fontSize={appDimension.Font.Large}
-          fontWeight="600"
-          style={styles.title}
-        >
-          {title}
-        </TextPrimary>
-      )}
+      {title !== "" && <Heading style={styles.title}>{title}</Heading>}
       <View>
         <MyFlatList
           inputRef={list}

@@ -16,6 +16,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
+import { Heading } from "../../components/base/Heading";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
@@ -77,9 +78,7 @@ export function CustomerInfoScreen() {
           />
         </View>
         <View style={styles.heading}>
-          <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
-            {getString("myOrder")}
-          </TextPrimary>
+          <Heading>{getString("myOrder")}</Heading>
           <Touchable hitSlop={12} onPress={() => NavigationController.navigate(Routes.OrderListing)}>
             <TextPrimary fontWeight="600">{getString("viewHistory")}</TextPrimary>
           </Touchable>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { Heading } from "../../components/base/Heading";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
-import { TextPrimary } from "../../components/base/TextPrimary";
 import type { MenuRow } from "./menuRows";
 
 type Props = { title: string; rows: readonly MenuRow[] };
@@ -10,9 +10,7 @@ type Props = { title: string; rows: readonly MenuRow[] };
 /** A titled part of the account's menu. */
 export const MenuBlock = ({ title, rows }: Props) => (
   <View style={styles.block}>
-    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
-      {title}
-    </TextPrimary>
+    <Heading>{title}</Heading>
     {rows.map(({ title: name, icon, open }) => (
       <TextButtonWithArrow
         key={name}

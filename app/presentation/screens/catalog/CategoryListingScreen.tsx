@@ -8,9 +8,9 @@ import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { MyFlatList } from "../../components/base/MyFlatList";
-import { TextPrimary } from "../../components/base/TextPrimary";
 import { CategoryRow } from "./CategoryRow";
 import { openMenuEntry } from "./openMenuEntry";
 
@@ -38,14 +38,13 @@ export function CategoryListingScreen({ navigation, route }: ScreenProps<"SubCat
 function Group({ group: { name, children = [] }, isFirst }: { group: MegaMenuNode; isFirst: boolean }) {
   return (
     <View>
-      <TextPrimary
-        accessibilityRole="header"
+      <Heading
         fontSize={appDimension.Font.LargeX}
         fontWeight="700"
         style={[styles.heading, isFirst && styles.firstHeading]}
       >
         {name}
-      </TextPrimary>
+      </Heading>
       {children.map((category, place) => (
         <CategoryRow
           key={String(place)}

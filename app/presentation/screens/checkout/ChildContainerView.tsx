@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
-import { TextPrimary } from "../../components/base/TextPrimary";
+import { Heading } from "../../components/base/Heading";
 
 type Props = {
   title: string;
@@ -15,9 +15,9 @@ type Props = {
 export const ChildContainerView = ({ title, action, children }: Props) => (
   <View style={styles.card}>
     <View style={styles.head}>
-      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">
+      <Heading fontSize={appDimension.Font.Medium} fontWeight="700">
         {title}
-      </TextPrimary>
+      </Heading>
       {action}
     </View>
     {children}

@@ -9,6 +9,7 @@ import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useFormWidth, useWindowWidth } from "../../components/base/windowSize";
@@ -47,9 +48,7 @@ export function MidCheckoutScreen() {
   const margin = Math.min(16, (useWindowWidth() - useFormWidth()) / 4);
   return (
     <FieldScroll style={styles.screen} contentContainerStyle={[styles.content, { paddingHorizontal: margin }]}>
-      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
-        {getString("methodCheckout")}
-      </TextPrimary>
+      <Heading>{getString("methodCheckout")}</Heading>
       <Choice title={getString("signIn")} note={getString("shopFaster")} isOpen={!isGuest} onPress={change}>
         <LoginTab isBusy={signIn.isBusy} containerStyle={styles.login} onPress={signIn.start} />
         <Register />

@@ -6,11 +6,10 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getCmsBlock } from "../../../state/cms";
 import { appColor } from "../../../theme/appColor";
-import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
-import { TextPrimary } from "../../components/base/TextPrimary";
 import { Loading } from "../../components/feedback/Loading";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { chaptersOf, introductionOf } from "./informationPages";
@@ -24,9 +23,7 @@ export function TermAndConditionScreen() {
     <View style={styles.screen}>
       {data && (
         <ScrollView contentContainerStyle={styles.content}>
-          <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="700">
-            {getString("tableOfContents").toUpperCase()}
-          </TextPrimary>
+          <Heading fontWeight="700">{getString("tableOfContents").toUpperCase()}</Heading>
           <HtmlView label={getString("termsAndConditions")} html={pageAround(introductionOf(data))} />
           {chapters.map(({ title }, index) => (
             <TextButtonWithArrow

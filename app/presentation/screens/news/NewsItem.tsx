@@ -7,6 +7,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
@@ -29,9 +30,7 @@ export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
         />
       </Touchable>
       <View style={styles.texts}>
-        <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600">
-          {name}
-        </TextPrimary>
+        <Heading>{name}</Heading>
         <TextPrimary color={appColor.Hex.Hex686868}>{written}</TextPrimary>
         <NewsDescriptionView name={name} html={short_content} />
         <Touchable

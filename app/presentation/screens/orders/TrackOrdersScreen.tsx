@@ -8,7 +8,7 @@ import { trackOrder } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../../components/base/TextPrimary";
+import { Heading } from "../../components/base/Heading";
 import { useLeaving } from "../../components/base/useLeaving";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { Notice } from "../../components/feedback/Notice";
@@ -38,14 +38,7 @@ export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   return (
     <FieldScroll style={styles.page} contentContainerStyle={styles.content}>
       <FormColumn>
-        <TextPrimary
-          accessibilityRole="header"
-          fontSize={appDimension.Font.Large}
-          fontWeight="600"
-          color={appColor.Hex.Hex686868}
-        >
-          {getString("pesananSebagaiTamu")}
-        </TextPrimary>
+        <Heading color={appColor.Hex.Hex686868}>{getString("pesananSebagaiTamu")}</Heading>
         {notice && <Notice text={getString(notice)} style={styles.notice} />}
         <TextField form={form} name="email" label={getString("email")} kind="email" marginTop={24} />
         <TextField

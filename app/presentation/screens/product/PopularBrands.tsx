@@ -8,8 +8,8 @@ import { pushListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
-import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 
 /** The logos of brands that lead to their products. */
@@ -17,9 +17,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
   if (brands.length === 0) return null;
   return (
     <>
-      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600" style={styles.title}>
-        {getString("PopularBrand")}
-      </TextPrimary>
+      <Heading style={styles.title}>{getString("PopularBrand")}</Heading>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

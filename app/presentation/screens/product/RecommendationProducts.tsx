@@ -4,7 +4,7 @@ import { useLoad } from "../../../data/useLoad";
 import type { Product, ProductRecord } from "../../../domain/catalog/Product";
 import { getRecommendedGroups } from "../../../state/product";
 import { appDimension } from "../../../theme/appDimension";
-import { TextPrimary } from "../../components/base/TextPrimary";
+import { Heading } from "../../components/base/Heading";
 import { RecommendationRow } from "../../components/product/RecommendationRow";
 import { productId } from "./productRules";
 
@@ -20,9 +20,7 @@ export const RecommendationProducts = memo(function RecommendationProducts({ pro
   }
   return groups.map(({ title, products }) => (
     <View key={title}>
-      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="600" style={styles.title}>
-        {title}
-      </TextPrimary>
+      <Heading style={styles.title}>{title}</Heading>
       <RecommendationRow insiderId={-1} productList={products} />
     </View>
   ));

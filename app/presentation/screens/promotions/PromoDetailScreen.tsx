@@ -7,6 +7,7 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { categoryPromo } from "./promoRules";
@@ -22,9 +23,7 @@ export function PromoDetailScreen({ route }: ScreenProps<"PromoDetailScreen">) {
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <ImageRenderer source={PromoConfigHelper.getImageUrl(item.image)} style={styles.picture} priority="high" />
       <View style={styles.texts}>
-        <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="700">
-          {promo_title}
-        </TextPrimary>
+        <Heading fontWeight="700">{promo_title}</Heading>
         {!isOnline && minimum}
         <Term label={getString("promoPeriod")} text={isOnline ? end_date : `${start_date} - ${end_date}`} />
         {isOnline && minimum}

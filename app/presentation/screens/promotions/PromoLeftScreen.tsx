@@ -7,6 +7,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { forgetSight } from "../../components/base/useImpression";
@@ -63,15 +64,9 @@ export function PromoLeftScreen({ isOpen }: Props) {
             <>
               <PromoTypeView chosen={type} onChoose={choose} />
               {title && (
-                <TextPrimary
-                  accessibilityRole="header"
-                  fontSize={appDimension.Font.Large}
-                  fontWeight="600"
-                  textTransform="capitalize"
-                  style={styles.title}
-                >
+                <Heading textTransform="capitalize" style={styles.title}>
                   {getString(title)}
-                </TextPrimary>
+                </Heading>
               )}
             </>
           ) : (

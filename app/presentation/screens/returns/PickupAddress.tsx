@@ -4,6 +4,7 @@ import type { Address } from "../../../domain/member/memberRecords";
 import { chooseAddress } from "../../../routing/chooseAddress";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { FieldError } from "../../components/form/FieldError";
@@ -18,14 +19,9 @@ export function PickupAddress({ address, onChange }: Props) {
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
-        <TextPrimary
-          accessibilityRole="header"
-          fontSize={appDimension.Font.Medium}
-          fontWeight="600"
-          style={styles.title}
-        >
+        <Heading fontSize={appDimension.Font.Medium} style={styles.title}>
           {getString("titleAddressOrder")}
-        </TextPrimary>
+        </Heading>
         <Touchable hitSlop={14} onPress={choose}>
           <TextPrimary fontWeight="600" style={styles.link}>
             {getString("pilihAlamatLain")}

@@ -7,6 +7,7 @@ import { getProductReviews } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { PagedList } from "../../components/base/PagedList";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { CartReview } from "./CartReview";
@@ -22,14 +23,7 @@ export function FullReviewProductScreen({ route: { params } }: ScreenProps<"Full
   return (
     <View style={styles.screen}>
       <View style={styles.summary}>
-        <TextPrimary
-          accessibilityRole="header"
-          fontSize={appDimension.Font.Large}
-          fontWeight="600"
-          style={styles.title}
-        >
-          {getString("ulasan")}
-        </TextPrimary>
+        <Heading style={styles.title}>{getString("ulasan")}</Heading>
         <StarReview stars={starsOfAverage(summary_rate)} />
         <TextPrimary color={appColor.Hex.Hex717272}>{count}</TextPrimary>
       </View>

@@ -13,6 +13,7 @@ import { addProductReviews } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -63,14 +64,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
           <OrderProductRow product={rowProduct(line.product ?? line.extension_attributes?.product_info, line.name)} />
         </View>
         <View style={styles.opinion}>
-          <TextPrimary
-            accessibilityRole="header"
-            fontSize={appDimension.Font.Large}
-            fontWeight="600"
-            style={styles.title}
-          >
-            {getString("memuaskan")}
-          </TextPrimary>
+          <Heading style={styles.title}>{getString("memuaskan")}</Heading>
           <StarField form={form} name="stars" />
           <TextPrimary style={styles.greeting}>{greeting}</TextPrimary>
           <TextField form={form} name="content" label={getString("placeholderReview")} />

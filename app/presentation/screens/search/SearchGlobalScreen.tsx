@@ -15,6 +15,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { HeaderSearch } from "../../components/header/HeaderSearch";
 import { HomeProductItemView } from "../../components/product/HomeProductItemView";
@@ -65,14 +66,9 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
         />
       ))}
       {(suggestions?.data.length || products.length > 0) && (
-        <TextPrimary
-          accessibilityRole="header"
-          fontSize={appDimension.Font.Medium}
-          fontWeight="600"
-          style={styles.title}
-        >
+        <Heading fontSize={appDimension.Font.Medium} style={styles.title}>
           {title}
-        </TextPrimary>
+        </Heading>
       )}
       {isNothingFound && (
         <TextPrimary style={styles.empty}>{getString("pencarianEmpty", { suggest: text })}</TextPrimary>

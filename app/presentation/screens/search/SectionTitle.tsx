@@ -1,14 +1,12 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
-import { TextPrimary } from "../../components/base/TextPrimary";
+import { Heading } from "../../components/base/Heading";
 
 /** Stands over each part of the search pages, with what can be done to that part at its end. */
 export const SectionTitle = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.line}>
-    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="600">
-      {title}
-    </TextPrimary>
+    <Heading fontSize={appDimension.Font.Medium}>{title}</Heading>
     {children}
   </View>
 );

@@ -6,8 +6,8 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { PagedList } from "../../components/base/PagedList";
-import { TextPrimary } from "../../components/base/TextPrimary";
 import { useDebounced } from "../../components/base/useDebounced";
 import { getWindowHeight } from "../../components/base/windowSize";
 import { SearchTextInput } from "../../components/form/SearchTextInput";
@@ -48,9 +48,9 @@ export function LocationScreen({ route }: ScreenProps<"Location">) {
           pressIconSearch={() => search(text)}
         />
       </View>
-      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.title}>
+      <Heading fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.title}>
         {getString(title)}
-      </TextPrimary>
+      </Heading>
       <View style={styles.list}>
         <PagedList
           pages={list}
