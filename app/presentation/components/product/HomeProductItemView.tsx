@@ -9,6 +9,7 @@ import { ImageRenderer, type ImageRendererProps } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { OldPrice, spokenOldPrice } from "./OldPrice";
+import { ProductBadge } from "./ProductBadge";
 import { ProductColor } from "./ProductColor";
 import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
@@ -49,13 +50,7 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
           resizeMode="cover"
           priority={priority}
         />
-        {badge && (
-          <View style={styles.badge}>
-            <TextPrimary numberOfLines={1} color={appColor.White} fontSize={appDimension.Font.Mini}>
-              {badge.toUpperCase()}
-            </TextPrimary>
-          </View>
-        )}
+        {badge && <ProductBadge text={badge.toUpperCase()} fontWeight="400" style={styles.badge} />}
         <View style={styles.colours}>
           {colours.slice(0, SHOWN_COLOURS).map(({ value_index }) => (
             <ProductColor key={value_index} colorId={String(value_index)} />
@@ -113,18 +108,7 @@ const styles = StyleSheet.create({
     boxShadow: "0 1px 4px rgba(0, 0, 0, 0.12)",
   },
   image: { width: 150, height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
-  badge: {
-    position: "absolute",
-    top: Medium,
-    right: Small,
-    minWidth: 24,
-    minHeight: 24,
-    paddingHorizontal: 2,
-    borderRadius: 12,
-    alignItems: "center",
-    justifyContent: "center",
-    backgroundColor: appColor.Black,
-  },
+  badge: { top: Medium, backgroundColor: appColor.Black },
   // Products without a choice of colours keep the space, so that the texts of a row stand in line.
   colours: { flexDirection: "row", alignItems: "center", height: 24, marginTop: Large, marginLeft: Large },
   heart: { position: "absolute", top: IMAGE_HEIGHT + Large + 2, right: 3 + Small },

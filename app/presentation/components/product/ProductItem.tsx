@@ -22,6 +22,7 @@ import { BaseText } from "../base/BaseText";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
+import { ProductBadge } from "./ProductBadge";
 import { ProductColor } from "./ProductColor";
 import { ProductPrice } from "./ProductPrice";
 import { ProductSku } from "./ProductSku";
@@ -67,13 +68,7 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
           resizeMode="cover"
           priority={isFirst ? "high" : undefined}
         />
-        {badge && (
-          <View style={styles.badge}>
-            <BaseText numberOfLines={1} style={styles.badgeText}>
-              {badge}
-            </BaseText>
-          </View>
-        )}
+        {badge && <ProductBadge text={badge} />}
         <View style={styles.texts}>
           <ProductSku brand={brand} />
           <BaseText numberOfLines={1} style={styles.name}>
@@ -179,19 +174,6 @@ const styles = StyleSheet.create({
   },
   product: { flex: 1 },
   image: { width: "100%", height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
-  badge: {
-    position: "absolute",
-    top: 8,
-    right: 8,
-    minWidth: 24,
-    minHeight: 24,
-    paddingHorizontal: 2,
-    borderRadius: 12,
-    alignItems: "center",
-    justifyContent: "center",
-    backgroundColor: appColor.Hex.Hex0A0A0A,
-  },
-  badgeText: { fontSize: Font.Mini, fontWeight: "600", color: appColor.White },
   // Lies in the gap between picture and texts, outside of the button that both belong to.
   options: {
     position: "absolute",

@@ -19,6 +19,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { titleOnCard } from "../../components/base/titleOnCard";
 import { useWindowWidth } from "../../components/base/windowSize";
+import { ProductBadge } from "../../components/product/ProductBadge";
 import { ProductColor } from "../../components/product/ProductColor";
 import { ProductPrice } from "../../components/product/ProductPrice";
 import { ProductSize } from "../../components/product/ProductSize";
@@ -81,13 +82,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
           style={[styles.image, { width, height: (width / 3) * 4 }]}
           resizeMode="cover"
         />
-        {badge && !isPicking && (
-          <View style={styles.badge}>
-            <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Mini} fontWeight="600" color={appColor.White}>
-              {badge.toUpperCase()}
-            </TextPrimary>
-          </View>
-        )}
+        {badge && !isPicking && <ProductBadge text={badge} />}
         {isPicking && (
           <View style={styles.veil}>
             <View style={styles.box}>{isMarked && <appImage.Icons.CheckSVG width={14} height={14} />}</View>
@@ -179,17 +174,6 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
 const styles = StyleSheet.create({
   card: { marginHorizontal: 6, marginBottom: 24, gap: 4 },
   image: { borderRadius: 8 },
-  badge: {
-    position: "absolute",
-    top: 8,
-    right: 8,
-    minWidth: 24,
-    minHeight: 24,
-    borderRadius: 12,
-    alignItems: "center",
-    justifyContent: "center",
-    backgroundColor: appColor.Hex.Hex0A0A0A,
-  },
   veil: { ...StyleSheet.absoluteFill, borderRadius: 8, backgroundColor: appColor.Backdrop },
   box: {
     position: "absolute",
