@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import { StyleSheet } from "react-native";
 import { DEFAUT_PREFIX } from "../../../config/memberConstants";
 import { useSend } from "../../../data/useSend";
 import { identityOf } from "../../../domain/member/phoneIdentity";
@@ -7,16 +6,12 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { requestForgotPasswordOtp } from "../../../state/customer";
-import { appColor } from "../../../theme/appColor";
-import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../../components/base/TextPrimary";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { FieldScroll } from "../../components/form/FieldScroll";
-import { FormColumn } from "../../components/form/FormColumn";
 import { PhoneField } from "../../components/form/PhoneField";
 import { SendButton } from "../../components/form/SendButton";
 import { useShopForm } from "../../components/form/useShopForm";
+import { CodePage } from "./CodePage";
 
 /** Sends a code to the phone of a member who has forgotten the password. */
 export function ForgotPasswordScreen() {
@@ -42,20 +37,9 @@ export function ForgotPasswordScreen() {
   });
 
   return (
-    <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
-      <FormColumn>
-        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.text}>
-          {getString("mansukkanNomor")}
-        </TextPrimary>
-        <PhoneField form={form} name="phone" marginTop={24} />
-        <SendButton form={form} title={getString("sendOTP").toUpperCase()} marginTop={32} />
-      </FormColumn>
-    </FieldScroll>
+    <CodePage text={getString("mansukkanNomor")}>
+      <PhoneField form={form} name="phone" marginTop={24} />
+      <SendButton form={form} title={getString("sendOTP").toUpperCase()} marginTop={32} />
+    </CodePage>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: appColor.White },
-  content: { paddingVertical: 40 },
-  text: { textAlign: "center" },
-});

@@ -1,6 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useLayoutEffect } from "react";
-import { StyleSheet } from "react-native";
 import { useSend } from "../../../data/useSend";
 import { mobileNumberOf } from "../../../domain/member/phoneIdentity";
 import { isUnanswered } from "../../../gateway/isUnanswered";
@@ -12,18 +11,14 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { changeTavoPassword, requestNewPasswordOtp } from "../../../state/customer";
-import { appColor } from "../../../theme/appColor";
-import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../../components/base/TextPrimary";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { FieldScroll } from "../../components/form/FieldScroll";
-import { FormColumn } from "../../components/form/FormColumn";
 import { PasswordField } from "../../components/form/PasswordField";
 import { SendButton } from "../../components/form/SendButton";
 import { useShopForm } from "../../components/form/useShopForm";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { passwordProblem } from "../../components/member/signInChecks";
+import { CodePage } from "./CodePage";
 
 /** Who tries again without an answer would only hear that the code, or the old password, is wrong. */
 const showError = (error: APIError) =>
@@ -82,37 +77,23 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   });
 
   return (
-    <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
-      <FormColumn>
-        {isChange ? (
-          <PasswordField form={form} name="old" label={getString("oldPassword")} />
-        ) : (
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.text}>
-            {getString("enterYourNewPassword")}
-          </TextPrimary>
-        )}
-        <PasswordField
-          form={form}
-          name="next"
-          isNew
-          label={getString(isChange ? "inputChangePassword" : "inputPassword")}
-          marginTop={24}
-        />
-        <PasswordField
-          form={form}
-          name="repeated"
-          isNew
-          label={getString(isChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
-          marginTop={24}
-        />
-        <SendButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
-      </FormColumn>
-    </FieldScroll>
+    <CodePage text={isChange ? undefined : getString("enterYourNewPassword")}>
+      {isChange && <PasswordField form={form} name="old" label={getString("oldPassword")} />}
+      <PasswordField
+        form={form}
+        name="next"
+        isNew
+        label={getString(isChange ? "inputChangePassword" : "inputPassword")}
+        marginTop={24}
+      />
+      <PasswordField
+        form={form}
+        name="repeated"
+        isNew
+        label={getString(isChange ? "inputChangePasswordConfirm" : "inputPasswordConfirm")}
+        marginTop={24}
+      />
+      <SendButton form={form} title={getString(isChange ? "save" : "changePassword").toUpperCase()} marginTop={40} />
+    </CodePage>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: appColor.White },
-  content: { paddingVertical: 40 },
-  text: { textAlign: "center" },
-});

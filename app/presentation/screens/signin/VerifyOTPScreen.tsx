@@ -9,15 +9,12 @@ import { SmsOtpReader } from "../../../platform/smsReader";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getOtpCountDown } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
-import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextButtonNormal } from "../../components/base/TextButtonNormal";
-import { TextPrimary } from "../../components/base/TextPrimary";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { FieldScroll } from "../../components/form/FieldScroll";
-import { FormColumn } from "../../components/form/FormColumn";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { CodeBoxes } from "./CodeBoxes";
+import { CodePage } from "./CodePage";
 import { codeFlowOf } from "./codeFlows";
 import { codeInMessage, isWhole, waitBefore } from "./codeRules";
 import { useCountdown } from "./useCountdown";
@@ -68,23 +65,16 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
   useFocusEffect(useCallback(() => (isChecking ? back.onBack(() => true) : undefined), [isChecking]));
 
   return (
-    <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
-      <FormColumn>
-        {params.message && (
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.message}>
-            {params.message}
-          </TextPrimary>
-        )}
-        <CodeBoxes digits={digits} isWrong={digits === REFUSED} onChange={fill} />
-        {isChecking ? (
-          <View accessibilityRole="progressbar" style={styles.progress}>
-            <ActivityIndicator color={appColor.White} />
-          </View>
-        ) : (
-          <ResendButton {...resend} />
-        )}
-      </FormColumn>
-    </FieldScroll>
+    <CodePage text={params.message}>
+      <CodeBoxes digits={digits} isWrong={digits === REFUSED} onChange={fill} />
+      {isChecking ? (
+        <View accessibilityRole="progressbar" style={styles.progress}>
+          <ActivityIndicator color={appColor.White} />
+        </View>
+      ) : (
+        <ResendButton {...resend} />
+      )}
+    </CodePage>
   );
 }
 
@@ -136,9 +126,6 @@ function ResendButton({ secondsLeft, isBusy, resend }: ResendProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: appColor.White },
-  content: { paddingTop: 40, paddingBottom: 40 },
-  message: { textAlign: "center" },
   progress: {
     height: 41,
     marginTop: 51,

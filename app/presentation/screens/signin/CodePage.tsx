@@ -1,0 +1,33 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { TextPrimary } from "../../components/base/TextPrimary";
+import { FieldScroll } from "../../components/form/FieldScroll";
+import { FormColumn } from "../../components/form/FormColumn";
+
+type Props = {
+  /** Says what to do here. */
+  text?: string;
+  children: ReactNode;
+};
+
+/** A step on the way from a phone number over its code to a new password. */
+export const CodePage = ({ text, children }: Props) => (
+  <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
+    <FormColumn>
+      {text && (
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.text}>
+          {text}
+        </TextPrimary>
+      )}
+      {children}
+    </FormColumn>
+  </FieldScroll>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appColor.White },
+  content: { paddingVertical: 40 },
+  text: { textAlign: "center" },
+});
