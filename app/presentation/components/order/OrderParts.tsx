@@ -1,7 +1,7 @@
 // What the pages of orders, returns and refunds are put together from.
 
 import type { ReactNode } from "react";
-import { StyleSheet, type TextStyle, View } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { Heading } from "../base/Heading";
@@ -64,8 +64,13 @@ export const Chips = ({ texts }: { texts: readonly string[] }) =>
     </View>
   );
 
-export const DetailHeading = ({ title }: { title: string }) => (
-  <Heading fontSize={appDimension.Font.MediumX}>{title}</Heading>
+type SectionProps = { title?: string; style?: StyleProp<ViewStyle>; children: ReactNode };
+
+export const DetailSection = ({ title, style, children }: SectionProps) => (
+  <View style={[styles.section, style]}>
+    {title && <Heading fontSize={appDimension.Font.MediumX}>{title}</Heading>}
+    {children}
+  </View>
 );
 
 /** Parts the rows of a section. */
@@ -83,6 +88,7 @@ const styles = StyleSheet.create({
   text: { textAlign: "right" },
   chips: { gap: Tiny, marginVertical: Tiny, alignItems: "flex-start" },
   chip: { paddingVertical: 3, paddingHorizontal: Small, borderRadius: 2, backgroundColor: appColor.Hex.HexF0F0F0 },
+  section: { gap: appDimension.Spacing.Medium, padding: appDimension.Spacing.Large },
   line: { height: 1, backgroundColor: appColor.Hex.HexF1F1F1 },
   band: { height: 4, backgroundColor: appColor.Hex.HexEAEAEC },
 });

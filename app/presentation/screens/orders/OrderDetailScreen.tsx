@@ -17,7 +17,7 @@ import { PageFailure } from "../../components/feedback/PageFailure";
 import { useFirstSecond } from "../../components/feedback/useFirstSecond";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
 import { HigherTotal } from "../../components/order/HigherTotal";
-import { DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection, GreyBand, ThinLine } from "../../components/order/OrderParts";
 import { ProductItemOrder } from "../../components/order/ProductItemOrder";
 import { useGuestHandover } from "../../components/order/useGuestHandover";
 import { useShownOrder } from "../../components/order/useShownOrder";
@@ -52,7 +52,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
 }
 
 const Summary = ({ order, seenTotal }: { order: Order; seenTotal?: number }) => (
-  <View style={styles.section}>
+  <DetailSection>
     <HigherTotal order={order} seen={seenTotal} />
     <DetailRow
       label={getString("orderStatus")}
@@ -71,7 +71,7 @@ const Summary = ({ order, seenTotal }: { order: Order; seenTotal?: number }) => 
     <DetailRow label={getString("tanggalPembelian")} value={new OrderHelper(order).dateTime} />
     <ThinLine />
     <DetailRow label={getString("nomorPesanan")} value={order.increment_id ?? ""} />
-  </View>
+  </DetailSection>
 );
 
 type SectionProps = { section: OrderSection; order: Order };
@@ -79,7 +79,7 @@ type SectionProps = { section: OrderSection; order: Order };
 function Section({ section: { title, rows, parcel }, order }: SectionProps) {
   return (
     <>
-      <View style={[styles.section, parcel && styles.parcel]}>
+      <DetailSection style={parcel && styles.parcel}>
         <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">
           {title}
         </TextPrimary>
@@ -96,7 +96,7 @@ function Section({ section: { title, rows, parcel }, order }: SectionProps) {
             onPress={() => openShipment(order, parcel.shipment)}
           />
         )}
-      </View>
+      </DetailSection>
       <GreyBand />
     </>
   );
@@ -105,14 +105,11 @@ function Section({ section: { title, rows, parcel }, order }: SectionProps) {
 const openShipment = (itemCard: Order, shipments: Shipment) =>
   NavigationController.navigate(Routes.ShipmentStatus, { itemCard, shipments });
 
-const { Medium, Large } = appDimension.Spacing;
-
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
-  section: { gap: Medium, padding: Large },
   // Its button keeps its own distance.
   parcel: { paddingBottom: 0 },
   status: { flexShrink: 1, textAlign: "right" },
-  row: { paddingVertical: Medium },
+  row: { paddingVertical: appDimension.Spacing.Medium },
   divided: { borderBottomWidth: 1, borderBottomColor: appColor.Hex.HexE5E5E5 },
 });

@@ -1,11 +1,9 @@
-import { StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
 import { rupiah } from "../../../domain/rupiah";
 import { appColor } from "../../../theme/appColor";
-import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { DetailHeading, DetailRow, SavingRow, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection, SavingRow, ThinLine } from "../../components/order/OrderParts";
 import { PaymentMethodLines } from "../../components/order/PaymentMethodLines";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
 import { VoucherOrderView } from "../../components/order/ProductItemOrder";
@@ -16,8 +14,7 @@ export function PaymentInfo({ order }: { order: Order }) {
   const { discount, discountNumber, shippingDiscount } = helper;
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
   return (
-    <View style={styles.section}>
-      <DetailHeading title={getString("informasiPembayaran")} />
+    <DetailSection title={getString("informasiPembayaran")}>
       <DetailRow label={getString("paymentMethod")} value={<PaymentMethodLines title={helper.methodPayment} />} />
       <ThinLine />
       <DetailRow label={getString("totalHarga")} value={helper.subtotal} />
@@ -31,10 +28,6 @@ export function PaymentInfo({ order }: { order: Order }) {
       <DetailRow label={getString("total")} value={helper.grand_total} isBold color={appColor.Hex.HexE1001E} />
       <ThinLine />
       <DetailRow label={getString("saveTotal")} value={helper.savingTotal} />
-    </View>
+    </DetailSection>
   );
 }
-
-const styles = StyleSheet.create({
-  section: { gap: appDimension.Spacing.Medium, padding: appDimension.Spacing.Large },
-});

@@ -13,7 +13,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { DetailHeading, DetailRow } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection } from "../../components/order/OrderParts";
 
 /** How an order reaches the shopper, and where. */
 export function ShippingInfo({ order }: { order: Order }) {
@@ -25,8 +25,7 @@ export function ShippingInfo({ order }: { order: Order }) {
   const name = isCollected ? firsName : nameLineOf({ firstname: firsName, lastname: lastName });
   const receiver = [name, address, postCode, phone].filter(Boolean);
   return (
-    <View style={styles.section}>
-      <DetailHeading title={getString("orderInformation")} />
+    <DetailSection title={getString("orderInformation")}>
       <DetailRow label={getString("metodePengiriman")} value={courierDelivery} />
       <DetailRow label={getString("receiptNumber")} value={numbers || "-"} />
       <View style={styles.place}>
@@ -38,7 +37,7 @@ export function ShippingInfo({ order }: { order: Order }) {
         </TextPrimary>
         {isCollected && <StoreMapLink order={order} />}
       </View>
-    </View>
+    </DetailSection>
   );
 }
 
@@ -76,7 +75,6 @@ function StoreMapLink({ order }: { order: Order }) {
 }
 
 const styles = StyleSheet.create({
-  section: { gap: appDimension.Spacing.Medium, padding: appDimension.Spacing.Large },
   place: { gap: appDimension.Spacing.Tiny },
   receiver: { lineHeight: 20 },
   link: { alignSelf: "flex-start" },

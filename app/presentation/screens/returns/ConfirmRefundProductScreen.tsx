@@ -14,7 +14,7 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
 import { News } from "../../components/feedback/News";
 import { useFirstSecond } from "../../components/feedback/useFirstSecond";
-import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection, GreyBand, ThinLine } from "../../components/order/OrderParts";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { returnedRows } from "./returnedRows";
 
@@ -39,7 +39,7 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
           </TextPrimary>
         </View>
         <GreyBand />
-        <View style={styles.section}>
+        <DetailSection>
           {returnForm.increment_id ? (
             <>
               <DetailRow label={getString("nomorPengajuan")} value={returnForm.increment_id} valueWeight="700" />
@@ -54,15 +54,14 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
           )}
           <ThinLine />
           <DetailRow label={getString("penyelesaianMasalah")} value={getString("returnRefund")} />
-        </View>
+        </DetailSection>
         <GreyBand />
-        <View style={styles.section}>
-          <DetailHeading title={getString("returnedProduct")} />
+        <DetailSection title={getString("returnedProduct")}>
           {returnedRows(returnForm, itemCard).map(({ product, quantity }, place) => (
             // One product can be sent back for two reasons.
             <OrderProductRow key={String(place)} product={product} extra={`${quantity} ${getString("product")}`} />
           ))}
-        </View>
+        </DetailSection>
       </ScrollView>
       {canFollow && (
         <View style={styles.bar}>
@@ -83,6 +82,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   success: { alignItems: "center", gap: Medium, paddingHorizontal: Large, paddingVertical: HugeX },
   centred: { textAlign: "center" },
-  section: { gap: Medium, padding: Large },
   bar: { ...bottomPanel, padding: Large, paddingBottom: Large + DeviceHelper.bottomSpace() },
 });

@@ -7,7 +7,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
-import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection, GreyBand, ThinLine } from "../../components/order/OrderParts";
 import { PlatformFeeRow } from "../../components/order/PlatformFeeRow";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
@@ -19,21 +19,19 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
   const refund = OrderHelper.orderRefund(itemCard);
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
-      <View style={styles.section}>
+      <DetailSection>
         <DetailRow label={getString("tanggalPembelian")} value={refund.dateTime} />
         <ThinLine />
         <DetailRow label={getString("nomorPesanan")} value={refund.incrementId} />
-      </View>
+      </DetailSection>
       <GreyBand />
-      <View style={styles.section}>
-        <DetailHeading title={getString("returnedProduct")} />
+      <DetailSection title={getString("returnedProduct")}>
         {refundRows(itemCard).map((row, place) => (
           <RefundedProduct key={String(place)} row={row} />
         ))}
-      </View>
+      </DetailSection>
       <GreyBand />
-      <View style={styles.section}>
-        <DetailHeading title={getString("informasiPembayaran")} />
+      <DetailSection title={getString("informasiPembayaran")}>
         <DetailRow label={getString("refundVia")} value={refund.bankTitle} />
         <DetailRow label={getString("priceItemReturned")} value={refund.subTotal} />
         <DetailRow label={getString("shippingCostsRefund")} value={refund.shipAmount} />
@@ -47,7 +45,7 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
           isBold
           color={appColor.Hex.HexE1001E}
         />
-      </View>
+      </DetailSection>
       <View style={styles.action}>
         <ButtonOrderDetail title={getString("tanyaKami").toUpperCase()} onPress={YMChatGateway.showFreshchat} />
       </View>
@@ -66,10 +64,9 @@ function RefundedProduct({ row: { product, price, quantity, pageId } }: { row: R
   );
 }
 
-const { Medium, Large, LargeXX } = appDimension.Spacing;
+const { Large, LargeXX } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
-  section: { gap: Medium, padding: Large },
   action: { paddingTop: LargeXX, paddingHorizontal: Large },
 });

@@ -11,7 +11,7 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
-import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection, GreyBand, ThinLine } from "../../components/order/OrderParts";
 import { ProductItemOrder } from "../../components/order/ProductItemOrder";
 import { useBuyAgain } from "../../components/order/useBuyAgain";
 
@@ -24,14 +24,13 @@ export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetai
   const order = new OrderHelper(itemCard);
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
-      <View style={styles.section}>
+      <DetailSection>
         <DetailRow label={getString("tanggalPembelian")} value={order.dateTime} />
         <ThinLine />
         <DetailRow label={getString("nomorPesanan")} value={itemCard.increment_id ?? ""} />
-      </View>
+      </DetailSection>
       <GreyBand />
-      <View style={styles.section}>
-        <DetailHeading title={getString("returnedProduct")} />
+      <DetailSection title={getString("returnedProduct")}>
         {orderRows(itemCard).map((row) => (
           <ProductItemOrder key={row.line.item_id} row={row} />
         ))}
@@ -40,17 +39,16 @@ export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetai
           {getString("reasonTitle")}
         </TextPrimary>
         <TextPrimary fontSize={appDimension.Font.SmallX}>{getString("wrongSize")}</TextPrimary>
-      </View>
+      </DetailSection>
       <GreyBand />
-      <View style={styles.section}>
-        <DetailHeading title={getString("titleReturnInformation")} />
+      <DetailSection title={getString("titleReturnInformation")}>
         <DetailRow label={getString("paymentMethodVia")} value={order.methodPayment} />
         <DetailRow label={getString("subTotal")} value={order.subtotal} />
         <DetailRow label={getString("shippingCosts")} value={order.shipAmount} />
         <DetailRow label={getString("diskonAmount")} value={`-${order.discount}`} />
         <ThinLine />
         <DetailRow label={getString("total")} value={order.grand_total} isBold color={appColor.Hex.HexE1001E} />
-      </View>
+      </DetailSection>
       <View style={styles.actions}>
         {isSignedIn && (
           <ButtonOrderDetail title={getString("beliLagi").toUpperCase()} isBlack isBusy={isBusy} onPress={buyAgain} />
@@ -61,10 +59,9 @@ export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetai
   );
 }
 
-const { Medium, Large, LargeXX } = appDimension.Spacing;
+const { Large, LargeXX } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
-  section: { gap: Medium, padding: Large },
   actions: { paddingTop: LargeXX, paddingHorizontal: Large },
 });

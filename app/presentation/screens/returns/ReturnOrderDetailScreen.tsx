@@ -16,7 +16,7 @@ import { getString } from "../../../theme/getString";
 import { TextButtonNormal } from "../../components/base/TextButtonNormal";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
-import { DetailHeading, DetailRow, GreyBand, ThinLine } from "../../components/order/OrderParts";
+import { DetailRow, DetailSection, GreyBand, ThinLine } from "../../components/order/OrderParts";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
 
@@ -25,7 +25,7 @@ export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetai
   const { itemCard } = route.params;
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
-      <View style={styles.section}>
+      <DetailSection>
         <Status order={itemCard} />
         <ThinLine />
         <DetailRow
@@ -37,15 +37,14 @@ export function ReturnOrderDetailScreen({ route }: ScreenProps<"ReturnOrderDetai
         <DetailRow label={getString("nomorPengajuan")} value={itemCard.increment_id ?? ""} valueWeight="600" />
         <ThinLine />
         <DetailRow label={getString("nomorPesanan")} value={itemCard.order_increment_id ?? ""} valueWeight="600" />
-      </View>
+      </DetailSection>
       <GreyBand />
-      <View style={styles.section}>
-        <DetailHeading title={getString("produkYangDikembalikan")} />
+      <DetailSection title={getString("produkYangDikembalikan")}>
         {itemCard.items?.map((item, place) => (
           // Two can be the same product.
           <ReturnedProduct key={String(place)} item={item} />
         ))}
-      </View>
+      </DetailSection>
       <View style={styles.action}>
         <ButtonOrderDetail title={getString("tanyaKami").toUpperCase()} onPress={YMChatGateway.showFreshchat} />
       </View>
@@ -129,7 +128,6 @@ const { Small, Medium, Large, LargeXX } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   page: { backgroundColor: appColor.White },
-  section: { gap: Medium, padding: Large },
   status: { flexDirection: "row", alignItems: "center", gap: Large },
   statusTexts: { flex: 1, gap: 2 },
   product: { gap: Medium, paddingBottom: Small },
