@@ -10,7 +10,7 @@ import { getString } from "../theme/getString";
 /** Where a link leads whose product, brand or category the shop doesn't have. */
 export const NothingHereScreen = () => (
   <View style={styles.page}>
-    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} style={styles.text}>
+    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} textAlign="center">
       {getString("nothingHere")}
     </TextPrimary>
     <BlackButton
@@ -32,6 +32,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 48,
     backgroundColor: appColor.White,
   },
-  text: { textAlign: "center" },
   button: { paddingHorizontal: 32 },
 });

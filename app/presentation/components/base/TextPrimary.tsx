@@ -7,7 +7,14 @@ import { BaseText, type BaseTextProps } from "./BaseText";
 type Margins = Pick<TextStyle, "marginTop" | "marginBottom" | "marginLeft" | "marginRight">;
 type Type = Pick<
   TextStyle,
-  "fontSize" | "fontWeight" | "color" | "backgroundColor" | "textTransform" | "letterSpacing"
+  | "fontSize"
+  | "fontWeight"
+  | "color"
+  | "backgroundColor"
+  | "textTransform"
+  | "textAlign"
+  | "textDecorationLine"
+  | "letterSpacing"
 >;
 
 export type TextPrimaryProps = BaseTextProps & Type & Margins;
@@ -19,6 +26,8 @@ export const TextPrimary = memo(function TextPrimary({
   color,
   backgroundColor,
   textTransform,
+  textAlign,
+  textDecorationLine,
   letterSpacing,
   marginTop,
   marginBottom,
@@ -33,6 +42,8 @@ export const TextPrimary = memo(function TextPrimary({
     color: color || appColor.Black,
     backgroundColor,
     textTransform,
+    textAlign,
+    textDecorationLine,
     letterSpacing,
   };
   const margins = { marginTop, marginBottom, marginLeft, marginRight };

@@ -68,7 +68,7 @@ export function ImageContain({ node, isFromPromo }: Pick<Props, "node" | "isFrom
       )}
       <ImageRenderer source={media} style={styles.tileImage} />
       {Boolean(image_text_bottom) && (
-        <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" style={styles.below}>
+        <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" textDecorationLine="underline">
           {image_text_bottom}
         </TextPrimary>
       )}
@@ -105,5 +105,4 @@ const styles = StyleSheet.create({
   tile: { width: 130, alignItems: "center" },
   tileImage: { width: 120, height: 120 },
   above: { height: 20, textAlign: "center" },
-  below: { textDecorationLine: "underline" },
 });

@@ -26,7 +26,7 @@ export const CountTimerView = memo(function CountTimerView(props: Props) {
         <Fragment key={index}>
           {index > 0 && <TextPrimary {...type}>{COLON}</TextPrimary>}
           <View style={[styles.box, { minWidth: size * 1.7 }]}>
-            <TextPrimary {...type} style={styles.digits}>
+            <TextPrimary {...type} textAlign="center">
               {digits}
             </TextPrimary>
           </View>
@@ -40,5 +40,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row" },
   // As wide as any two digits, so that the line stays where it is.
   box: { alignItems: "center" },
-  digits: { textAlign: "center" },
 });

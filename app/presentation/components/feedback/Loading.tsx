@@ -46,7 +46,7 @@ function Sign() {
     <View ref={sign} accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
       <View accessibilityRole="alert" style={styles.box}>
         <ActivityIndicator size="small" color={appColor.White} />
-        <TextPrimary color={appColor.White} style={styles.text}>
+        <TextPrimary color={appColor.White} textAlign="center">
           {getString("loadingText")}
         </TextPrimary>
       </View>
@@ -64,5 +64,4 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: appColor.Black,
   },
-  text: { textAlign: "center" },
 });

@@ -54,7 +54,7 @@ const DialogButton = ({ title, onPress, isFilled = false }: ButtonProps) => (
       fontSize={appDimension.Font.Medium}
       fontWeight="600"
       color={isFilled ? appColor.White : appColor.Black}
-      style={styles.buttonTitle}
+      textAlign="center"
     >
       {title}
     </TextPrimary>
@@ -94,5 +94,4 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   filled: { backgroundColor: appColor.Black },
-  buttonTitle: { textAlign: "center" },
 });

@@ -22,7 +22,7 @@ export const Notice = ({ text, isProblem, onRetry, style }: Props) => (
     </TextPrimary>
     {onRetry && (
       <Touchable hitSlop={12} onPress={onRetry}>
-        <TextPrimary fontWeight="600" style={styles.retry}>
+        <TextPrimary fontWeight="600" textDecorationLine="underline">
           {getString("tryAgain")}
         </TextPrimary>
       </Touchable>
@@ -41,5 +41,4 @@ const styles = StyleSheet.create({
   },
   problem: { backgroundColor: appColor.Hex.HexFFF0F1 },
   text: { flex: 1 },
-  retry: { textDecorationLine: "underline" },
 });

@@ -15,7 +15,7 @@ export function PageFailure({ text = getString("pageNotLoaded"), onRetry, onLeav
   useEffect(() => appEvents.on("reconnection", () => retry()), []);
   return (
     <View style={styles.view}>
-      <TextPrimary fontSize={appDimension.Font.Medium} style={styles.text}>
+      <TextPrimary fontSize={appDimension.Font.Medium} textAlign="center">
         {text}
       </TextPrimary>
       <BlackButton
@@ -48,6 +48,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 48,
     paddingVertical: 20,
   },
-  text: { textAlign: "center" },
   button: { paddingHorizontal: 32 },
 });

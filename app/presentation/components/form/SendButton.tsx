@@ -32,7 +32,7 @@ export function SendButton<Values extends FormValues>({ form, title, height = 40
           fontSize={appDimension.Font.Medium}
           fontWeight="600"
           color={isFilled ? appColor.White : appColor.Hex.Hex717272}
-          style={styles.title}
+          textAlign="center"
         >
           {title}
         </TextPrimary>
@@ -43,5 +43,4 @@ export function SendButton<Values extends FormValues>({ form, title, height = 40
 
 const styles = StyleSheet.create({
   button: { alignItems: "center", justifyContent: "center" },
-  title: { textAlign: "center" },
 });

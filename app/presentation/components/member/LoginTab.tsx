@@ -51,7 +51,7 @@ export function LoginTab({ member, onPress, isBusy, containerStyle }: Props) {
         style={styles.forgotten}
         onPress={() => NavigationController.navigate(Routes.ForgotPassword)}
       >
-        <TextPrimary fontSize={appDimension.Font.Small} style={styles.underlined}>
+        <TextPrimary fontSize={appDimension.Font.Small} textDecorationLine="underline">
           {getString("forgotPassword").toUpperCase()}
         </TextPrimary>
       </Touchable>
@@ -63,5 +63,4 @@ export function LoginTab({ member, onPress, isBusy, containerStyle }: Props) {
 const styles = StyleSheet.create({
   field: { marginTop: 38 },
   forgotten: { alignSelf: "flex-end", marginTop: appDimension.Spacing.Medium },
-  underlined: { textDecorationLine: "underline" },
 });

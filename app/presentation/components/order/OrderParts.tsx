@@ -35,7 +35,7 @@ export const DetailRow = ({
     </View>
     <View style={styles.value}>
       {typeof value === "string" ? (
-        <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight={valueWeight} color={color} style={styles.text}>
+        <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight={valueWeight} color={color} textAlign="right">
           {value}
         </TextPrimary>
       ) : (
@@ -85,7 +85,6 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.TinyX },
   // On narrow phones the label gives way first: an amount must not be torn.
   value: { maxWidth: "65%" },
-  text: { textAlign: "right" },
   chips: { gap: Tiny, marginVertical: Tiny, alignItems: "flex-start" },
   chip: { paddingVertical: 3, paddingHorizontal: Small, borderRadius: 2, backgroundColor: appColor.Hex.HexF0F0F0 },
   section: { gap: appDimension.Spacing.Medium, padding: appDimension.Spacing.Large },

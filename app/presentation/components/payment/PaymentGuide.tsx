@@ -85,7 +85,7 @@ function WhatToPayWith({ instructions }: { instructions: Instructions }) {
 }
 
 const Line = ({ text, isBold = false }: { text: string; isBold?: boolean }) => (
-  <TextPrimary fontWeight={isBold ? "600" : undefined} style={styles.centred}>
+  <TextPrimary fontWeight={isBold ? "600" : undefined} textAlign="center">
     {text}
   </TextPrimary>
 );
@@ -117,7 +117,6 @@ const styles = StyleSheet.create({
     borderColor: appColor.Hex.HexE5E5E5,
     backgroundColor: appColor.Hex.HexF8F8F8,
   },
-  centred: { textAlign: "center" },
   number: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: Small },
   logo: { width: 56, height: 32 },
   digits: { flexShrink: 1 },

@@ -102,7 +102,7 @@ function Controls({ line, isOutOfStock, onChangeQuantity, onPressDeleteItem }: C
       </Touchable>
       {isOutOfStock ? (
         <Touchable hitSlop={10} onPress={() => openSimilarProducts(line)}>
-          <TextPrimary fontWeight="600" style={styles.link}>
+          <TextPrimary fontWeight="600" textDecorationLine="underline">
             {getString("lihatBarangSerupa")}
           </TextPrimary>
         </Touchable>
@@ -140,7 +140,6 @@ const styles = StyleSheet.create({
   // On a narrow phone the controls stand below a long price.
   foot: { flexGrow: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: Tiny, marginTop: Tiny },
   controls: { flexDirection: "row", alignItems: "center", gap: Medium, marginLeft: "auto" },
-  link: { textDecorationLine: "underline" },
   faded: { opacity: 0.6 },
   heart: { position: "absolute", top: Medium, right: Medium },
 });

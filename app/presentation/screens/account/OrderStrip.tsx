@@ -41,7 +41,7 @@ export function OrderStrip() {
                 </View>
               )}
             </View>
-            <TextPrimary numberOfLines={2} fontSize={appDimension.Font.MiniX} style={styles.label}>
+            <TextPrimary numberOfLines={2} fontSize={appDimension.Font.MiniX} textAlign="center">
               {status}
             </TextPrimary>
           </Touchable>
@@ -59,7 +59,6 @@ const styles = StyleSheet.create({
     marginTop: appDimension.Spacing.Large,
   },
   group: { flex: 1, alignItems: "center", gap: 6 },
-  label: { textAlign: "center" },
   badge: {
     position: "absolute",
     top: -6,

@@ -52,7 +52,7 @@ export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Prop
           style={[style, styles.wide]}
           onPress={toggle}
         >
-          <TextPrimary fontWeight="600" style={styles.seeAll}>
+          <TextPrimary fontWeight="600" textDecorationLine="underline">
             {getString("seeAll")}
           </TextPrimary>
         </Touchable>
@@ -69,5 +69,4 @@ const styles = StyleSheet.create({
   wide: { justifyContent: "space-between", paddingHorizontal: appDimension.Spacing.Large },
   letter: { backgroundColor: appColor.Hex.HexF7F7F7 },
   brand: { width: "50%", height: "100%", justifyContent: "center", paddingHorizontal: appDimension.Spacing.Large },
-  seeAll: { textDecorationLine: "underline" },
 });

@@ -46,7 +46,7 @@ export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...li
       {complete_title && suggest_title && <TextPrimary style={styles.or}>{OR}</TextPrimary>}
       {suggest_title && (
         <Touchable style={[styles.offer, styles.suggestion]} onPress={() => onPressSuggestion(category_linked)}>
-          <TextPrimary style={styles.suggestionText}>{suggest_title}</TextPrimary>
+          <TextPrimary textAlign="center">{suggest_title}</TextPrimary>
         </Touchable>
       )}
     </View>
@@ -62,5 +62,4 @@ const styles = StyleSheet.create({
   complete: { textAlign: "center", backgroundColor: appColor.Hex.HexE7F7EC },
   or: { marginBottom: Medium, textAlign: "center" },
   suggestion: { borderWidth: 1, borderStyle: "dashed", borderColor: appColor.Hex.Hex333333 },
-  suggestionText: { textAlign: "center" },
 });

@@ -32,7 +32,7 @@ export function CheckoutFooterView({
       {error && <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>}
       {!error && problem && (
         <Touchable accessibilityRole="link" style={styles.hint} onPress={() => onShow(problem.place)}>
-          <TextPrimary fontWeight="600" color={appColor.Hex.HexC30000} style={styles.underlined}>
+          <TextPrimary fontWeight="600" color={appColor.Hex.HexC30000} textDecorationLine="underline">
             {problem.hint}
           </TextPrimary>
         </Touchable>
@@ -49,5 +49,4 @@ export function CheckoutFooterView({
 const styles = StyleSheet.create({
   panel: bottomPanel,
   hint: { paddingTop: appDimension.Spacing.Medium, paddingHorizontal: appDimension.Spacing.Large },
-  underlined: { textDecorationLine: "underline" },
 });

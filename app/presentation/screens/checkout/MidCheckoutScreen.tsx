@@ -78,7 +78,7 @@ function Register() {
   return (
     <TextPrimary style={styles.register}>
       {question}
-      <TextPrimary accessibilityRole="link" fontWeight="700" style={styles.link} onPress={register}>
+      <TextPrimary accessibilityRole="link" fontWeight="700" textDecorationLine="underline" onPress={register}>
         {getString("registerHere")}
       </TextPrimary>
     </TextPrimary>
@@ -112,6 +112,5 @@ const styles = StyleSheet.create({
   // The guest's way stays in view below it.
   login: { marginTop: -appDimension.Spacing.Large },
   register: { textAlign: "center", marginTop: appDimension.Spacing.Large },
-  link: { textDecorationLine: "underline" },
   closed: { display: "none" },
 });

@@ -25,19 +25,19 @@ export function ExchangeSuccessScreen({ route: { params } }: ScreenProps<"Exchan
       <News fontSize={appDimension.Font.LargeX} fontWeight="700" textTransform="uppercase">
         {getString("selamat")}
       </News>
-      <TextPrimary style={styles.text}>{getString("exchangeSuccess")}</TextPrimary>
+      <TextPrimary textAlign="center">{getString("exchangeSuccess")}</TextPrimary>
       {number !== "" && (
         <>
           <TextPrimary selectable fontSize={appDimension.Font.LargeX} fontWeight="700">
             {number}
           </TextPrimary>
           <ButtonText title={getString("copy")} containerStyle={styles.copy} onPress={() => copy(number)} />
-          <TextPrimary fontWeight="700" style={styles.text}>
+          <TextPrimary fontWeight="700" textAlign="center">
             {getString("saveTransaction")}
           </TextPrimary>
         </>
       )}
-      <TextPrimary style={styles.text}>{getString("exchangeMessage")}</TextPrimary>
+      <TextPrimary textAlign="center">{getString("exchangeMessage")}</TextPrimary>
       <BlackButton title={getString("backToBuy")} height={48} style={styles.shop} onPress={goShopping} />
     </ScrollView>
   );
@@ -59,7 +59,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { alignItems: "center", gap: Medium, padding: Large, paddingBottom: LargeXX },
   picture: { width: "100%", height: 220 },
-  text: { textAlign: "center" },
   copy: { paddingVertical: 6, paddingHorizontal: LargeXX },
   shop: { alignSelf: "stretch", marginTop: Large },
 });

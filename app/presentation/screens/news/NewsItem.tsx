@@ -40,7 +40,7 @@ export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
           hitSlop={10}
           onPress={open}
         >
-          <TextPrimary fontWeight="500" style={styles.link}>
+          <TextPrimary fontWeight="500" textDecorationLine="underline">
             {getString("readOn")}
           </TextPrimary>
         </Touchable>
@@ -54,5 +54,4 @@ const styles = StyleSheet.create({
   picture: { width: "100%", aspectRatio: 1.9 },
   texts: { gap: 6, padding: appDimension.Spacing.Large },
   more: { alignSelf: "flex-start" },
-  link: { textDecorationLine: "underline" },
 });

@@ -24,13 +24,13 @@ export function UnLinkOvoView({ onDismiss }: { onDismiss: () => void }) {
           <appImage.Icons.CancelSVG />
         </Touchable>
         <ImageRenderer source={appImage.Icons.OvoLogo} style={styles.logo} resizeMode="contain" />
-        <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="700" style={styles.text}>
+        <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="700" textAlign="center">
           {getString("unLinkOvoTitle").toUpperCase()}
         </TextPrimary>
-        <TextPrimary fontSize={appDimension.Font.SmallX} style={styles.text}>
+        <TextPrimary fontSize={appDimension.Font.SmallX} textAlign="center">
           {getString("howToUseOVO")}
         </TextPrimary>
-        <TextPrimary style={styles.text}>{getString("contactOvo")}</TextPrimary>
+        <TextPrimary textAlign="center">{getString("contactOvo")}</TextPrimary>
       </ScrollView>
       <View style={styles.buttons}>
         <ButtonText
@@ -58,7 +58,6 @@ const styles = StyleSheet.create({
   content: { alignItems: "center", gap: Large, padding: Large },
   close: { alignSelf: "flex-start" },
   logo: { width: 140, height: 140 },
-  text: { textAlign: "center" },
   buttons: { flexDirection: "row", gap: Medium, padding: Large, paddingBottom: Large + DeviceHelper.bottomSpace() },
   button: { flex: 1, height: 44, padding: 0 },
 });

@@ -41,7 +41,7 @@ export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: P
   return (
     <FormPage footer={<SendButton form={form} title={getString("verifyNow")} height={44} />}>
       <ImageRenderer source={logo} style={[styles.logo, { width: side, height: side }]} resizeMode="contain" />
-      <TextPrimary style={styles.guide}>{guide}</TextPrimary>
+      <TextPrimary textAlign="center">{guide}</TextPrimary>
       <PhoneField
         form={form}
         name="phone"
@@ -56,5 +56,4 @@ export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: P
 
 const styles = StyleSheet.create({
   logo: { alignSelf: "center", marginVertical: 16 },
-  guide: { textAlign: "center" },
 });

@@ -9,7 +9,7 @@ import { Touchable } from "../../components/base/Touchable";
 export const SizeGuideLink = ({ onPress }: { onPress: () => void }) => (
   <Touchable style={styles.link} onPress={onPress}>
     <appImage.Icons.Ruler />
-    <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.text}>
+    <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" textDecorationLine="underline">
       {getString("sizeGuide")}
     </TextPrimary>
   </Touchable>
@@ -17,5 +17,4 @@ export const SizeGuideLink = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   link: { flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.Small, height: 44 },
-  text: { textDecorationLine: "underline" },
 });

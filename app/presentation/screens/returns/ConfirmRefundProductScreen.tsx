@@ -29,10 +29,10 @@ export function ConfirmRefundProductScreen({ route }: ScreenProps<"ConfirmRefund
       <ScrollView showsVerticalScrollIndicator={false}>
         <View style={styles.success}>
           <appImage.Icons.iconSuccessSVG width={64} height={64} />
-          <News fontSize={appDimension.Font.LargeX} fontWeight="700" style={styles.centred}>
+          <News fontSize={appDimension.Font.LargeX} fontWeight="700" textAlign="center">
             {getString("returnSent").toUpperCase()}
           </News>
-          <TextPrimary fontSize={appDimension.Font.Medium} style={styles.centred}>
+          <TextPrimary fontSize={appDimension.Font.Medium} textAlign="center">
             {canFollow
               ? getString("followReturn", { place: getString("productReturns") })
               : getString(returnForm.increment_id ? "saveTransaction" : "returnReceived")}
@@ -81,6 +81,5 @@ const { Medium, Large, HugeX } = appDimension.Spacing;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   success: { alignItems: "center", gap: Medium, paddingHorizontal: Large, paddingVertical: HugeX },
-  centred: { textAlign: "center" },
   bar: { ...bottomPanel, padding: Large, paddingBottom: Large + DeviceHelper.bottomSpace() },
 });

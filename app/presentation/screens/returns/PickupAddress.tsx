@@ -23,7 +23,7 @@ export function PickupAddress({ address, onChange }: Props) {
           {getString("titleAddressOrder")}
         </Heading>
         <Touchable hitSlop={14} onPress={choose}>
-          <TextPrimary fontWeight="600" style={styles.link}>
+          <TextPrimary fontWeight="600" textDecorationLine="underline">
             {getString("pilihAlamatLain")}
           </TextPrimary>
         </Touchable>
@@ -51,6 +51,5 @@ const styles = StyleSheet.create({
     marginBottom: 4,
   },
   title: { flexGrow: 1, flexBasis: 130 },
-  link: { textDecorationLine: "underline" },
   lines: { lineHeight: 20 },
 });

@@ -64,7 +64,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
           <OrderProductRow product={rowProduct(line.product ?? line.extension_attributes?.product_info, line.name)} />
         </View>
         <View style={styles.opinion}>
-          <Heading style={styles.title}>{getString("memuaskan")}</Heading>
+          <Heading textAlign="center">{getString("memuaskan")}</Heading>
           <StarField form={form} name="stars" />
           <TextPrimary style={styles.greeting}>{greeting}</TextPrimary>
           <TextField form={form} name="content" label={getString("placeholderReview")} />
@@ -91,7 +91,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   product: { padding: Spacing.Large, borderBottomWidth: 1, borderColor: appColor.Hex.HexEBEBEB },
   opinion: { gap: Spacing.Medium, padding: Spacing.Large },
-  title: { textAlign: "center" },
   greeting: { textAlign: "center", lineHeight: 20 },
   band: {
     marginTop: Spacing.Large,

@@ -17,7 +17,7 @@ export const CodePage = ({ text, children }: Props) => (
   <FieldScroll style={styles.screen} contentContainerStyle={styles.content}>
     <FormColumn>
       {text && (
-        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" style={styles.text}>
+        <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="300" textAlign="center">
           {text}
         </TextPrimary>
       )}
@@ -29,5 +29,4 @@ export const CodePage = ({ text, children }: Props) => (
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   content: { paddingVertical: 40 },
-  text: { textAlign: "center" },
 });

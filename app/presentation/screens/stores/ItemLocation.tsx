@@ -33,7 +33,7 @@ export const ItemLocation = memo(function ItemLocation({ store, onChoose }: Prop
         <TextPrimary>{displayAddress}</TextPrimary>
         {phone ? (
           <Touchable accessibilityRole="link" style={styles.phone} hitSlop={8} onPress={() => callStore(store)}>
-            <TextPrimary style={styles.number}>{phone}</TextPrimary>
+            <TextPrimary textDecorationLine="underline">{phone}</TextPrimary>
           </Touchable>
         ) : (
           <TextPrimary>-</TextPrimary>
@@ -94,7 +94,6 @@ const styles = StyleSheet.create({
   open: { backgroundColor: appColor.Hex.HexE7F7EC },
   closed: { backgroundColor: appColor.Hex.HexFDE6EA },
   phone: { alignSelf: "flex-start" },
-  number: { textDecorationLine: "underline" },
   // The page has a margin of its own.
   description: { marginLeft: -8 },
   buttons: { flexDirection: "row", gap: Small },

@@ -72,7 +72,7 @@ const StoreRow = ({ ref, store, isChosen, problem, onChoose }: RowProps) => (
       style={styles.map}
       onPress={() => LocationHelper.checkAndRequestPermissionOrderDetail(store)}
     >
-      <TextPrimary style={styles.underlined}>{getString("mapAndStore")}</TextPrimary>
+      <TextPrimary textDecorationLine="underline">{getString("mapAndStore")}</TextPrimary>
     </Touchable>
     <FieldError text={problem} />
   </View>
@@ -118,7 +118,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   // Below the name, beside the mark.
   map: { alignSelf: "flex-start", marginLeft: 22 + Medium },
-  underlined: { textDecorationLine: "underline" },
   foot: { flexDirection: "row", alignItems: "center", gap: Small },
   sign: {
     width: 18,

@@ -34,7 +34,7 @@ export function MadeOrderView({ placed, isLoading, isLoginMissing, onRetry }: Pr
     : (["orderMadeUnread", "tryAgain", onRetry] as const);
   return (
     <ResultCard state="waiting" title={getString("orderMade")}>
-      <TextPrimary style={styles.text}>{getString(isLoading ? "orderMadeLoading" : text)}</TextPrimary>
+      <TextPrimary textAlign="center">{getString(isLoading ? "orderMadeLoading" : text)}</TextPrimary>
       <View style={styles.facts}>
         <DetailRow label={getString("referenceNumber")} value={String(orderId ?? "")} />
         <DetailRow label={getString("paymentMethod")} value={paymentMethod?.title ?? ""} />
@@ -54,7 +54,6 @@ const signIn = () =>
   NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => {} });
 
 const styles = StyleSheet.create({
-  text: { textAlign: "center" },
   facts: { alignSelf: "stretch", gap: appDimension.Spacing.Medium },
   button: { paddingHorizontal: 32 },
 });

@@ -18,10 +18,10 @@ export function NoticeBox({ transferred }: { transferred?: Order }) {
   return (
     <View style={styles.box}>
       <appImage.Icons.Information width={18} height={18} />
-      <TextPrimary style={styles.text}>{getString("paymentNotice")}</TextPrimary>
+      <TextPrimary textAlign="center">{getString("paymentNotice")}</TextPrimary>
       {transferred && (
         <>
-          <TextPrimary style={styles.text}>{getString("paymentConfirmNotice")}</TextPrimary>
+          <TextPrimary textAlign="center">{getString("paymentConfirmNotice")}</TextPrimary>
           <BlackButton
             title={getString("konfirmasiPembayaran")}
             height={44}
@@ -46,6 +46,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: appColor.Hex.HexF8F8F8,
   },
-  text: { textAlign: "center" },
   button: { alignSelf: "stretch" },
 });

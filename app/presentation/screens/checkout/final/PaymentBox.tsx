@@ -42,10 +42,10 @@ export function PaymentBox({ order, instructions: { code, number, logo, billerCo
         accounts.map((account) => <Row key={account.value} {...account} />)}
       {code === PAYMENT_METHOD_CODE.NOBU && (
         <View style={styles.qris}>
-          <TextPrimary fontWeight="700" style={styles.centred}>
+          <TextPrimary fontWeight="700" textAlign="center">
             {getString("pleasePaymentQRIS")}
           </TextPrimary>
-          <TextPrimary style={styles.centred}>{getString("pleaseScreenshotQRIS")}</TextPrimary>
+          <TextPrimary textAlign="center">{getString("pleaseScreenshotQRIS")}</TextPrimary>
           {qrCode && <QrisCode value={qrCode} size={200} style={styles.code} />}
         </View>
       )}
@@ -121,7 +121,6 @@ const styles = StyleSheet.create({
   value: { flexGrow: 1, flexShrink: 1, textAlign: "right" },
   logo: { width: 46, height: 30 },
   qris: { alignItems: "center", gap: Small, padding: Large },
-  centred: { textAlign: "center" },
   code: { borderWidth: 1, borderColor: appColor.Hex.HexE5E5E5 },
 });
 

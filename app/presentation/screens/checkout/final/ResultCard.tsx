@@ -12,7 +12,7 @@ type Props = { state: PaymentState; title: string; children: ReactNode };
 export const ResultCard = ({ state, title, children }: Props) => (
   <View style={styles.card}>
     <ResultSign state={state} />
-    <News fontSize={appDimension.Font.LargeX} fontWeight="600" style={styles.title}>
+    <News fontSize={appDimension.Font.LargeX} fontWeight="600" textAlign="center">
       {title}
     </News>
     {children}
@@ -30,5 +30,4 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: appColor.White,
   },
-  title: { textAlign: "center" },
 });
