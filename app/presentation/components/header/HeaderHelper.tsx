@@ -14,6 +14,7 @@ import { AppHeaderDrawerCloseIcon } from "./AppHeaderDrawerCloseIcon";
 import { AppHeaderIcon } from "./AppHeaderIcon";
 import { AppHeaderLogo } from "./AppHeaderLogo";
 import { AppHeaderProductDetail } from "./AppHeaderProductDetail";
+import { AppHeaderTextTitle } from "./AppHeaderTextTitle";
 import { AppHeaderUser } from "./AppHeaderUser";
 import { HeaderCartCount } from "./HeaderCartCount";
 import { HeaderCategory } from "./HeaderCategory";
@@ -38,11 +39,7 @@ type Header = StackNavigationOptions;
 const nothing = () => null;
 const chevron = () => <AppHeaderBackImage />;
 const cancel = () => <AppHeaderCancelIcon />;
-const textTitle = (title: string) => () => (
-  <Heading numberOfLines={1} fontSize={appDimension.Font.LargeX}>
-    {title}
-  </Heading>
-);
+const textTitle = (title: string) => () => <AppHeaderTextTitle title={title} />;
 
 /** Leaves the whole width to the left and the right part. */
 const noTitle: Header = {
