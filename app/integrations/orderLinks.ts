@@ -2,7 +2,7 @@
 
 import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
-import { read } from "../data/ask";
+import { ask, read } from "../data/ask";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { safeDecode } from "../gateway/safeDecode";
 import { NavigationController } from "../routing/NavigationController";
@@ -65,7 +65,8 @@ const GROUPS: [words: RegExp, status: string][] = [
 ];
 
 async function openOrderList(page: string): Promise<void> {
-  const groups = await read(getOrderGroupsStatus);
+  // The page offers them as well.
+  const groups = await ask(getOrderGroupsStatus);
   const wanted = GROUPS.find(([words]) => words.test(page))?.[1];
   navigate(Routes.OrderListing, { orderStatusInfo: groups.find(({ status }) => status === wanted) });
 }
