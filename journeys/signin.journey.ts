@@ -94,7 +94,10 @@ journey("A guest registers, mistypes the code once, and is a member", async ({ p
   await page.keyboard.press("Backspace");
   await page.keyboard.press("Backspace");
   // After a line that broke a browser sends it again by itself, and only hears that the address is taken.
-  await page.route("**/tavoCustomers/activate", (route) => route.fetch().then(() => route.continue()));
+  await page.route("**/tavoCustomers/activate", async (route) => {
+    await route.fetch().catch(() => undefined);
+    await route.continue();
+  });
   await page.keyboard.type("1234", { delay: 50 });
   await page.getByRole("tab", { name: "Akun" }).waitFor();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();

@@ -242,6 +242,8 @@ async function findProblems(browser: Browser, { journey, model, request, fault }
 
     while ((await disturbed())?.status === 0) await wait(300);
     await wait(1000);
+    // Behind another window a page isn't drawn, and can't be pressed.
+    await page.bringToFront();
     if (page.url() === "about:blank") await page.goto("/");
     if (await isBlank(page)) {
       await wait(3000);
