@@ -173,6 +173,8 @@ journey("Who signs in or out in one window has done so in the other, and the car
   await button(other, "MASUK").last().click();
   await other.getByText("Selamat datang, Sari!").waitFor();
 
+  // Behind another window a page is hardly drawn, and a press waits for that.
+  await page.bringToFront();
   await button(page, "Ke Keranjang").click();
   await page.getByRole("tab", { name: "Akun" }).waitFor();
   await page
@@ -180,6 +182,7 @@ journey("Who signs in or out in one window has done so in the other, and the car
     .last()
     .waitFor();
 
+  await other.bringToFront();
   await other.getByRole("tab", { name: "Akun" }).click();
   await button(other, "KELUAR").click();
   await page.getByText("Sesi kamu sudah berakhir. Silakan masuk lagi.").waitFor();

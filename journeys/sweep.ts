@@ -242,7 +242,7 @@ async function findProblems(browser: Browser, { journey, model, request, fault }
 
     while ((await disturbed())?.status === 0) await wait(300);
     await wait(1000);
-    // Behind another window a page isn't drawn, and can't be pressed.
+    // It can lie behind another window.
     await page.bringToFront();
     if (page.url() === "about:blank") await page.goto("/");
     if (await isBlank(page)) {
