@@ -136,7 +136,10 @@ test("what a lost connection has kept away of a list comes once that is back", a
     });
   await reconnect();
   expect(orders.shown()).toEqual([5, 4]);
+  // Who looks elsewhere meanwhile still finds the missing page offered.
   await orders.press("loadMore");
+  await orders.press("renew");
+  expect(orders.state().error).toMatchObject({ status: 504 });
   await reconnect();
   expect(orders.shown()).toEqual([5, 4, 3]);
   await reconnect();

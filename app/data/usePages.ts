@@ -36,7 +36,8 @@ type Paged<List> = {
   pages: readonly List[];
   lastPage: number;
   isEnd: boolean;
-  error?: APIError;
+  /** What could not be read. */
+  errors: Partial<Record<Part, APIError>>;
   isLoading: boolean;
 };
 
@@ -49,7 +50,7 @@ type Options = {
 /** A first page takes the place of all that is under way; the next one and those shown come side by side. */
 type Part = "first" | "next" | "shown";
 
-const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, isLoading: false };
+const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: false };
 
 /**
  * A list that one screen reads page by page. `args` are the request's payload without the page; undefined holds the
@@ -81,7 +82,11 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       if (part === "first") awaited.current = new Set();
       const parts = awaited.current.add(part);
       const isLoading = part !== "shown" || parts.size > 1;
-      setPaged((current) => ({ ...current, asked: key, error: undefined, isLoading }));
+      setPaged((current) => {
+        const { next } = current.errors;
+        // A page that is missing isn't among those that are renewed.
+        return { ...current, asked: key, errors: part === "shown" && next ? { next } : {}, isLoading };
+      });
       const shown = part === "shown" ? paged.pages : [];
       const found: List[] = [];
       const count = (pages: readonly List[]) => itemsOf(pages, id).length;
@@ -102,7 +107,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       parts.delete(part);
       setPaged((current) => {
         const ended = { ...current, isLoading: parts.has("next") };
-        if (end.how === "failure") return { ...ended, error: end.error };
+        if (end.how === "failure") return { ...ended, errors: { ...current.errors, [part]: end.error } };
         const earlier = part === "next" ? current.pages : [];
         const later = part === "shown" ? current.pages.slice(shown.length) : [];
         const isEnd = later.length > 0 ? current.isEnd : end.params?.canLoadMore === false;
@@ -118,23 +123,23 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
     [ask],
   );
 
-  useReconnection(paged.error, () => {
-    actions.renew();
-    actions.loadMore();
+  const [error] = Object.values(paged.errors);
+  useReconnection(error, () => {
+    for (const part of Object.keys(paged.errors)) void ask(part as Part);
   });
 
   useEffect(() => {
     awaited.current = new Set();
     // A choice that has failed, or takes too long, is taken back: what is shown answers the one before.
     if (latest.current.paged.answered !== key) actions.reload();
-    else setPaged((current) => ({ ...current, asked: key, error: undefined, isLoading: false }));
+    else setPaged((current) => ({ ...current, asked: key, errors: {}, isLoading: false }));
   }, [key, latest, actions]);
 
   const { pages, isEnd }: Paged<List> = keepsShown || paged.answered === key ? paged : NO_PAGES;
   const isAsked = paged.asked === key;
   const isLoading = key !== undefined && (!isAsked || paged.isLoading);
   const items = useMemo(() => itemsOf(pages, id), [pages, id]);
-  return { items, newest: pages.at(-1), isEnd, error: isAsked ? paged.error : undefined, isLoading, ...actions };
+  return { items, newest: pages.at(-1), isEnd, error: isAsked ? error : undefined, isLoading, ...actions };
 }
 
 /** Of a record that comes twice the first stays. */
