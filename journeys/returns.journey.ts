@@ -160,12 +160,10 @@ journey("A return whose answer gets lost is found, and not sent again", async (s
   await next({ ...saved, status: 503 });
   await send(page).click();
   await told(doubt);
-  // This one arrives, and what is left can't be read after it.
+  assert.equal(await quantity(page).inputValue(), wanted);
+  // This one arrives, and what is left can't be read right after it.
   await next({ ...saved, cut: true });
   await next({ ...left, skip: 1, status: 500 });
-  await send(page).click();
-  await told(doubt);
-  assert.equal(await quantity(page).inputValue(), wanted);
   await send(page).click();
   await text(page, "PENGAJUAN KAMU BERHASIL").waitFor();
   assert.equal((await returnsSent(shop)).length, 2);

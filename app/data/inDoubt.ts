@@ -8,6 +8,18 @@ export const inDoubt = <Answer>(change: Promise<Answer>): Promise<Answer> =>
     throw isUnanswered(error) ? { ...error, message: getString("changeUnknown") } : error;
   });
 
+const LOOKS = 8;
+const LOOK_MS = 2000;
+
+/** Looks for the end of what may still be at work, as long as that can take. Gives what it has seen last. */
+export async function lookForEnd<Sight>(look: () => Promise<Sight>, isEnd: (sight: Sight) => boolean): Promise<Sight> {
+  for (let count = 1; ; count++) {
+    await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
+    const sight = await look();
+    if (isEnd(sight) || count === LOOKS) return sight;
+  }
+}
+
 /**
  * Makes a change that names its end, such as a quantity or a whole record. When nobody answers, it is sent once more: where
  * the first one has arrived, that changes nothing. After a long wait the shopper is told instead of waiting as long again.

@@ -14,3 +14,7 @@ const LATE_MS = 5000;
 
 /** Trouble that comes this late after the request may mean that what was asked for is still at work behind it. */
 export const isLate = (since: number): boolean => Date.now() - since > LATE_MS;
+
+/** So does a line that is lost, however early. */
+export const mayBeAtWork = (error: APIError, since: number): boolean =>
+  isUnanswered(error) && (error.status === NO_ANSWER.status || isLate(since));

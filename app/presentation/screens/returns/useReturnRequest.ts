@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { ask, read } from "../../../data/ask";
+import { lookForEnd } from "../../../data/inDoubt";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
@@ -13,6 +14,7 @@ import {
   returnFormOf,
   type SavedReturn,
 } from "../../../domain/order/returnForm";
+import { mayBeAtWork } from "../../../gateway/isUnanswered";
 import { recordOf } from "../../../gateway/transformClass";
 import { selectCustomer } from "../../../state/customer";
 import { getDistricts } from "../../../state/general";
@@ -46,10 +48,12 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
       // It can have been made since. Until that is known, nothing is sent again.
       const made = await findFailed.current?.();
       if (made) return made;
+      const since = Date.now();
       return ask(createFormReturnRefund, form, email).catch(async (error) => {
         const find = () => findReturn(form, chosen);
         findFailed.current = find;
-        return (await find().catch(() => undefined)) ?? Promise.reject(error);
+        const look = () => find().catch(() => undefined);
+        return (await (mayBeAtWork(error, since) ? lookForEnd(look, Boolean) : look())) ?? Promise.reject(error);
       });
     },
     { success: onSaved, error: ({ message }) => DropDownHolder.showErrorAlert(message) },
