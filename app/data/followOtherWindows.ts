@@ -2,13 +2,13 @@ import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { getProfile } from "../state/customer";
-import { readOrderPlan } from "./planInHand";
+import { readOrderPlans } from "./planInHand";
 import { followSignOut } from "./signOut";
 
 /** All windows of a browser have one login: who signs in or out in one of them has done so in all. */
 export function followOtherWindows(): void {
   StorageGateway.onOutsideChange((key, token) => {
-    if (key === MEMORY_GATEWAY.MEMBERS_ORDER_PLAN) void readOrderPlan();
+    if (key === MEMORY_GATEWAY.MEMBERS_ORDER_PLAN) void readOrderPlans();
     if (key !== TokenType.Customer) return;
     if (token) dispatch(getProfile());
     else followSignOut();

@@ -1,11 +1,11 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { isFresh, type OrderPlan, orderPlan } from "../domain/payment/orderPlan";
+import { isFresh, type OrderPlan, type OrderPlans, orderPlan } from "../domain/payment/orderPlan";
 import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
-import { selectGetCart } from "../state/cart";
-import { selectOrderPlan, setOrderPlan } from "../state/checkout";
-import type { AppStore } from "./store";
+import { selectMergeCart } from "../state/cart";
+import { selectOrderPlans, setOrderPlans } from "../state/checkout";
+import type { AppStore, RootState } from "./store";
 
 const { GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
 
@@ -13,59 +13,69 @@ const storage = new StorageGateway();
 
 const NOTHING: OrderPlan = {};
 
-let planNow = () => NOTHING;
-let hasGoods = () => false;
+let plansNow = (): OrderPlans => ({});
 
-/** What the shopper has chosen for the next order. Missing until the device has been asked. */
-export function planInHand(state: Parameters<typeof selectOrderPlan>[0]): OrderPlan | undefined {
-  const { data: plan } = selectOrderPlan(state);
-  return plan && (plan.memberId === CustomerHelper.userId() ? plan : NOTHING);
+/**
+ * What the shopper who is there has chosen for the next order. Missing until the device has been asked, and while a guest's
+ * goods are on their way to the member: they can bring another plan along.
+ */
+export function planInHand(state: RootState): OrderPlan | undefined {
+  const { data: plans } = selectOrderPlans(state);
+  return selectMergeCart(state).isFetching ? undefined : plans && planOf(CustomerHelper.userId(), plans);
+}
+
+/** A guest has no id, and a member has none until somebody has read the profile. */
+const placeOf = (memberId: string) => (memberId ? MEMBERS_ORDER_PLAN : GUESTS_ORDER_PLAN);
+
+/** One member's is kept at a time. */
+function planOf(memberId: string, plans = plansNow()): OrderPlan {
+  const plan = plans[placeOf(memberId)];
+  return plan?.memberId === memberId ? plan : NOTHING;
 }
 
 export function followOrderPlan({ getState }: AppStore): void {
-  planNow = () => planInHand(getState()) ?? NOTHING;
-  hasGoods = () => Boolean(selectGetCart(getState()).data?.items.length);
-  void readOrderPlan();
+  plansNow = () => selectOrderPlans(getState()).data ?? {};
+  void readOrderPlans();
 }
 
 /** At the start, and when another window of the browser has changed what is kept. */
-export async function readOrderPlan(): Promise<void> {
-  const read = async (key: string) => {
+export async function readOrderPlans(): Promise<void> {
+  const plans: OrderPlans = {};
+  for (const key of [GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
     const plan = await storage.getObject(key, orderPlan);
-    if (!plan || isFresh(plan)) return plan;
-    void storage.clear(key).catch(() => {});
-    return undefined;
-  };
-  dispatch(setOrderPlan((await read(GUESTS_ORDER_PLAN)) ?? (await read(MEMBERS_ORDER_PLAN)) ?? NOTHING));
+    if (plan && isFresh(plan)) plans[key] = plan;
+    else if (plan) void storage.clear(key).catch(() => {});
+  }
+  dispatch(setOrderPlans(plans));
 }
 
 export function changeOrderPlan(change: OrderPlan): void {
-  keep({ ...planNow(), ...change, memberId: CustomerHelper.userId(), since: Date.now() });
+  const memberId = CustomerHelper.userId();
+  keep(memberId, { ...planOf(memberId), ...change, memberId, since: Date.now() });
 }
 
-/** At a sign-in, before the guest's cart is put away: what a guest has chosen comes along with the goods alone. */
-export function bringOrderPlan(): void {
-  if (planNow() !== NOTHING && !hasGoods()) forgetOrderPlan();
+/**
+ * A guest's plan goes the way of the guest's goods: with them to the member, or away. What the member has chosen since
+ * counts more.
+ */
+export function settleGuestsPlan(haveGoodsCome: boolean): void {
+  const memberId = CustomerHelper.userId();
+  const { since = 0, ...chosen } = planOf("");
+  if (!memberId || !since) return;
+  keep("", undefined);
+  if (haveGoodsCome && since > (planOf(memberId).since ?? 0))
+    keep(memberId, { ...chosen, email: undefined, memberId, since });
 }
 
-/** The profile tells who has signed in: what has come along is theirs. */
-export function claimOrderPlan(memberId: number | string): void {
-  const plan = planNow();
-  CustomerHelper.setUserId(memberId);
-  if (plan !== NOTHING) keep({ ...plan, email: undefined, memberId: CustomerHelper.userId() });
+/** After an order, however the shop hears of it. What was chosen since is for the next one. */
+export function forgetOrderPlan(since = Date.now(), memberId = CustomerHelper.userId()): void {
+  const plan = planOf(memberId);
+  if (plan !== NOTHING && (plan.since ?? 0) <= since) keep(memberId, undefined);
 }
 
-/** After an order, however the shop hears of it, and when a member signs out. What was chosen since is for the next one. */
-export function forgetOrderPlan(since = Date.now()): void {
-  if ((planNow().since ?? 0) <= since) keep(NOTHING);
-}
-
-/** A guest's has a place of its own, which a browser forgets with the tab. */
-function keep(plan: OrderPlan): void {
-  dispatch(setOrderPlan(plan));
-  const places = { [GUESTS_ORDER_PLAN]: plan.memberId === "", [MEMBERS_ORDER_PLAN]: plan.memberId };
-  for (const [key, isItsPlace] of Object.entries(places)) {
-    // What a full device can't keep lasts until the shop is closed.
-    void (isItsPlace ? storage.saveObject(key, plan) : storage.clear(key)).catch(() => {});
-  }
+function keep(memberId: string, plan: OrderPlan | undefined): void {
+  const key = placeOf(memberId);
+  dispatch(setOrderPlans({ ...plansNow(), [key]: plan }));
+  // What a full device can't keep lasts until the shop is closed.
+  void (plan ? storage.saveObject(key, plan) : storage.clear(key)).catch(() => {});
 }

@@ -17,7 +17,7 @@ import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
 import { changesOfMember } from "./flowRunner";
 import { inTime } from "./inTime";
-import { forgetOrderPlan } from "./planInHand";
+import { forgetOrderPlan, settleGuestsPlan } from "./planInHand";
 import { sessionEvents } from "./sessionEvents";
 
 const MEMBERS_ENTRIES = [
@@ -48,7 +48,10 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
 
   forgetMember();
   // Whose login has ended goes on with the order after signing in again.
-  if (!isExpired) forgetOrderPlan();
+  if (!isExpired) {
+    forgetOrderPlan();
+    settleGuestsPlan(false);
+  }
   becomeGuest(navigate, isExpired ? closeUnless(Routes.CheckoutWeb, Routes.CheckoutFinal) : closePages);
   // What the member had chosen as a guest is still there when it could not be brought into the member's cart.
   const requests = CartHelper.hasCart() ? [getCart(), getCartTotals()] : [createCart()];

@@ -28,7 +28,8 @@ export const cart = feature("cartReducers", {
   }),
   /** A member finds the lines in the wishlist. Answers with the messages of those that stay. */
   removeSoldOutLines: memberRequest<SoldOutLine[], string[]>("REMOVE_SOLD_OUT_LINES"),
-  mergeCart: memberRequest<CartMerge, unknown>("MERGE_CART", "mergeCartReducer"),
+  /** Tells whether goods have come. */
+  mergeCart: memberRequest<CartMerge, boolean>("MERGE_CART", "mergeCartReducer"),
 });
 
 export const {

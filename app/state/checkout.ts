@@ -15,7 +15,7 @@ import type {
   ShippingUpdate,
   TotalsInformation,
 } from "../domain/payment/checkoutRecords";
-import type { OrderPlan } from "../domain/payment/orderPlan";
+import type { OrderPlans } from "../domain/payment/orderPlan";
 import type { PaymentMethodRecord, ShippingMethod } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
 import { feature, local, memberRequest, request } from "./feature";
@@ -90,7 +90,7 @@ export const checkout = feature("checkoutReducers", {
   orderCart: request<CartOrder, Placement>("ORDER_CART"),
   setOrdering: local("SET_ORDERING", "orderingReducer", (stage?: OrderStage) => stage, { ofMember: true }),
   /** Unknown until the device has been read. */
-  setOrderPlan: local("SET_ORDER_PLAN", "orderPlanReducer", (plan: OrderPlan) => plan),
+  setOrderPlans: local("SET_ORDER_PLANS", "orderPlansReducer", (plans: OrderPlans) => plans),
   /** Tells the shop of OVO's code, by which the money moves. */
   sendOvoNotification: request<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),
   getPayAccount: memberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
@@ -111,7 +111,7 @@ export const {
   applyLoyaltyPoint,
   orderCart,
   setOrdering,
-  setOrderPlan,
+  setOrderPlans,
   sendOvoNotification,
   getPayAccount,
   getKredivoDetail,
@@ -145,7 +145,7 @@ export const {
   updateClickConnectShippingMethod: selectUpdateClickConnectShippingMethod,
   getPayAccount: selectGetPayAccountStore,
   setOrdering: selectOrdering,
-  setOrderPlan: selectOrderPlan,
+  setOrderPlans: selectOrderPlans,
 } = checkout.select;
 
 /** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */

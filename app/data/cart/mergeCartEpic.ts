@@ -15,6 +15,7 @@ import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
 import { flow } from "../flow";
 import { onceMore } from "../inDoubt";
+import { settleGuestsPlan } from "../planInHand";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
 import { cartChange } from "./cartChange";
@@ -30,27 +31,31 @@ export const mergeCartEpic = flow(
       appEvents.emit("failure", getString("notMerged"));
       throw error;
     }),
-  cartChange,
+  { before: settleGuestsPlan, ...cartChange },
 );
 
-async function bringGoods({ cartId, ...member }: CartMerge): Promise<void> {
-  const cart = await filledCart(cartId);
+async function bringGoods({ cartId, ...member }: CartMerge): Promise<boolean> {
+  const cart = await openCart(cartId);
+  const lines = cart?.items ?? [];
   const before = await piecesBefore();
+  // What is missing by now, another try or window has brought.
+  let haveCome = !cart || CartHelper.guestCartId() !== cartId || Object.keys(before).length > lines.length;
   // A line whose answer got lost can be in both carts.
-  if (cart?.items.some(({ item_id }) => item_id in before)) await bringLines(cartId, before);
-  else if (cart) {
-    const merge = repository.mergeCart({ ...member, cartId: String(cart.id) });
-    await merge.catch(unlessTrouble(() => bringLines(cartId, before)));
+  if (lines.some(({ item_id }) => item_id in before)) haveCome = (await bringLines(cartId, before)) || haveCome;
+  else if (cart && lines.length > 0) {
+    const merge = repository.mergeCart({ ...member, cartId: String(cart.id) }).then(() => true);
+    haveCome = await merge.catch(unlessTrouble(() => bringLines(cartId, before)));
   }
   void storage.clear(MEMORY_GATEWAY.MERGED_LINES);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
+  return haveCome;
 }
 
 /** The guest's. What isn't there any more has been merged by another try or window, or ordered. */
-async function filledCart(cartId: string): Promise<Cart | undefined> {
+async function openCart(cartId: string): Promise<Cart | undefined> {
   try {
     const cart = await repository.getGuestCart(cartId);
-    return cart.items.length > 0 && cart.is_active !== false ? cart : undefined;
+    return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
     // "No such route" is a 404 as well: only where members can have a cart is the guest's really gone.
@@ -71,9 +76,9 @@ const unlessTrouble =
  * One line that can't be bought has the whole cart refused. What the member's cart refuses of it goes to the wishlist. The
  * device remembers what was there before: after a lost answer the next try sees which lines have come.
  */
-async function bringLines(cartId: string, known: Pieces): Promise<void> {
-  const lines = (await filledCart(cartId))?.items;
-  if (!lines) return;
+async function bringLines(cartId: string, known: Pieces): Promise<boolean> {
+  const lines = (await openCart(cartId))?.items;
+  if (!lines?.length) return true;
   // It gives the member's own where there is one.
   await repository.createCart();
   const { id, items } = await repository.getCart();
@@ -93,12 +98,13 @@ async function bringLines(cartId: string, known: Pieces): Promise<void> {
     if (hasCome || (await add().catch(unlessTrouble(() => false)))) await leave(line);
     else refused.push(line);
   }
-  if (refused.length === 0) return;
+  if (refused.length === 0) return true;
   await Promise.all(refused.map(wishFor));
   dispatch(getWishlist());
   const names = refused.map(({ name }) => name).join(", ");
   appEvents.emit("failure", getString("mergedToWishlist", { names }));
   await Promise.all(refused.map(leave));
+  return refused.length < lines.length;
 }
 
 /** Of each line of the guest's cart, by its id, how much the member's had of the same. */

@@ -2,12 +2,10 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { dispatch } from "../../gateway/dispatch";
 import { getCart, resetCartTotal } from "../../state/cart";
-import { bringOrderPlan } from "../planInHand";
 
 /** A member's cart is another one than the guest's: what was known of that tells nothing of this one. */
 export function becomeMember(): void {
   if (CustomerHelper.isSignedIn()) return;
-  bringOrderPlan();
   CartHelper.setQuoteId("");
   CustomerHelper.setSignedIn(true);
   for (const forget of [getCart.reset, resetCartTotal]) dispatch(forget());

@@ -13,7 +13,7 @@ import { getRecentViewProducts } from "../../state/product";
 import type { Action } from "../../state/ReducerHelper";
 import { getWishlist } from "../../state/wishlist";
 import { specialFlow, type Task } from "../flow";
-import { claimOrderPlan } from "../planInHand";
+import { settleGuestsPlan } from "../planInHand";
 import { sessionEvents } from "../sessionEvents";
 import { forgetMember } from "../signOut";
 import { becomeMember } from "./becomeMember";
@@ -61,6 +61,8 @@ function welcome(customer: Customer): Action[] {
   noteProfile(customer);
 
   const cartId = CartHelper.guestCartId();
+  // Without a cart another window has brought the goods along.
+  if (!cartId) settleGuestsPlan(true);
   const loadCart = cartId
     ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]
     : [getCart(), getCartTotals()];
@@ -69,7 +71,7 @@ function welcome(customer: Customer): Action[] {
 
 /** For all who follow the member without reading the profile themselves. */
 export function noteProfile(customer: Customer): void {
-  claimOrderPlan(customer.id);
+  CustomerHelper.setUserId(customer.id);
   CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());
   void storage.saveString(MEMORY_GATEWAY.USER_ID, String(customer.id ?? "")).catch(() => {});
   sessionEvents.profileLoaded(customer);

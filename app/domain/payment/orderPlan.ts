@@ -20,6 +20,9 @@ export const orderPlan = {
 };
 export type OrderPlan = RecordOf<typeof orderPlan>;
 
+/** A guest's and a member's stand side by side, each under its key on the device. */
+export type OrderPlans = Partial<Record<string, OrderPlan>>;
+
 const LIFE_MS = 24 * 60 * 60 * 1000;
 
 export const isFresh = ({ since = 0 }: OrderPlan) => Date.now() - since < LIFE_MS;
