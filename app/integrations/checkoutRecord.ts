@@ -32,13 +32,14 @@ const isSame = (one: Named, other: Named) =>
   (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
 
 /** In its former place: the page of an older order can lie open below a newer one, or in another window. */
-export function keepCheckout(order: KeptOrder): void {
+export function keepCheckout(order: KeptOrder): KeptOrder {
   const kept = readAll();
   const place = kept.findIndex((other) => isSame(other, order));
   const entry = { ...withoutPerson(order), since: Date.now() };
   if (place < 0) kept.unshift(entry);
   else kept[place] = entry;
   write(kept);
+  return entry;
 }
 
 /** The newest order, or the newest of those that are meant. */
@@ -50,6 +51,11 @@ export function readCheckout(isMeant: (order: KeptOrder) => boolean = () => true
 }
 
 export const forgetCheckout = (order: Named): void => write(readAll().filter((other) => !isSame(other, order)));
+
+/** For what has come to nothing. What another press or start has kept of the same cart meanwhile stays. */
+export function withdrawCheckout(order: KeptOrder): void {
+  if (readCheckout((other) => isSame(other, order))?.since === order.since) forgetCheckout(order);
+}
 
 /** Its form on the device. */
 const keptOrder = {

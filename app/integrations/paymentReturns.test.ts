@@ -140,6 +140,13 @@ test.each<[string, object | null, cart: unknown, orders: unknown, place: unknown
   ["one that was made", underWay, closed, newest(165_000), [Routes.CheckoutFinal, { orderId: 91, total: 165_000 }]],
   ["one that isn't the newest", underWay, closed, newest(9), [Routes.OrderListing, { notice: "orderUnanswered" }]],
   ["a guest's", asGuest, closed, {}, [Routes.TrackOrders, { email: "ani@contoh.id", notice: "orderNumberInEmail" }]],
+  [
+    "a guest's, who has signed in since",
+    { ...asGuest },
+    { id: 6, items: [] },
+    {},
+    [Routes.TrackOrders, { email: "ani@contoh.id", notice: "orderUnansweredGuest" }],
+  ],
   ["one that was never made: its goods are in the cart", underWay, open, {}, undefined],
   ["one of which nobody knows", underWay, refusal(504), {}, [Routes.OrderListing, { notice: "orderUnanswered" }]],
 ])("the next start leads back to %s", async (_name, record, cart, orders, place) => {

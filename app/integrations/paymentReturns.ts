@@ -2,19 +2,25 @@
 
 import { LinkAction } from "../config/linkConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { beginNewCart } from "../data/cart/beginNewCart";
 import { newestOrder } from "../data/checkout/newestOrder";
 import { staysOpen } from "../data/checkout/placeOrderOnce";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
+import { ORDERING } from "../data/flow";
 import { forgetOrderPlan } from "../data/planInHand";
+import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { readOvoAnswer } from "../domain/payment/providerResult";
+import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
+import { inOneWindow } from "../platform/inOneWindow";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
+import { setOrdering } from "../state/checkout";
 import { getString } from "../theme/getString";
-import { forgetCheckout, type KeptOrder, keepCheckout, readCheckout } from "./checkoutRecord";
+import { forgetCheckout, type KeptOrder, keepCheckout, readCheckout, withdrawCheckout } from "./checkoutRecord";
 import { endPayment, openOrder, showOrders, showResult } from "./endPayment";
 import { type Link, partAfter } from "./parseLink";
 
@@ -71,21 +77,40 @@ export async function returnFromOvo(link: Link): Promise<void> {
  * or paid. Not every provider has a link back, and not every shopper takes it.
  */
 export async function returnToOrder(): Promise<void> {
-  const newest = readCheckout();
   const order = readCheckout(({ stage }) => stage !== "left");
   if (!order) return;
   await CustomerHelper.checkSignedIn();
   if (order.orderId !== undefined) return showResult(order);
+  await inOneWindow(ORDERING, () => findOrder(order));
+}
 
+/** Of one that nobody has answered. As long as it may still be at work, no other order begins. */
+async function findOrder(order: KeptOrder): Promise<void> {
+  const isLost = ({ cartId, orderId }: KeptOrder) => cartId === order.cartId && orderId === undefined;
+  // Another window has seen it to its end.
+  if (!readCheckout(isLost)) return;
   const isOpen = await staysOpen(order.cartId ?? "");
-  // The shopper can have ordered again meanwhile.
-  if (readCheckout()?.since !== newest?.since) return;
+  const newest = readCheckout(isLost);
+  if (!newest) return;
   // What was never ordered is still in the cart.
-  if (isOpen) return forgetCheckout(order);
-  if (isOpen === false) forgetOrderPlan(order.since);
-  const orderId = isOpen === false ? await newestOrder(order) : undefined;
-  if (orderId === undefined) await showOrders(order, isOpen === false);
-  else showResult({ ...order, orderId });
+  if (isOpen) return withdrawCheckout(order);
+  // A guest who has signed in since has another cart, which tells nothing of this order.
+  const isOthers = Boolean(order.guestEmail) === CustomerHelper.isSignedIn();
+  if (isOthers) forgetCheckout(order);
+  if (isOpen === undefined || isOthers) {
+    // Who has pressed again meanwhile hears from that press.
+    if (newest.since === order.since) await showOrders(order, false);
+    return;
+  }
+  const isInHand = CartHelper.quoteId() === order.cartId;
+  if (isInHand) CartHelper.resetCart();
+  forgetOrderPlan(isInHand ? undefined : order.since);
+  const found = keepCheckout({ ...order, orderId: await newestOrder(order) });
+  // A press that still waits for its turn has nothing to order any more, and nothing to tell.
+  dispatch(setOrdering());
+  if (found.orderId === undefined) await showOrders(order, true);
+  else showResult(found);
+  if (isInHand) beginNewCart();
 }
 
 async function returnFromOvoLinking({ text }: Link): Promise<void> {

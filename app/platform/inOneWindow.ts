@@ -1,4 +1,4 @@
-/** Carries a task out while no other window of the browser is at one of the same name. An application has one window. */
+/** Carries a task out while no other one of the same name is under way, in no window of the browser. */
 export declare const inOneWindow: <Result>(name: string, task: () => Promise<Result>) => Promise<Result>;
 
 /** Waits until no window is at a task of this name. */

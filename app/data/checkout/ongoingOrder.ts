@@ -2,7 +2,7 @@ import { useCallback } from "react";
 import { applyLoyaltyPoint, selectOrdering, setOrdering } from "../../state/checkout";
 import { type RootState, useAppSelector, useAppStore } from "../store";
 
-const isOngoing = (state: RootState) => selectOrdering(state).data === "ongoing";
+export const isOngoing = (state: RootState) => selectOrdering(state).data === "ongoing";
 
 /** Whether an order is on its way, whichever page began it. */
 export const useOngoingOrder = () => useAppSelector(isOngoing);

@@ -1,4 +1,5 @@
 import { ask } from "../../../../data/ask";
+import { beginNewCart } from "../../../../data/cart/beginNewCart";
 import { newestOrder } from "../../../../data/checkout/newestOrder";
 import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
 import { paymentDataOf } from "../../../../data/checkout/paymentData";
@@ -9,13 +10,18 @@ import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { dispatch } from "../../../../gateway/dispatch";
-import { forgetCheckout, type KeptOrder, keepCheckout } from "../../../../integrations/checkoutRecord";
+import {
+  forgetCheckout,
+  type KeptOrder,
+  keepCheckout,
+  withdrawCheckout,
+} from "../../../../integrations/checkoutRecord";
 import { openOrder, showOrders, showResult } from "../../../../integrations/endPayment";
 import { links } from "../../../../platform/links";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
-import { createCart, getCart, resetCartTotal } from "../../../../state/cart";
+import { getCart } from "../../../../state/cart";
 import { type CartOrder, orderCart, setOrdering } from "../../../../state/checkout";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
@@ -37,14 +43,14 @@ export async function payOrder({ choice, clientKey, order: placed, ...wanted }: 
   const { method } = choice;
   const order: KeptOrder = { ...placed, cartId: CartHelper.quoteId() };
   // Without an answer the next start has to find out what became of it.
-  keepCheckout(order);
+  const kept = keepCheckout(order);
   const { isCartClosed, ...placement } = await ask(orderCart, {
     ...wanted,
     guestEmail: order.guestEmail,
     method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     paymentData: () => paymentDataOf(choice, clientKey),
   }).catch((error) => {
-    forgetCheckout(order);
+    withdrawCheckout(kept);
     throw error;
   });
 
@@ -56,12 +62,8 @@ export async function payOrder({ choice, clientKey, order: placed, ...wanted }: 
     await showOrders(order, isCartClosed);
   }
   // Only now: a checkout that is still open would work out the new cart.
-  if (isCartClosed) {
-    // Should the new cart not come, the old one must not show as full.
-    dispatch(getCart.reset());
-    dispatch(resetCartTotal());
-    dispatch(createCart());
-  } else dispatch(getCart());
+  if (isCartClosed) beginNewCart();
+  else dispatch(getCart());
   if (wallet) void links.leaveToPay(wallet, methodRow(method.code).wallets).catch(reportNoWay);
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
-import { useOngoingOrder, useOrderAlone } from "../../../../data/checkout/ongoingOrder";
-import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
+import { isOngoing, useOngoingOrder, useOrderAlone } from "../../../../data/checkout/ongoingOrder";
+import { useAppStore } from "../../../../data/store";
 import { isCard } from "../../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import { cartMark, newsOf } from "../../../../domain/payment/seenOrder";
@@ -16,6 +16,7 @@ import type { ChosenPayment } from "./usePaymentChoice";
 /** Pays for what stands on the screen, once, however often the button is pressed. */
 export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guestEmail?: string) {
   const orderAlone = useOrderAlone();
+  const { getState } = useAppStore();
   const expectSum = useNewSumAlert(checkout, choice);
   const order = async (problem?: string) => {
     const { address, type, store, cartTotals, amount } = checkout;
@@ -44,8 +45,9 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
       },
     });
     await payment.catch(async (error) => {
-      // Whose login has ended under the order has read so, and has another cart now.
-      if (!guestEmail && !CustomerHelper.isSignedIn()) return;
+      // Whose login has ended under the order has read so, and has another cart now. Whose cart turns out to have become an
+      // order before has been led there.
+      if (!isOngoing(getState())) return;
       refuse(error);
       // The cart may not be what stands here, nor the way to pay that it is summed up for.
       checkout.reload();
