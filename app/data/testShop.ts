@@ -3,9 +3,11 @@ import { createElement, type PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { SessionListener } from "../domain/member/SessionListener";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
+import { getProfile } from "../state/customer";
 import { configureStore } from "./configureStore";
 
 export type SentRequest = { request: string; body?: unknown; authorization?: unknown };
@@ -87,6 +89,15 @@ function respond(config: InternalAxiosRequestConfig, answer: unknown) {
     throw new AxiosError("", undefined, config, undefined, response);
   }
   return response;
+}
+
+/** The system has ended the application, or the page was loaded anew. */
+export function startAnew() {
+  MemoryGateway.clear();
+  SessionListener.getInstance().hasResolved = false;
+  const store = configureStore();
+  store.dispatch(getProfile());
+  return store;
 }
 
 /** After `testShop`: the device holds the login of a member, whose profile has not been asked for yet. */

@@ -2,14 +2,12 @@ import { act, renderHook } from "@testing-library/react-native";
 import { createElement, type PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { TokenType } from "../../../config/storageKeys";
-import { configureStore } from "../../../data/configureStore";
 import { changeOrderPlan } from "../../../data/planInHand";
 import { endExpiredSession, signOut } from "../../../data/signOut";
-import { refusal, settled, testShop } from "../../../data/testShop";
+import { refusal, settled, startAnew, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";
-import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { StorageGateway } from "../../../gateway/StorageGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { getCart } from "../../../state/cart";
@@ -59,9 +57,7 @@ function openDevice() {
     /** The system has ended the application, or the page was loaded anew. */
     restart: () =>
       after(() => {
-        MemoryGateway.clear();
-        store = configureStore();
-        dispatch(getProfile());
+        store = startAnew();
       }),
     openCheckout: async () => {
       const { result, unmount } = await renderHook(() => useCheckout(), { wrapper });
