@@ -1,0 +1,175 @@
+import fc from "fast-check";
+import { MEMORY_GATEWAY, TokenType } from "../../../../config/storageKeys";
+import { isOngoing } from "../../../../data/checkout/ongoingOrder";
+import { AsItComes, refusal, settled, signInDevice, startAnew, testShop } from "../../../../data/testShop";
+import { CartHelper } from "../../../../domain/cart/CartHelper";
+import { cartMark } from "../../../../domain/payment/seenOrder";
+import { dispatch } from "../../../../gateway/dispatch";
+import { StorageGateway } from "../../../../gateway/StorageGateway";
+import { returnToOrder } from "../../../../integrations/paymentReturns";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { selectGetCart } from "../../../../state/cart";
+import { setOrdering } from "../../../../state/checkout";
+import { payOrder } from "./payOrder";
+
+type Windows = typeof import("../../../../platform/inOneWindow");
+
+// What waits for its turn ends with the page.
+let mockWindows: Windows;
+jest.mock("../../../../platform/inOneWindow", () => ({
+  inOneWindow: (...task: Parameters<Windows["inOneWindow"]>) => mockWindows.inOneWindow(...task),
+  untilNoWindow: (name: string) => mockWindows.untilNoWindow(name),
+}));
+
+/** How the back end takes an order, and what its shopper's device hears of that. */
+type Course = { takes: number; isMade: boolean; trouble?: { after: number; status: number } };
+type Life = Awaited<ReturnType<typeof beginLife>>;
+
+const total = 165_000;
+const goods = { items: [{ items: [{ items: [{ item_id: 9, qty: 1 }] }] }] };
+
+/** A shopper with one full cart, who can press the button again and again. */
+async function beginLife(isGuest: boolean) {
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
+  /** The back end goes on when a page ends, which takes its timers along. */
+  let due: { at: number; run: () => void }[] = [];
+  let time = 0;
+  let page = 0;
+  let atWork = 0;
+  const later = (after: number, run: () => void) => due.push({ at: time + after, run });
+
+  const life = {
+    course: { takes: 0, isMade: true } as Course,
+    isOpen: true,
+    isLed: false,
+    hasDoubled: false,
+    store: testShop({}).store,
+    canPress: () => {
+      const state = life.store.getState();
+      return !isOngoing(state) && Boolean(selectGetCart(state).data?.items.length);
+    },
+    press(course: Course) {
+      life.course = course;
+      const pressed = page;
+      const end = () => pressed === page && isOngoing(life.store.getState()) && dispatch(setOrdering());
+      dispatch(setOrdering("ongoing"));
+      const order = { total, guestEmail: isGuest ? "ani@contoh.id" : undefined };
+      const choice = { method: { code: "banktransfer", title: "Transfer", icon: 0 } };
+      const seen = { goods: cartMark(goods as never), amount: total };
+      void payOrder({ address: { city: "Bandung" }, seen, choice, order } as never)
+        .catch(() => {})
+        .finally(end);
+    },
+    async pass(milliseconds: number) {
+      for (const until = time + milliseconds; time < until; ) {
+        time += 500;
+        await jest.advanceTimersByTimeAsync(500);
+        const now = due.filter(({ at }) => at <= time).sort((one, other) => one.at - other.at);
+        due = due.filter(({ at }) => at > time);
+        for (const { run } of now) run();
+        await settled();
+      }
+    },
+    async start() {
+      page++;
+      // What the former page is at ends with it.
+      await settled();
+      page++;
+      const now = Date.now();
+      jest.clearAllTimers();
+      jest.setSystemTime(now);
+      jest.isolateModules(() => {
+        mockWindows = jest.requireActual("../../../../platform/inOneWindow");
+      });
+      life.store = startAnew();
+      await settled();
+      void returnToOrder();
+      await settled();
+    },
+  };
+
+  const place = () => {
+    if (!life.isOpen) return refusal(404);
+    const { takes, isMade, trouble } = life.course;
+    if (atWork > 0) life.hasDoubled = true;
+    atWork++;
+    // Trouble that comes at once tells that nothing is at work any more.
+    later(trouble?.status && trouble.after < 5000 ? Math.min(takes, trouble.after) : takes, () => {
+      atWork--;
+      if (isMade) life.isOpen = false;
+    });
+    const answer = isMade ? "1001" : refusal(400, "Stok habis");
+    return new Promise((resolve) =>
+      later((trouble?.after ?? takes) + 1, () => resolve(trouble ? new AsItComes(trouble.status) : answer)),
+    );
+  };
+  const whileOpen = (answer: unknown) => () => (life.isOpen ? answer : refusal(404));
+  const cart = isGuest ? "guest-carts/g1" : "carts/mine";
+  const answers: Record<string, unknown> = {
+    "GET rest/V1/customers/me": { id: 57, addresses: [] },
+    [`GET rest/V2/${cart}`]: whileOpen({ id: 7, items: [{ item_id: 9, qty: 1 }] }),
+    [`GET rest/V2/${cart}/totals`]: whileOpen(goods),
+    [`POST rest/V1/${cart}/shipping-information`]: whileOpen({ totals: { grand_total: total } }),
+    [`POST rest/V1/${cart}/totals-information`]: whileOpen({ grand_total: total }),
+    "GET rest/V1/orders/mine": () => ({ items: life.isOpen ? [] : [{ entity_id: 1001, grand_total: total }] }),
+    [`POST rest/V1/${cart}/payment-information`]: place,
+  };
+  const ofPage = (answer: unknown) => async () => {
+    const asked = page;
+    const given = await (typeof answer === "function" ? answer() : answer);
+    return asked === page ? given : new Promise(() => {});
+  };
+  testShop(Object.fromEntries(Object.entries(answers).map(([name, answer]) => [name, ofPage(answer)])));
+  jest.spyOn(NavigationController, "popToTop").mockImplementation(() => {});
+  jest.spyOn(NavigationController, "navigate").mockImplementation(() => {
+    life.isLed = true;
+  });
+  const storage = new StorageGateway();
+  await storage.clear(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA);
+  if (isGuest) await storage.clear(TokenType.Customer);
+  else await signInDevice();
+  CartHelper.setGuestCartId(isGuest ? "g1" : "");
+  await life.start();
+  return life;
+}
+
+const event = (name: string, happen: (life: Life) => unknown, canHappen: (life: Life) => boolean = () => true) => ({
+  toString: () => name,
+  check: (life: Life) => !life.isLed && canHappen(life),
+  run: async (life: Life) => void (await happen(life)),
+});
+
+const course = fc.record<Course>({
+  takes: fc.constantFrom(200, 3000, 8000, 14_000),
+  isMade: fc.boolean(),
+  trouble: fc.option(
+    fc.record({ after: fc.constantFrom(500, 4000, 7000, 12_000), status: fc.constantFrom(0, 502, 503) }),
+    { nil: undefined },
+  ),
+});
+
+const events = [
+  course.map((course) =>
+    event(
+      `presses: ${JSON.stringify(course)}`,
+      (life) => life.press(course),
+      (life) => life.canPress(),
+    ),
+  ),
+  fc.constantFrom(1, 5).map((seconds) => event(`waits ${seconds} s`, (life) => life.pass(1000 * seconds))),
+  fc.constant(event("starts anew", (life) => life.start())),
+];
+
+test("one order at a time, and its shopper is led to it, whenever the shop is closed and opened again", () =>
+  fc.assert(
+    fc.asyncProperty(fc.boolean(), fc.commands(events, { maxCommands: 15 }), async (isGuest, happenings) => {
+      const life = await beginLife(isGuest);
+      await fc.asyncModelRun(() => ({ model: life, real: undefined }), happenings);
+      if (!life.isLed) await life.pass(40_000);
+      jest.clearAllTimers();
+      jest.useRealTimers();
+      expect(life.hasDoubled).toBe(false);
+      // An order has closed the cart.
+      expect(life.isOpen || life.isLed).toBe(true);
+    }),
+  ));
