@@ -19,10 +19,7 @@ const questions: Record<ProviderMethod, Ask> = {
     // Some cards are charged without a question of their bank. Then the flag can be missing, but not the whole answer.
     return is_show3ds ? { address: redirect_url } : { isDone: (is_show3ds ?? redirect_url) !== undefined };
   },
-  async [DIRECT_DEBIT](orderId) {
-    const { redirect_url } = await repository.getPaymentInfo(orderId);
-    return redirect_url ? { address: redirect_url } : { isDone: true };
-  },
+  [DIRECT_DEBIT]: async (orderId) => ({ address: (await repository.getPaymentInfo(orderId)).redirect_url }),
   [KREDIVO]: async (orderId) => ({ address: await repository.getKredivoInfo(orderId) }),
   [ATOME]: async (orderId, email) => ({ address: await repository.getAtomeUrl(orderId, email) }),
   [SHOPEEPAY]: async (orderId, email) => ({ address: await repository.getShopeePayUrl(orderId, email) }),

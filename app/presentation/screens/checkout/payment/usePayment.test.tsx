@@ -60,7 +60,7 @@ const cases: Record<string, Case> = {
   KlikPay: {
     choice: { method: method("midtrans_direct_debit") },
     sends: { bank_code: "bca_klikpay", description: "Pembelian Barang" },
-    next: ["GET rest/V1/order/1001/paymentInfo", { redirect_url: PAGE }, undefined],
+    next: ["GET rest/V1/order/1001/paymentInfo", { redirect_url: PAGE }, {}],
     place: Routes.CheckoutWeb,
   },
   Kredivo: {
@@ -306,7 +306,6 @@ test.each(withNext)("$name: without a way to pay the shopper is led to the order
 test.each([
   ["a card that its bank doesn't ask about", cases["a new card"], { is_show3ds: false }],
   ["one of which the answer lacks that flag", cases["a new card"], { redirect_url: "" }],
-  ["KlikPay without a page", cases.KlikPay, {}],
   ["a small payment by OVO", cases.OVO, { status: false }],
   ["GoPay that has paid already", cases.GoPay, { status: false, message: "settlement" }],
 ])("%s ends on the page that tells by the order's status", async (_name, one, answer) => {
