@@ -8,13 +8,15 @@ type Props = {
   /** What a screen reader says of the box. */
   label: string;
   isTicked: boolean;
+  /** Of the ticked box. */
+  color?: string;
   /** Given when it is wrong. */
   marks?: FieldMarks;
   onChange: (isTicked: boolean) => void;
 };
 
 /** The box alone; what it is about stands beside it. */
-export function TickBox({ ref, label, isTicked, marks, onChange }: Props) {
+export function TickBox({ ref, label, isTicked, color = BLUE, marks, onChange }: Props) {
   const Box = isTicked ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <Touchable
@@ -27,10 +29,12 @@ export function TickBox({ ref, label, isTicked, marks, onChange }: Props) {
       style={marks && styles.wrong}
       onPress={() => onChange(!isTicked)}
     >
-      <Box width={18} height={18} />
+      <Box width={18} height={18} fill={color} />
     </Touchable>
   );
 }
+
+const BLUE = "#0576f0";
 
 const styles = StyleSheet.create({
   wrong: { outlineColor: "red", outlineWidth: 1, outlineStyle: "solid", borderRadius: 3 },
