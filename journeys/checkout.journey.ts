@@ -228,9 +228,15 @@ journey("A guest orders with an e-mail address and finds the order again", async
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   const pay = page.getByRole("button", { name: "Bayar sekarang" });
   await pay.click();
-  await page.getByText(/^Anda harus menyetujui Syarat/).waitFor();
+  const warning = page.getByText(/^Anda harus menyetujui Syarat/);
+  await warning.waitFor();
   assert.equal((await placements()).length, 0);
-  await page.getByRole("checkbox").click();
+  // Who takes the tick away again is warned by the next press only.
+  const terms = page.getByRole("checkbox");
+  await terms.check();
+  await terms.uncheck();
+  assert.equal(await warning.count(), 0);
+  await terms.check();
   await pay.click();
   await page.getByText("Menunggu Pembayaran").waitFor();
   const [placement] = await placements();

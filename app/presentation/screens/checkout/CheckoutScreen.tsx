@@ -114,8 +114,11 @@ function Checkout() {
             <TermsAndConditionView
               isMember={isMember}
               hasAccepted={hasAccepted}
-              isMissed={isMissed && !hasAccepted}
-              onChange={setTicked}
+              isMissed={isMissed}
+              onChange={(isTicked) => {
+                setTicked(isTicked);
+                setMissed(false);
+              }}
             />
           </View>
         </View>
