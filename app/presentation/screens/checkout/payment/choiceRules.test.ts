@@ -50,10 +50,13 @@ test("a card needs its data and OVO its number, whatever else is ready", () => {
   expect(problemOfAccount({ method: method(KREDIVO) })).toBeUndefined();
 });
 
+const refusedCash = { delivery: order(CASH_ON_DELIVERY).delivery };
+
 test.each([
   ["the smallest order that it takes", { minimumValue: 165_000 }, {}, undefined],
   ["an order below that", { minimumValue: 165_001 }, {}, "minimum"],
-  ["an order that the back end refuses it for", {}, { delivery: order(CASH_ON_DELIVERY).delivery }, "refused"],
+  ["an order below that, which the back end refuses too", { minimumValue: 165_001 }, refusedCash, "minimum"],
+  ["an order that the back end refuses it for", {}, refusedCash, "refused"],
   ["an answer that doesn't name it", {}, { delivery: { isAvailable: true, payment_methods: [] } }, "refused"],
   ["an address that the courier takes no cash at", {}, { isCashArea: false }, "outside"],
 ])("cash on delivery and %s", (_name, terms, change, obstacle) => {

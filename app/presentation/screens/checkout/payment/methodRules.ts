@@ -30,11 +30,13 @@ export type Obstacle = "refused" | "outside" | "unlinked" | "minimum";
 
 export function obstacleOf(method: PaymentMethod, { amount, delivery, isCashArea }: OrderCosts): Obstacle | undefined {
   const isCash = method.code === CASH_ON_DELIVERY;
+  const isUnlinked = isWallet(method) && !method.active;
   const entry = delivery?.payment_methods?.find(({ code }) => code === method.code);
   if (isCash && !isCashArea) return "outside";
+  // The back end may refuse it for this very reason, and it is one that the shopper can change.
+  if (!isUnlinked && amount < (method.minimumValue ?? 0)) return "minimum";
   if (!(entry && (entry.status ?? isCash))) return "refused";
-  if (isWallet(method) && !method.active) return "unlinked";
-  return amount < (method.minimumValue ?? 0) ? "minimum" : undefined;
+  return isUnlinked ? "unlinked" : undefined;
 }
 
 /** A wallet whose balance can't be read counts as empty. */
