@@ -1,21 +1,22 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, type TextStyle, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { Heading } from "../../components/base/Heading";
 
 type Props = {
   title: string;
+  titleWeight?: TextStyle["fontWeight"];
   /** Stands at the end of the title's line. */
   action?: ReactNode;
   children: ReactNode;
 };
 
 /** A titled part of the checkout. */
-export const ChildContainerView = ({ title, action, children }: Props) => (
+export const ChildContainerView = ({ title, titleWeight = "600", action, children }: Props) => (
   <View style={styles.card}>
     <View style={styles.head}>
-      <Heading fontSize={appDimension.Font.Medium} fontWeight="700">
+      <Heading fontSize={appDimension.Font.Medium} fontWeight={titleWeight}>
         {title}
       </Heading>
       {action}

@@ -25,7 +25,7 @@ export const FinalNotifEmailView = ({ place, isCollected, orderedAt, note = "reg
   return (
     <TextPrimary style={styles.text}>
       {before}
-      <TextPrimary fontWeight="700">{name}</TextPrimary>
+      <TextPrimary fontWeight="600">{name}</TextPrimary>
       {after}
     </TextPrimary>
   );

@@ -14,12 +14,12 @@ export function OrderSummary({ order }: { order: Order }) {
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
   return (
     <>
-      <ChildContainerView title={getString("purchaseDetail")}>
+      <ChildContainerView title={getString("purchaseDetail")} titleWeight="700">
         <DetailRow label={getString("paymentMethod")} value={<PaymentMethodLines title={method} />} />
         <DetailRow label={getString("orderBy")} value={order.increment_id ?? ""} />
         <DetailRow label={getString("purchaseDate")} value={helper.date.toUpperCase()} />
       </ChildContainerView>
-      <ChildContainerView title={getString("paymentDetail")}>
+      <ChildContainerView title={getString("paymentDetail")} titleWeight="700">
         <DetailRow label={getString("promoPrice")} value={helper.subtotal} />
         {helper.discountNumber > 0 && helper.discount !== "" && (
           <SavingRow label={getString("totalPromo")} amount={helper.discount} />

@@ -21,9 +21,7 @@ type Props = { order: Order; instructions: Instructions };
 /** What is to be paid, and the number or the code to pay it with. */
 export function PaymentBox({ order, instructions: { code, number, logo, billerCode, qrCode } }: Props) {
   const total = new OrderHelper(order).grand_total;
-  const amount = (
-    <Row label={getString("total")} value={total} copied={total.replace("Rp ", "")} color={appColor.Hex.HexE1001E} />
-  );
+  const amount = <Row isAmount label={getString("total")} value={total} />;
   // The cashier asks for the number first.
   const isPaidInStore = code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE;
   return (
@@ -58,12 +56,10 @@ type RowProps = {
   /** Shows in the label's stead. */
   logo?: ReactNode;
   value: string;
-  /** What is copied, where that isn't what shows. */
-  copied?: string;
-  color?: string;
+  isAmount?: boolean;
 };
 
-function Row({ label, logo, value, copied = value, color }: RowProps) {
+function Row({ label, logo, value, isAmount = false }: RowProps) {
   return (
     <>
       <View style={styles.row}>
@@ -78,13 +74,13 @@ function Row({ label, logo, value, copied = value, color }: RowProps) {
           <TextPrimary
             selectable
             fontSize={appDimension.Font.Medium}
-            fontWeight="700"
-            color={color}
+            fontWeight={isAmount ? "700" : "600"}
+            color={isAmount ? appColor.Hex.HexE1001E : undefined}
             style={styles.value}
           >
             {value.replace(" ", "\u00a0")}
           </TextPrimary>
-          <CopyButton text={copied} what={label} onCopied={sayCopied} />
+          <CopyButton text={value.replace("Rp ", "")} what={label} onCopied={sayCopied} />
         </View>
       </View>
       <ThinLine />
