@@ -113,7 +113,7 @@ function ReturnedProduct({ item }: { item: ReturnItem }) {
   return (
     <View style={styles.product}>
       <View style={styles.productStatus}>
-        <DetailRow label={getString("returnStatus")} value={statusTexts.get(item.status) ?? ""} valueWeight="700" />
+        <DetailRow label={getString("returnStatus")} value={statusTexts.get(item.status) ?? ""} valueWeight="600" />
       </View>
       <OrderProductRow
         product={rowProduct(product)}
