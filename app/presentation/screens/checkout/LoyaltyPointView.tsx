@@ -12,6 +12,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { ToogleSwitchNormal } from "../../components/listing/ToogleSwitchNormal";
+import { ThinLine } from "../../components/order/OrderParts";
 import type { CheckoutState } from "./useCheckout";
 
 type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
@@ -26,19 +27,22 @@ export function LoyaltyPointView({ points: { isUsed, isBusy, use }, totals }: Pr
   const paid = getString("usePoints", { amount: new CheckoutHelper(totals).tavoRewardAmount || "Rp 0" });
   const left = getString("pointsAmount", { points: CurrencyHelper.formatPrice(balance) });
   return (
-    <View style={styles.row}>
-      <appImage.Icons.loyaltyPoints />
-      <View style={styles.texts}>
-        <TextPrimary fontWeight="600">{paid}</TextPrimary>
-        <TextPrimary>{left}</TextPrimary>
+    <>
+      <View style={styles.row}>
+        <appImage.Icons.loyaltyPoints />
+        <View style={styles.texts}>
+          <TextPrimary fontWeight="600">{paid}</TextPrimary>
+          <TextPrimary>{left}</TextPrimary>
+        </View>
+        <ToogleSwitchNormal
+          accessibilityLabel={getString("rewardPoint")}
+          value={isUsed}
+          disabled={isBusy}
+          onChangeSwitch={use}
+        />
       </View>
-      <ToogleSwitchNormal
-        accessibilityLabel={getString("rewardPoint")}
-        value={isUsed}
-        disabled={isBusy}
-        onChangeSwitch={use}
-      />
-    </View>
+      <ThinLine />
+    </>
   );
 }
 
