@@ -45,9 +45,11 @@ export const DetailRow = ({
   </View>
 );
 
+type SavingProps = Pick<RowProps, "label" | "valueWeight"> & { amount: string };
+
 /** What is taken off the price. */
-export const SavingRow = ({ label, amount }: { label: string; amount: string }) => (
-  <DetailRow label={label} value={`-${amount}`} color={appColor.Hex.Hex11B443} />
+export const SavingRow = ({ amount, ...row }: SavingProps) => (
+  <DetailRow {...row} value={`-${amount}`} color={appColor.Hex.Hex11B443} />
 );
 
 /** Vouchers and offers that have been used. */

@@ -22,14 +22,18 @@ export function CheckoutPrice({ cart, totals }: Props) {
     <ChildContainerView title={getString("shoppingDetail")}>
       <DetailRow label={getString("totalHarga")} value={known.totalBasePrice} />
       <ThinLine />
-      {known.hasPromoDiscount() && <SavingRow label={getString("totalPromo")} amount={known.totalPromo} />}
+      {known.hasPromoDiscount() && (
+        <SavingRow valueWeight="700" label={getString("totalPromo")} amount={known.totalPromo} />
+      )}
       <Chips texts={vouchers} />
       <DetailRow label={getString("delivery")} value={exact?.hasShippingAmount ? exact.shippingAmount : ""} />
       <PlatformFeeRow of={known} />
       {(!totals || Boolean(totals.shipping_discount_amount)) && (
-        <SavingRow label={getString("discountShipping")} amount={exact?.discountShipping ?? ""} />
+        <SavingRow valueWeight="700" label={getString("discountShipping")} amount={exact?.discountShipping ?? ""} />
       )}
-      {exact?.hasTavoPointApplied() && <SavingRow label={getString("rewardPoint")} amount={exact.tavoRewardAmount} />}
+      {exact?.hasTavoPointApplied() && (
+        <SavingRow valueWeight="700" label={getString("rewardPoint")} amount={exact.tavoRewardAmount} />
+      )}
       <ThinLine />
       <DetailRow isBold label={getString("total")} value={exact?.finalAmount ?? ofCart.totalBasePrice} />
       <DetailRow isBold label={getString("saveMoney")} value={exact?.totalSaved ?? ""} />
