@@ -24,6 +24,8 @@ const NO_COUNTRIES: CountryCode[] = [];
 
 type Props<Values extends FormValues> = FieldProps<Values, PhoneNumber> & {
   label?: string;
+  /** The label stands out, in black. */
+  isTitled?: boolean;
   placeholder?: string;
   note?: string;
   editable?: boolean;
@@ -37,6 +39,7 @@ export function PhoneField<Values extends FormValues>({
   form,
   name,
   label = getString("phoneNumber"),
+  isTitled = false,
   placeholder = getString("inputPhone"),
   note = getString("examplePhoneNumber"),
   editable = true,
@@ -54,7 +57,11 @@ export function PhoneField<Values extends FormValues>({
   };
   return (
     <View style={{ marginTop }}>
-      <TextPrimary color={appColor.Hex.Hex00000099} marginBottom={3}>
+      <TextPrimary
+        fontWeight={isTitled ? "600" : undefined}
+        color={isTitled ? appColor.Black : appColor.Hex.Hex00000099}
+        marginBottom={3}
+      >
         {label}
       </TextPrimary>
       <PhoneBox

@@ -94,7 +94,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         maxLength={Math.max(20, known.name.length)}
         marginTop={8}
       />
-      <PhoneField form={form} name="phone" placeholder="081234567890/ +6512345678" isRound marginTop={16} />
+      <PhoneField form={form} name="phone" isTitled placeholder="081234567890/ +6512345678" isRound marginTop={16} />
       <TextField
         form={form}
         name="street"

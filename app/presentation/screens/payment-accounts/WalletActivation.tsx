@@ -46,6 +46,7 @@ export function WalletActivation({ logo, guide, phoneLabel, link, onAddress }: P
         form={form}
         name="phone"
         label={phoneLabel}
+        isTitled
         placeholder={getString("labelPhone")}
         note={getString("contohPhoneOrder")}
         marginTop={24}
