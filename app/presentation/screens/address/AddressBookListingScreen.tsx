@@ -61,7 +61,8 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
     const onPress = selectMode ? () => pick(address) : undefined;
     if (address.default_shipping) return { title: getString("mainAddress"), onPress };
     if (orderNavigate) return { title: getString("useThisAddress"), onPress };
-    return { title: getString("makePrimaryAddress"), onPress: () => send({ defaultAddressId: address.id }) };
+    const makePrimary = () => send({ defaultAddressId: address.id });
+    return { title: getString("makePrimaryAddress"), color: appColor.Hex.Hex717272, onPress: makePrimary };
   };
   return (
     <View style={styles.screen}>

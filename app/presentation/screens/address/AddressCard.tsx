@@ -20,7 +20,7 @@ type Props = {
   /** Picks the address for the opener. */
   onPick?: () => void;
   /** Below the address: what it is, or can be made. */
-  strip: { title: string; onPress?: () => void };
+  strip: { title: string; color?: string; onPress?: () => void };
 };
 
 export function AddressCard({ address, countries, isMarked, onEdit, onDelete, onPick, strip }: Props) {
@@ -38,6 +38,11 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
       </TextPrimary>
       <TextPrimary>{lines.join("\n")}</TextPrimary>
     </>
+  );
+  const stripTitle = (
+    <TextPrimary fontWeight="700" color={strip.color}>
+      {strip.title}
+    </TextPrimary>
   );
   return (
     <View style={[styles.card, isMarked && styles.marked]}>
@@ -60,14 +65,10 @@ export function AddressCard({ address, countries, isMarked, onEdit, onDelete, on
       </View>
       {strip.onPress ? (
         <Touchable {...titleOnCard(strip.title, label)} style={styles.strip} onPress={strip.onPress}>
-          <TextPrimary fontWeight="600" color={appColor.Hex.Hex717272}>
-            {strip.title}
-          </TextPrimary>
+          {stripTitle}
         </Touchable>
       ) : (
-        <View style={styles.strip}>
-          <TextPrimary fontWeight="600">{strip.title}</TextPrimary>
-        </View>
+        <View style={styles.strip}>{stripTitle}</View>
       )}
     </View>
   );
