@@ -7,8 +7,10 @@ import type { FormValues } from "./useShopForm";
 
 type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values, Choice | null | undefined> & {
   label: string;
-  /** Stands in the empty field and above the list. */
+  /** Stands in the empty field. */
   placeholder: string;
+  /** Stands above the list; without it the placeholder does. */
+  title?: string;
   /** Missing while they are on their way. */
   options?: readonly Choice[];
   /** Given when they could not be loaded. */
@@ -21,7 +23,7 @@ type Props<Values extends FormValues, Choice extends Option> = FieldProps<Values
 
 /** A choice from a list in a form: the list comes up from the lower edge. The form keeps the option itself. */
 export function PickerField<Values extends FormValues, Choice extends Option>(props: Props<Values, Choice>) {
-  const { form, name, label, placeholder, options, onRetry, onPick, ...look } = props;
+  const { form, name, label, placeholder, title = placeholder, options, onRetry, onPick, ...look } = props;
   const [isOpen, setOpen] = useState(false);
   const { ref, value, error, change } = useField<Values, Choice | null | undefined>({ form, name });
   return (
@@ -39,7 +41,7 @@ export function PickerField<Values extends FormValues, Choice extends Option>(pr
     >
       <ModalSelector
         isVisible={isOpen}
-        title={placeholder}
+        title={title}
         options={options}
         onRetry={onRetry}
         selectedKey={value?.key}

@@ -19,6 +19,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressEntry> }) {
         name="province"
         label={getString("province")}
         placeholder={getString("selectProvince")}
+        title={getString("selectProvince").toUpperCase()}
         options={provinces.data?.map((one) => placeOf(one.region_id, one))}
         onRetry={provinces.error && provinces.reload}
         onPick={({ key }) => {
@@ -33,6 +34,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressEntry> }) {
         name="city"
         label={getString("district")}
         placeholder={getString("selectDistrict")}
+        title={getString("selectDistrict").toUpperCase()}
         options={cities.data?.map((one) => placeOf(one.city_id, one))}
         onRetry={cities.error && cities.reload}
         onPick={({ key }) => {
@@ -46,6 +48,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressEntry> }) {
         name="district"
         label={getString("subDistrict")}
         placeholder={getString("selectSubDistrict")}
+        title={getString("selectSubDistrict").toUpperCase()}
         options={districts.data?.map((one) => placeOf(one.district_id, one))}
         onRetry={districts.error && districts.reload}
         disabled={!city}
