@@ -32,15 +32,19 @@ function minutesOf(time = ""): number {
   return 60 * hours + minutes;
 }
 
+/** Where a store is, in one line. */
+export const storeAddress = ({ city, region, postcode }: Partial<Store>) =>
+  `${city ? `${city}, ` : ""}${region ?? ""} ${postcode ?? ""}`;
+
 /** Prepares stores for lists: how far, where, and whether open now. All stores tell their hours in western time. */
 export const StoreLocationHelper = {
   /** Completes the records of an answer that nobody else holds yet. */
   processStoreData(stores?: Store[] | null, position?: Position): void {
     for (const store of stores ?? []) {
-      const { city, region, postcode, extension_attributes } = store;
+      const { extension_attributes } = store;
       const distance = StoreLocationHelper.getStoreDistance(position, store);
       store.displayName = (store.name ?? "") + (distance && ` (${distance} km)`);
-      store.displayAddress = `${city ? `${city}, ` : ""}${region ?? ""} ${postcode ?? ""}`;
+      store.displayAddress = storeAddress(store);
       store.isOpening = StoreLocationHelper.getOpeningStore(extension_attributes);
       store.isShowOpening = StoreLocationHelper.isValidBusinessData(extension_attributes);
       store.description ??= "";

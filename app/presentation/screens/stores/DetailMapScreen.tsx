@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useMemo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { MainDescriptionHtml } from "../../../domain/catalog/descriptionHtml";
-import { StoreLocationHelper } from "../../../domain/store/StoreLocationHelper";
+import { StoreLocationHelper, storeAddress } from "../../../domain/store/StoreLocationHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { HtmlView } from "../../../platform/HtmlView";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -11,21 +11,23 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { useWindowWidth } from "../../components/base/windowSize";
 import { StoreMap } from "./StoreMap";
 import { callStore, openMap } from "./storeLinks";
 import { usePosition } from "./usePosition";
 
 /** The store where an order is collected. */
 export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">) {
-  const { name = "", city, region = "", postcode = "", phone = "", description } = params;
+  const { name = "", phone = "", description } = params;
   const stores = useMemo(() => [{ ...params, source_code: params.source_code ?? "" }], [params]);
   const distance = StoreLocationHelper.getStoreDistance(usePosition(true), params);
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
-  const address = `${city ? `${city}, ` : ""}${region} ${postcode}`;
+  const address = storeAddress(params);
+  const zoom = Math.log2((useWindowWidth() / 256) * (360 / SHOWN_LONGITUDE));
   return (
     <ScrollView style={styles.screen}>
-      <StoreMap stores={stores} chosen={stores[0]} height={178} />
+      <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} addressOf={storeAddress} height={178} />
       <Line
         sign={
           <TextPrimary fontSize={16} fontWeight="700">
@@ -71,6 +73,8 @@ function Line({ sign, children, label, onPress }: LineProps) {
   );
 }
 
+/** Degrees from one edge of the map to the other. */
+const SHOWN_LONGITUDE = 0.01;
 const SIGN = 88;
 
 const styles = StyleSheet.create({

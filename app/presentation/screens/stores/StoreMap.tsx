@@ -15,6 +15,10 @@ type Props = {
   here?: Position;
   /** Comes to the middle. */
   chosen?: Store;
+  /** How near the map comes to it, or to the shopper. */
+  zoom?: number;
+  /** Stands below the name in a store's bubble. */
+  addressOf?: (store: Store) => string;
   height: number;
 };
 
@@ -24,16 +28,16 @@ const NEAR = 18;
 const MapView = TiledMap ?? PlainMap;
 
 /** Stores on a map. It turns to the chosen one, else to the shopper, else it shows the whole country. */
-export function StoreMap({ stores, here, chosen, height }: Props) {
+export function StoreMap({ stores, here, chosen, zoom = NEAR, addressOf = placeLine, height }: Props) {
   const pins = useMemo(() => {
-    const all = stores.map((store) => pinOf(store, isSame(store, chosen)));
+    const all = stores.map((store) => pinOf(store, addressOf(store), isSame(store, chosen)));
     return here ? [...all, pinOfShopper(here)] : all;
-  }, [stores, here, chosen]);
+  }, [stores, here, chosen, addressOf]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other stores turn the map back as well.
   const camera = useMemo<MapCamera>(() => {
     const center = chosen ? placeOf(chosen) : here;
-    return center ? { center, zoom: NEAR } : { ...COUNTRY };
-  }, [stores, here, chosen]);
+    return center ? { center, zoom } : { ...COUNTRY };
+  }, [stores, here, chosen, zoom]);
   return (
     <View style={[styles.box, { height }]}>
       {stores.length > 0 && <MapView pins={pins} camera={camera} height={height} />}
@@ -48,9 +52,9 @@ const placeOf = ({ latitude, longitude }: Store): Position => ({
   longitude: Number(longitude) || 0,
 });
 
-const addressOf = ({ city = "", region = "", postcode = "" }: Store) => `${city} ${region} ${postcode}`;
+const placeLine = ({ city = "", region = "", postcode = "" }: Store) => `${city} ${region} ${postcode}`;
 
-const pinOf = (store: Store, isChosen: boolean): MapPin => ({
+const pinOf = (store: Store, address: string, isChosen: boolean): MapPin => ({
   key: `${store.name}${store.latitude}${store.longitude}`,
   place: placeOf(store),
   label: store.name ?? "",
@@ -63,7 +67,7 @@ const pinOf = (store: Store, isChosen: boolean): MapPin => ({
   bubble: (
     <View>
       <TextPrimary fontWeight="700">{store.name}</TextPrimary>
-      <TextPrimary numberOfLines={2}>{addressOf(store)}</TextPrimary>
+      <TextPrimary numberOfLines={2}>{address}</TextPrimary>
     </View>
   ),
 });
