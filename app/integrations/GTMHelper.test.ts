@@ -78,6 +78,8 @@ test("products put into the cart and taken out", () => {
     atcLocation: "ATC on PDP",
     value: 150000,
   });
+  const reduced = { id: 7, price: 200000, extension_attributes: { final_price: "150000" } };
+  expect(GTMHelper.createAddToCartParams(reduced)).toMatchObject({ items: [{ discount: 50000 }], value: 150000 });
 
   const removed = () => GTMHelper.createRemoveFromCartParams(line, "M", "Navy", "2");
   expect(removed()).toMatchObject({ items: [{ quantity: 2 }], value: 150000 });

@@ -52,11 +52,14 @@ function sizeAndColor(size?: Text, color?: Text) {
 
 function createCartItemParams(line: ProductRecord, position?: number) {
   const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(line);
+  const own = productHelper(line);
+  // What is added from its own page isn't a line yet: it has the prices of a product.
+  const ownSaving = own.hasDiscount ? own.discountedPrice : 0;
   return {
-    ...productItem(line, hasDiscount ? basePriceValue - specialPriceValue : 0),
+    ...productItem(line, hasDiscount ? basePriceValue - specialPriceValue : ownSaving),
     item_category: shortened(line.category_path || line.extension_attributes?.category_path),
     item_brand: shortened(line.brand_name || line.extension_attributes?.brand_name),
-    price: (hasDiscount ? specialPriceValue : basePriceValue) || productHelper(line).specialPriceNumber,
+    price: (hasDiscount ? specialPriceValue : basePriceValue) || own.specialPriceNumber,
     quantity: line.qty,
     ...(position && { index: position }),
   };
