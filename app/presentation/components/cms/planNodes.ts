@@ -28,6 +28,8 @@ export type RowLook = {
   /** The width of the page. */
   window: number;
   isDynamicBlock?: boolean;
+  /** A column that stands alone takes the room of one of so many. */
+  fewestColumns: 1 | 2;
   heading: (node: PageNode) => Drawn[];
   image: (node: PageNode, columns: number, columnWidth: number) => Drawn[];
   button: (node: PageNode, isBelowProducts: boolean) => Drawn[];
@@ -48,7 +50,7 @@ export function getListChidren({ children = [] }: PageNode): PageNode[] {
 
 /** Turns the nodes of a row into what is drawn, in their order. */
 export function planNodes(row: PageNode, look: RowLook): Drawn[] {
-  const { window, isDynamicBlock = false } = look;
+  const { window, isDynamicBlock = false, fewestColumns } = look;
   const planAll = (nodes: readonly PageNode[] = [], columns?: number) => nodes.flatMap((node) => plan(node, columns));
 
   function plan(node: PageNode, columns = 1): Drawn[] {
@@ -67,13 +69,14 @@ export function planNodes(row: PageNode, look: RowLook): Drawn[] {
         return [...look.products(node), ...buttons.flatMap((button) => look.button(button, true))];
       }
       case "column": {
-        const count = Math.max(2, columns);
-        return [{ draw: "stack", width: columnWidthOf(window, count) + MARGIN, parts: planAll(node.children, count) }];
+        const count = Math.max(fewestColumns, columns);
+        const width = count === 1 ? window : columnWidthOf(window, count) + MARGIN;
+        return [{ draw: "stack", width, parts: planAll(node.children, count) }];
       }
       case "column-group":
       case "column-line": {
         const { children = [], options } = node;
-        return planLine(planAll(children, Math.max(2, children.length)), options?.background_color);
+        return planLine(planAll(children, Math.max(fewestColumns, children.length)), options?.background_color);
       }
       case "countdown":
         return look.countdown(node);

@@ -1,5 +1,6 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MainNavigator } from "../../../integrations/MainNavigator";
+import type { Size } from "./planNodes";
 import { planPromoPage } from "./planPromoPage";
 import { planPromoRow } from "./planPromoRow";
 import { openButton } from "./rowTaps";
@@ -29,12 +30,17 @@ test.each([
   expect([draw(), draw()]).toEqual([drawn, drawn]);
 });
 
-test("Columns share the window, and no picture tells its label for reports", () => {
+test("Columns share the window, one alone has all of it, and no picture tells its label for reports", () => {
   const column: PageNode = { type: "column", children: [image, image, image] };
-  const [line] = planPromoRow(row({ type: "column-group", children: [column, column] }), {}, 750);
-  const picture = { draw: "image", caption: "", size: { width: 354, height: 531 } };
-  const stack = { draw: "stack", width: 368, parts: [picture, picture, picture] };
-  expect(line).toMatchObject({ parts: [stack, stack] });
+  const group = (...children: PageNode[]): PageNode => ({ type: "column-group", children });
+  const parts = planPromoRow(row(group(column, column), group(column), column), {}, 750);
+  const stack = (width: number, size: Size) => {
+    const picture = { draw: "image", caption: "", size };
+    return { draw: "stack", width, parts: [picture, picture, picture] };
+  };
+  const half = stack(368, { width: 354, height: 531 });
+  const whole = stack(750, { width: 750, height: 750 * 0.809 });
+  expect(parts).toMatchObject([{ parts: [half, half] }, { parts: [whole] }, whole]);
 });
 
 test("A button that would open the flash sale on the home page opens its own listing here", () => {

@@ -26,6 +26,7 @@ export function planPromoRow(row: PageNode, form: PromoRowForm, window: number, 
   return planNodes(row, {
     window,
     isDynamicBlock,
+    fewestColumns: 1,
 
     heading({ heading, options }): Drawn[] {
       const look = { heading_size: options?.heading_size || "h2", align: options?.align };

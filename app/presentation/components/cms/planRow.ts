@@ -34,6 +34,7 @@ export function planRow(row: PageNode, form: RowForm, { window, now, recentProdu
   return planNodes(row, {
     window,
     isDynamicBlock,
+    fewestColumns: 2,
 
     heading({ heading }) {
       const title: Drawn = { draw: "heading", text: Utilities.unEntity(heading?.text), look: HEADING, isBesideButton };
