@@ -50,7 +50,7 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
 /** The font's style sheet stands last, so that the text does not wait for it. */
 const pageAround = (html: string) => `<!DOCTYPE html><html><head><style>
 body { margin: 0; }
-p { font-family: 'Poppins', sans-serif; line-height: 25px; text-align: center; }
+p { font-family: 'Poppins', sans-serif; line-height: 1.5625; text-align: center; }
 .lazyload { padding: 1px !important; }
 </style></head><body>${html}<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@700&amp;display=swap"></body></html>`;
 
