@@ -16,8 +16,7 @@ export function FlashSaleSlider({ node, width, height }: SliderProps) {
   const { background_color, banner_list, infinite_loop, show_arrows } = node.options ?? {};
   const [header, ...slides] = node.children ?? [];
   const tileWidth = slideWidth(banner_list, width, useWindowWidth()) ?? width;
-  const step = width + GAP;
-  const row = useTileRow({ step, endInset: width, isMoving: infinite_loop === true });
+  const row = useTileRow({ step: tileWidth + GAP, endInset: width, isMoving: infinite_loop === true });
   const opacity = useFade(row.isAtStart ? 1 : 0.15);
   // Tiles with captions are higher than their pictures.
   const frame = { minHeight: height + 2 * GAP, backgroundColor: background_color || undefined };
@@ -29,7 +28,7 @@ export function FlashSaleSlider({ node, width, height }: SliderProps) {
           <ImageRenderer source={header.slide?.media} style={{ width, height: "100%" }} />
         </Animated.View>
       )}
-      <ScrollView {...row.props} style={styles.tiles} contentContainerStyle={{ paddingRight: step }}>
+      <ScrollView {...row.props} style={styles.tiles} contentContainerStyle={{ paddingRight: width + GAP }}>
         <View style={{ width: width + HEADER_LEFT }} />
         {slideTiles(slides, { width: tileWidth, height, sliderType: banner_list, isFlashSale: true })}
       </ScrollView>
