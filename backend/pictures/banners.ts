@@ -100,6 +100,17 @@ const forms = {
   },
   /** Cards of the promotions. */
   card: (banner: Banner): Scene => wideScene(banner, 560, 290, 40),
+  /** The blog's list shows all of it, 390 to 268, and the cards of the home page its middle. */
+  news: (banner: Banner): Scene => {
+    const { goods = [], words = [] } = forms.card(banner);
+    return {
+      width: 560,
+      height: 385,
+      background: wall(560, 385, banner.color, "sun", 0.76),
+      goods: goods.map((one) => ({ ...one, y: one.y + 48 })),
+      words: words.map((line) => ({ ...line, x: line.x + 20, y: line.y + 48 })),
+    };
+  },
   /** A tile of the flash sale, 293 to 512. */
   tile: (banner: Banner): Scene => {
     const ink = inkOn(banner.color);
@@ -338,28 +349,28 @@ export const banners: Record<string, Banner> = {
   },
 
   "blog-merawat-linen": {
-    form: "card",
+    form: "news",
     color: "#dcd2c0",
     kicker: "Perawatan",
     title: ["Merawat", "linen"],
     goods: [linenShirt],
   },
   "blog-batik-ke-kantor": {
-    form: "card",
+    form: "news",
     color: "#22325a",
     kicker: "Gaya",
     title: ["Batik", "ke kantor"],
     goods: [batik],
   },
   "blog-lemari-kapsul": {
-    form: "card",
+    form: "news",
     color: "#cfd6c6",
     kicker: "Gaya",
     title: ["Lemari", "kapsul"],
     goods: [blazer, chino],
   },
   "blog-kado-akhir-tahun": {
-    form: "card",
+    form: "news",
     color: "#b5202f",
     kicker: "Kado",
     title: ["Kecil,", "hangat"],
@@ -373,7 +384,7 @@ export const banners: Record<string, Banner> = {
     goods: [],
   },
   "blog-rumah-teduh": {
-    form: "card",
+    form: "news",
     color: "#c9a78a",
     kicker: "Rumah",
     title: ["Rumah", "teduh"],

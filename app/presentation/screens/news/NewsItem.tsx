@@ -51,7 +51,7 @@ export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
 
 const styles = StyleSheet.create({
   post: { marginBottom: appDimension.Spacing.LargeXX },
-  picture: { width: "100%", aspectRatio: 1.9 },
+  picture: { width: "100%", height: 268 },
   texts: { gap: 6, padding: appDimension.Spacing.Large },
   more: { alignSelf: "flex-start" },
 });
