@@ -62,13 +62,13 @@ export function ImageContain({ node, isFromPromo }: Pick<Props, "node" | "isFrom
   return (
     <View ref={view} style={styles.tile}>
       {Boolean(image_text_top) && (
-        <TextPrimary numberOfLines={1} fontWeight="600" style={styles.above}>
+        <TextPrimary numberOfLines={1} fontSize={appDimension.Font.MediumX} fontWeight="600" style={styles.above}>
           {image_text_top}
         </TextPrimary>
       )}
       <ImageRenderer source={media} style={styles.tileImage} />
       {Boolean(image_text_bottom) && (
-        <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" textDecorationLine="underline">
+        <TextPrimary fontWeight="600" textDecorationLine="underline">
           {image_text_bottom}
         </TextPrimary>
       )}

@@ -10,6 +10,8 @@ type Props = {
   title: string;
   /** The heading of the row. */
   subject: string;
+  /** A thin frame takes the place of the pill and its arrow. */
+  isFramed?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -17,13 +19,18 @@ type Props = {
 /** At least: longer words make it wider, and stand in two lines where there is no room. */
 export const BUTTON_WIDTH = 114;
 
-/** The pill that leads from a content row to the listing behind it. */
-export const RoundedButton = ({ title, subject, onPress, style }: Props) => (
-  <Touchable {...(subject && titleOnCard(title, subject))} style={[styles.pill, style]} hitSlop={6} onPress={onPress}>
-    <TextPrimary fontWeight="400" style={styles.title}>
+/** Leads from a content row to the listing behind it. */
+export const RoundedButton = ({ title, subject, isFramed, onPress, style }: Props) => (
+  <Touchable
+    {...(subject && titleOnCard(title, subject))}
+    style={[isFramed ? styles.frame : styles.pill, style]}
+    hitSlop={6}
+    onPress={onPress}
+  >
+    <TextPrimary fontWeight={isFramed ? "500" : "400"} style={styles.title}>
       {title}
     </TextPrimary>
-    <appImage.Icons.IconArrow width={12} height={12} style={styles.arrow} />
+    {!isFramed && <appImage.Icons.IconArrow width={12} height={12} style={styles.arrow} />}
   </Touchable>
 );
 
@@ -42,6 +49,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.White,
     boxShadow: "0 1px 4px rgba(0, 0, 0, 0.16)",
   },
+  frame: { padding: appDimension.Spacing.Medium, borderWidth: 1, borderColor: appColor.Black },
   title: { flexShrink: 1, textAlign: "center" },
   arrow: { flexShrink: 0 },
 });

@@ -49,13 +49,14 @@ function Part({ part, ...props }: Props & { part: Drawn }) {
     case "rewards":
       return <Rewards guests={<RowParts parts={part.guests} {...props} />} />;
     case "button": {
-      const { node, place } = part;
+      const { node, place, isFramed } = part;
       const style = [place !== "overRow" && styles.ownLine, styles[place]];
       const heading = row.children?.find((child) => child.heading)?.heading?.text;
       return (
         <RoundedButton
           title={node.button?.text ?? ""}
           subject={Utilities.unEntity(heading)}
+          isFramed={isFramed}
           style={style}
           onPress={() => openButton(node, row)}
         />

@@ -8,7 +8,7 @@ export type Drawn =
   | { draw: "html"; html: string; width: number; isDynamicBlock: boolean }
   | { draw: "image"; node: PageNode; size: Size; caption: string; isFullWidth: boolean; isColumn: boolean }
   | { draw: "rewards"; guests: Drawn[] }
-  | { draw: "button"; node: PageNode; place: ButtonPlace }
+  | { draw: "button"; node: PageNode; place: ButtonPlace; isFramed?: boolean }
   | { draw: "products"; tiles: readonly PageNode[]; arrowsPass?: number }
   | { draw: "recommendation"; insiderId: number; klevuId?: string }
   | { draw: "countdown"; title: string; subTitle?: string; timeLeft: number }

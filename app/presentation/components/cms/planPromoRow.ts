@@ -40,7 +40,9 @@ export function planPromoRow(row: PageNode, form: PromoRowForm, window: number, 
       return [{ draw: "image", node, size, caption: "", isFullWidth: !isColumn, isColumn }];
     },
 
-    button: (node): Drawn[] => [{ draw: "button", node: plainButton(node), place: placeOf(node.options?.align) }],
+    button: (node): Drawn[] => [
+      { draw: "button", node: plainButton(node), place: placeOf(node.options?.align), isFramed: true },
+    ],
 
     products({ children = [], options }): Drawn[] {
       // Editors put the products behind their heading: the arrows know the strip by that place.
