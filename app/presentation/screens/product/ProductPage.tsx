@@ -5,6 +5,7 @@ import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import type { RouteParams } from "../../../routing/Routes";
 import {
   addRecentViewProduct,
@@ -92,7 +93,7 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
         </WhileNear>
       </ScrollView>
       {/* The colours begin at the left. */}
-      <FreshChatView side="right" marginBottom={BAR_HEIGHT + 5} />
+      <FreshChatView side="right" marginBottom={BAR_HEIGHT + CHAT_GAP} />
       {!keptInSight && bar}
       {purchase.isSheetOpen && (
         <OptionSheet
@@ -128,8 +129,11 @@ function useVisit(product: Props["product"], categoryTitle?: string) {
   useEffect(() => begin(), []);
 }
 
+/** From the bar to the chat, and to the end of the page. */
+const [CHAT_GAP, END_GAP] = DeviceHelper.hasNotch() ? [10, 15] : [5, 30];
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },
   content: { flexGrow: 1 },
-  end: { height: BAR_HEIGHT + 30 },
+  end: { height: BAR_HEIGHT + END_GAP },
 });
