@@ -79,7 +79,6 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
   const codeBefore = `${coupon_code} : `;
   return (
     <View style={styles.card}>
-      <appImage.Icons.prodLimitOfferSVG />
       <View style={styles.texts}>
         <TextPrimary numberOfLines={lines} fontWeight="700">
           {name}
@@ -94,13 +93,14 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
           </View>
         )}
       </View>
+      <appImage.Icons.prodLimitOfferSVG />
       <Touchable
         accessibilityLabel={`${getString("copy")} ${coupon_code}`}
         hitSlop={6}
         style={[styles.copy, isNarrow && styles.narrow, isCopied && styles.copied]}
         onPress={() => onCopy(coupon_code)}
       >
-        <TextPrimary fontSize={appDimension.Font.Mini} fontWeight="600" color={appColor.White}>
+        <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" color={appColor.White}>
           {getString("copy")}
         </TextPrimary>
       </Touchable>
