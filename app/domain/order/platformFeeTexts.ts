@@ -1,8 +1,15 @@
 import { rupiah } from "../rupiah";
 import type { PlatformFee } from "./orderRecords";
 
-/** What the helpers of a cart and of a checkout tell of the fee. */
-export const platformFeeTexts = (platformFee?: PlatformFee) => ({
+/** What the helpers of orders, carts and checkouts tell of the fee. */
+export type PlatformFeeTexts = {
+  platformFee?: PlatformFee;
+  platformFeeLabel: string;
+  platformFeeValue: string;
+  platformFeeDesc: string;
+};
+
+export const platformFeeTexts = (platformFee?: PlatformFee): PlatformFeeTexts => ({
   platformFee,
   platformFeeValue: platformFee ? rupiah(platformFee.value) : "",
   platformFeeLabel: platformFee?.label ?? "",

@@ -1,20 +1,13 @@
 import { useState } from "react";
-import type { PlatformFee } from "../../../domain/order/orderRecords";
+import type { PlatformFeeTexts } from "../../../domain/order/platformFeeTexts";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { ModalInfo } from "../feedback/ModalInfo";
 import { DetailRow } from "./OrderParts";
 
-type Charged = {
-  platformFee?: PlatformFee;
-  platformFeeLabel: string;
-  platformFeeValue: string;
-  platformFeeDesc: string;
-};
-
 /** The fee of an order or a refund, with a word on what it is for. Without a fee the record of it can be there, but empty. */
-export function PlatformFeeRow({ of }: { of: Charged }) {
+export function PlatformFeeRow({ of }: { of: PlatformFeeTexts }) {
   const { platformFee, platformFeeValue: value, platformFeeDesc: desc } = of;
   const [isExplained, setExplained] = useState(false);
   // Without its name the sum would still lack it.
