@@ -23,7 +23,7 @@ import { SwitchField } from "../../components/form/SwitchField";
 import { TextField } from "../../components/form/TextField";
 import { useShopForm } from "../../components/form/useShopForm";
 import { OrderProductRow } from "../../components/product/OrderProductRow";
-import { maskedName, newReview, reviewedProduct } from "./reviewRules";
+import { maskedName, newReview, type Opinion, reviewedProduct } from "./reviewRules";
 import { StarField } from "./StarField";
 
 /** A member's word on a product of an order. */
@@ -47,7 +47,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
     },
   });
   const form = useShopForm({
-    values: { stars: 1, content: "", isAnonymous: false },
+    values: { stars: 1, content: "", isAnonymous: false } satisfies Opinion,
     optional: ["content"],
     send(opinion) {
       const productId = reviewedProduct(line);
