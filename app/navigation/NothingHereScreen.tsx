@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { BlackButton } from "../presentation/components/base/BlackButton";
-import { TextPrimary } from "../presentation/components/base/TextPrimary";
+import { Heading } from "../presentation/components/base/Heading";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { appColor } from "../theme/appColor";
@@ -10,9 +10,9 @@ import { getString } from "../theme/getString";
 /** Where a link leads whose product, brand or category the shop doesn't have. */
 export const NothingHereScreen = () => (
   <View style={styles.page}>
-    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} textAlign="center">
+    <Heading fontSize={appDimension.Font.Medium} fontWeight="400" textAlign="center">
       {getString("nothingHere")}
-    </TextPrimary>
+    </Heading>
     <BlackButton
       title={getString("shopNow")}
       height={44}

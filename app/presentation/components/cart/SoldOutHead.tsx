@@ -2,15 +2,16 @@ import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../base/Heading";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 
 /** Stands above the lines that nobody can buy any more. */
 export const SoldOutHead = ({ onRemoveAll }: { onRemoveAll: () => void }) => (
   <View style={styles.header}>
-    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">
+    <Heading fontSize={appDimension.Font.Medium} fontWeight="700">
       {getString("stockHabit")}
-    </TextPrimary>
+    </Heading>
     <Touchable hitSlop={10} onPress={onRemoveAll}>
       <TextPrimary fontWeight="700" color={appColor.Hex.HexEB0029}>
         {getString("Hapus_Semua")}

@@ -20,6 +20,7 @@ import { appImage } from "../../../theme/appImage";
 import type { Picture } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../base/BlackButton";
+import { Heading } from "../base/Heading";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable, type TouchableProps } from "../base/Touchable";
@@ -106,9 +107,9 @@ export function VoucherSheet(props: Props) {
       </View>
       <ScrollView {...scroller} style={styles.list} contentContainerStyle={styles.content}>
         {offers.length > 0 && (
-          <TextPrimary accessibilityRole="header" fontWeight="700">
+          <Heading fontSize={appDimension.Font.Small} fontWeight="700">
             {getString("selectVoucher")}
-          </TextPrimary>
+          </Heading>
         )}
         {offers.map((offer) => (
           <Voucher

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { Utilities } from "../../../gateway/Utilities";
 import { appColor } from "../../../theme/appColor";
-import { TextPrimary } from "../base/TextPrimary";
+import { Heading } from "../base/Heading";
 import { useSignedIn } from "../base/useSignedIn";
 import { RecommendationRow } from "../product/RecommendationRow";
 import { ImageView } from "./CMSImage";
@@ -35,12 +35,9 @@ function Part({ part, ...props }: Props & { part: Drawn }) {
   switch (part.draw) {
     case "heading":
       return (
-        <TextPrimary
-          accessibilityRole="header"
-          style={[styles.heading, part.isBesideButton && styles.besideButton, headingStyle(part.look)]}
-        >
+        <Heading style={[styles.heading, part.isBesideButton && styles.besideButton, headingStyle(part.look)]}>
           {part.text}
-        </TextPrimary>
+        </Heading>
       );
     case "html":
       return <SmartWebView html={part.html} width={part.width} isDynamicBlock={part.isDynamicBlock} />;

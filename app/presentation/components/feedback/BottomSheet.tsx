@@ -5,7 +5,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { BaseText } from "../base/BaseText";
+import { Heading } from "../base/Heading";
 import { SlideIn } from "../base/SlideIn";
 import { Touchable } from "../base/Touchable";
 import { useKeyboardHeight } from "../base/useKeyboardHeight";
@@ -39,9 +39,7 @@ export function BottomSheet({ title, onClose, onPressHead, isFirm = false, child
             >
               {onPressHead ? <appImage.Icons.CancelSVG /> : <appImage.Icons.Framebar />}
             </Touchable>
-            <BaseText accessibilityRole="header" style={[styles.title, onPressHead && styles.besideCross]}>
-              {title}
-            </BaseText>
+            <Heading style={[styles.title, onPressHead && styles.besideCross]}>{title}</Heading>
           </Pressable>
           {children}
         </SlideIn>
@@ -50,7 +48,7 @@ export function BottomSheet({ title, onClose, onPressHead, isFirm = false, child
   );
 }
 
-const { Spacing, Font } = appDimension;
+const { Spacing } = appDimension;
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: "center", backgroundColor: appColor.Backdrop },
@@ -72,12 +70,6 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  title: {
-    marginHorizontal: Spacing.Large,
-    marginBottom: Spacing.Small,
-    fontSize: Font.Large,
-    fontWeight: "600",
-    color: appColor.Black,
-  },
+  title: { marginHorizontal: Spacing.Large, marginBottom: Spacing.Small },
   besideCross: { marginTop: Spacing.LargeX, marginRight: 50 },
 });

@@ -4,6 +4,7 @@ import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 
 type Props = { cart?: CartRecord | null; containerStyle?: StyleProp<ViewStyle> };
@@ -14,9 +15,9 @@ export const SummaryPriceView = memo(function SummaryPriceView({ cart, container
   const hasPromo = helper.hasPromoDiscount();
   return (
     <View style={[styles.box, containerStyle]}>
-      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">
+      <Heading fontSize={appDimension.Font.Medium} fontWeight="700">
         {getString("shoppingDetail")}
-      </TextPrimary>
+      </Heading>
       <Row label={getString("totalHarga")} amount={helper.finalAmount} />
       {helper.totalDiscount > 0 && <Row label={getString("totalDiskon")} amount={`-${helper.promoAmount}`} isSaving />}
       {hasPromo && helper.totalPromoAmount > 0 && (

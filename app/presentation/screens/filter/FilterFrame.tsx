@@ -7,6 +7,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
 import { BlackButton } from "../../components/base/BlackButton";
+import { Heading } from "../../components/base/Heading";
 import { Touchable } from "../../components/base/Touchable";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
 
@@ -30,9 +31,9 @@ export function FilterFrame({ title, leave, onClear, onApply, children }: Props)
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.bar}>
         {leave}
-        <BaseText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <Heading numberOfLines={1} fontWeight="700" style={styles.title}>
           {title}
-        </BaseText>
+        </Heading>
         {onClear && (
           <Touchable style={styles.clear} hitSlop={8} onPress={onClear}>
             <BaseText style={styles.clearText}>{getString("Hapus_Semua")}</BaseText>
@@ -66,7 +67,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: appColor.Hex.HexD4D5D9,
   },
-  title: { flex: 1, fontSize: Font.Large, fontWeight: "700", color: appColor.Black },
+  title: { flex: 1 },
   clear: { height: 40, justifyContent: "center" },
   clearText: { fontSize: Font.Medium, fontWeight: "700", color: appColor.Hex.HexEB0029 },
   panel: {

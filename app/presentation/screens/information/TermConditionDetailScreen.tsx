@@ -5,9 +5,10 @@ import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { HtmlView } from "../../../platform/HtmlView";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
-import { TextPrimary } from "../../components/base/TextPrimary";
+import { Heading } from "../../components/base/Heading";
 import { Touchable } from "../../components/base/Touchable";
 
 /** One chapter of the terms, with the ways to its neighbours. */
@@ -17,9 +18,9 @@ export function TermConditionDetailScreen({ route: { params } }: ScreenProps<"Te
   const chapter = items[index];
   return (
     <View style={styles.screen}>
-      <TextPrimary accessibilityRole="header" fontWeight="700" style={styles.title}>
+      <Heading fontSize={appDimension.Font.Small} fontWeight="700" style={styles.title}>
         {chapter?.title}
-      </TextPrimary>
+      </Heading>
       <View style={styles.page}>
         <HtmlView key={index} fill label={chapter?.title} html={pageAround(chapter?.html ?? "")} />
       </View>

@@ -4,6 +4,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
+import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 
 type Props = {
@@ -29,9 +30,9 @@ export function ListingHeader({ title, picture, isPictureComing, total, children
       {children}
       <View style={styles.line}>
         {title !== "" && (
-          <BaseText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          <Heading numberOfLines={1} style={styles.title}>
             {title}
-          </BaseText>
+          </Heading>
         )}
         {total !== undefined && <BaseText style={styles.count}>{count}</BaseText>}
       </View>
@@ -50,6 +51,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Spacing.LargeXX,
     paddingVertical: Spacing.Large,
   },
-  title: { flexShrink: 1, fontSize: Font.Large, fontWeight: "600", color: appColor.Black },
+  title: { flexShrink: 1 },
   count: { fontSize: Font.Small, color: appColor.Hex.Hex717272 },
 });

@@ -11,6 +11,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
+import { Heading } from "../../components/base/Heading";
 import { TextButtonWithArrow } from "../../components/base/TextButtonWithArrow";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Loading } from "../../components/feedback/Loading";
@@ -59,9 +60,9 @@ export function BenefitDetailScreen({ type }: { type: CardTier }) {
         ) : (
           <View style={styles.texts}>
             <TextPrimary>{getString("open10000points")}</TextPrimary>
-            <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="700">
+            <Heading fontWeight="700">
               {getString(type === typeCard.diamondCard ? "diamondBenefits" : "redMemberCardBenefits")}
-            </TextPrimary>
+            </Heading>
           </View>
         )}
         {error ? <PageFailure onRetry={reload} /> : <CMSPageBenefit benefits={benefitsOf(data)} isLocked={!isOpen} />}

@@ -9,6 +9,7 @@ import { getLoyaltyPoint } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { EmptyView } from "../../components/feedback/EmptyView";
 import { Loading } from "../../components/feedback/Loading";
@@ -34,9 +35,9 @@ export function HistoryPointScreen() {
         contentContainerStyle={styles.content}
         stickySectionHeadersEnabled
         renderSectionHeader={({ section }) => (
-          <TextPrimary accessibilityRole="header" fontWeight="700" style={styles.day}>
+          <Heading fontSize={appDimension.Font.Small} fontWeight="700" style={styles.day}>
             {wibAsStored(section.date, "dddd, DD MMM YYYY")}
-          </TextPrimary>
+          </Heading>
         )}
         renderItem={({ item }) => <Movement transaction={item} />}
       />

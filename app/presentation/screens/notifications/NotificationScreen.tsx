@@ -18,7 +18,9 @@ import {
   selectGetNotification,
 } from "../../../state/notification";
 import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
@@ -79,9 +81,9 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
         contentContainerStyle={styles.content}
         ListEmptyComponent={isFetching ? undefined : <EmptyView />}
         renderSectionHeader={({ section: { date } }) => (
-          <TextPrimary accessibilityRole="header" fontWeight="600" style={styles.day}>
+          <Heading fontSize={appDimension.Font.Small} style={styles.day}>
             {wibAsStored(date, "DD MMM YYYY").toUpperCase()}
-          </TextPrimary>
+          </Heading>
         )}
         renderItem={({ item }) => <Message message={item} onPress={() => open(item)} />}
       />

@@ -12,6 +12,7 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { useFirstSecond } from "../../components/feedback/useFirstSecond";
@@ -80,9 +81,9 @@ function Section({ section: { title, rows, parcel }, order }: SectionProps) {
   return (
     <>
       <DetailSection style={parcel && styles.parcel}>
-        <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Medium} fontWeight="700">
+        <Heading fontSize={appDimension.Font.Medium} fontWeight="700">
           {title}
-        </TextPrimary>
+        </Heading>
         {rows.map((row, place) => (
           <View key={row.line.item_id} style={[styles.row, place < rows.length - 1 && styles.divided]}>
             <ProductItemOrder row={row} />

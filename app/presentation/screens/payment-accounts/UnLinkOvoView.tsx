@@ -8,6 +8,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { ButtonText } from "../../components/base/ButtonText";
+import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
@@ -24,9 +25,9 @@ export function UnLinkOvoView({ onDismiss }: { onDismiss: () => void }) {
           <appImage.Icons.CancelSVG />
         </Touchable>
         <ImageRenderer source={appImage.Icons.OvoLogo} style={styles.logo} resizeMode="contain" />
-        <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} fontWeight="700" textAlign="center">
+        <Heading fontWeight="700" textAlign="center">
           {getString("unLinkOvoTitle").toUpperCase()}
-        </TextPrimary>
+        </Heading>
         <TextPrimary fontSize={appDimension.Font.SmallX} textAlign="center">
           {getString("howToUseOVO")}
         </TextPrimary>

@@ -10,6 +10,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { PaymentSimulation } from "./PaymentSimulation";
@@ -29,9 +30,7 @@ export const InstallmentOffers = memo(function InstallmentOffers({ productId }: 
   if (!shortest?.id && !plan) return null;
   return (
     <View style={styles.block}>
-      <TextPrimary accessibilityRole="header" fontWeight="600">
-        {getString("payment_title")}
-      </TextPrimary>
+      <Heading fontSize={appDimension.Font.Small}>{getString("payment_title")}</Heading>
       {shortest?.id && (
         <Offer
           Logo={KredivoIcon}

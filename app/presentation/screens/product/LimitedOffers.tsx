@@ -8,6 +8,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useIsNarrow, useWindowWidth } from "../../components/base/windowSize";
@@ -43,9 +44,9 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
   if (offers.length === 0) return null;
   return (
     <View style={styles.block}>
-      <TextPrimary accessibilityRole="header" fontWeight="600" style={styles.title}>
+      <Heading fontSize={appDimension.Font.Small} style={styles.title}>
         {getString("limitedOffer")}
-      </TextPrimary>
+      </Heading>
       <ScrollView {...row.props} contentContainerStyle={offers.length > 1 && styles.several}>
         {offers.map((offer) => (
           <View

@@ -4,6 +4,7 @@ import type { ProductRecord } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { Heading } from "../../components/base/Heading";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { OldPrice } from "../../components/product/OldPrice";
 import { useCatalogueText } from "../../components/product/useCatalogueText";
@@ -20,9 +21,9 @@ export function ProductSummary({ product, priced }: Props) {
       <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700" style={styles.brand}>
         {brand}
       </TextPrimary>
-      <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.Large} style={styles.name}>
+      <Heading fontWeight="400" style={styles.name}>
         {product.name}
-      </TextPrimary>
+      </Heading>
       <Price product={priced} />
     </View>
   );

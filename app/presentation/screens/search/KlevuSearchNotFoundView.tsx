@@ -50,7 +50,7 @@ export function KlevuSearchNotFoundView(props: Props) {
   const after = `" ${getString("searchNotfoundPart2")}`;
   return (
     <View style={styles.view}>
-      <News fontSize={appDimension.Font.Medium} style={styles.message}>
+      <News fontSize={appDimension.Font.Medium} fontWeight="400" style={styles.message}>
         {before}
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="700">
           {searchKeyword}

@@ -11,6 +11,7 @@ import { getFeatureCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { Heading } from "../../components/base/Heading";
 import { TextButton } from "../../components/base/TextButton";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Loading } from "../../components/feedback/Loading";
@@ -152,12 +153,12 @@ function Total({ keyword, total }: { keyword: string; total: number }) {
   const title = `${getString("searchResult")} '${keyword}'`;
   const count = ` ${getString("productCount", { count: total })}`;
   return (
-    <TextPrimary accessibilityRole="header" fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.total}>
+    <Heading fontSize={appDimension.Font.SmallX} style={styles.total}>
       {title}
       <TextPrimary fontSize={appDimension.Font.SmallX} color={appColor.Hex.Hex717272}>
         {count}
       </TextPrimary>
-    </TextPrimary>
+    </Heading>
   );
 }
 
