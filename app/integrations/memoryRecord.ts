@@ -49,7 +49,6 @@ declare module "../gateway/MemoryGateway" {
     // What has been reported
     /** Whether the last product was opened from popular brands rather than from a listing. */
     [MEMORY_GATEWAY.BRAND_POPULAR_CLICK]: boolean;
-    StaticDivisi: boolean;
     viewItemListSent: string[];
     [sight: `sight:${string}`]: boolean;
   }

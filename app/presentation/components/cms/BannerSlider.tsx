@@ -3,7 +3,6 @@ import { memo, useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { RATIO_BANNER_IMAGE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { appColor } from "../../../theme/appColor";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
@@ -49,7 +48,6 @@ export const BannerSlider = memo(function BannerSlider({ node, form = "main", wh
   };
 
   const open = (node: PageNode) => {
-    MemoryGateway.set("StaticDivisi", false);
     if (!node.slide) return;
     sendSelectPromotion(node.slide, node);
     openBanner(node.slide);

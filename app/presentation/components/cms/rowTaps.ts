@@ -3,7 +3,6 @@
 import { CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -15,7 +14,6 @@ export const openTappedProduct = (productItem: ProductRecord) =>
   NavigationController.push(Routes.ProductDetail, { productItem });
 
 export function openImage(node: PageNode, row: PageNode): void {
-  MemoryGateway.set("StaticDivisi", false);
   const { image } = node;
   if (!image) return;
   if (image.ignore_promotion === "false") sendSelectPromotion(image, node);
