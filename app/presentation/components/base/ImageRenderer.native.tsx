@@ -12,26 +12,28 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
   const address = pictureAddress(source);
   const described = { accessible: Boolean(accessibilityLabel), accessibilityLabel };
 
-  if (!address) {
-    const packaged = typeof source === "string" ? undefined : source;
+  const isPackaged = typeof source !== "string" && source && !address;
+  if (isPackaged) {
     return (
-      <Image {...described} source={packaged} style={style} resizeMode={resizeMode ?? "contain"} onError={onError} />
+      <Image {...described} source={source} style={style} resizeMode={resizeMode ?? "contain"} onError={onError} />
     );
   }
   return (
     <View {...described} style={[styles.box, style]}>
       {state !== "loaded" && <Image source={appImage.ImageLogo.LogoGrayPng} style={styles.fill} resizeMode="contain" />}
-      <Image
-        key={tries}
-        source={{ uri: address }}
-        style={styles.fill}
-        resizeMode={resizeMode ?? "cover"}
-        onLoad={() => setState("loaded")}
-        onError={() => {
-          setState("failed");
-          onError?.();
-        }}
-      />
+      {address && (
+        <Image
+          key={tries}
+          source={{ uri: address }}
+          style={styles.fill}
+          resizeMode={resizeMode ?? "cover"}
+          onLoad={() => setState("loaded")}
+          onError={() => {
+            setState("failed");
+            onError?.();
+          }}
+        />
+      )}
     </View>
   );
 });
