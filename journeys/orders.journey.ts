@@ -53,7 +53,8 @@ const order = {
       { key: "va_number", value: "8808123456" },
       { key: "pay_time", value: "2024-03-06 02:07:00" },
     ],
-    applied_rule_values: '{"9001":[{"coupon_code":"HEMAT","coupon_value":"Hemat 50rb"}]}',
+    applied_rule_values:
+      '{"9001":[{"coupon_code":"HEMAT","coupon_value":"Hemat 50rb"},{"coupon_code":"KAWAN","coupon_value":"Hemat 50rb"}]}',
     discount_price_value: '[{"coupon_code":"HEMAT","coupon_amount":"50000"}]',
     platform_fee_details: { value: 1000, label: "Biaya Layanan", desc: "Biaya per pesanan" },
     // The address form puts a dot for the last name.
@@ -118,6 +119,7 @@ journey("An order's page adds up, and puts the same products into the cart once"
   ])
     await text(page, shown).first().waitFor();
   assert.equal(await text(page, "Rp 150.000").count(), 2, "The parcel costs as much as the order.");
+  assert.equal(await text(page, "Promo: Hemat 50rb").count(), 2, "Two vouchers are worth the same.");
   await text(page, /^Sari Dewi\s+Jl\. Braga No\. 12, Bandung/).waitFor();
   assert.equal(await button(page, "AJUKAN PENGEMBALIAN").count(), 0);
   await button(page, /Kemeja Putih/).click();

@@ -56,8 +56,9 @@ export const SavingRow = ({ amount, ...row }: SavingProps) => (
 export const Chips = ({ texts }: { texts: readonly string[] }) =>
   texts.length > 0 && (
     <View style={styles.chips}>
-      {[...new Set(texts)].map((text) => (
-        <View key={text} style={styles.chip}>
+      {texts.map((text, place) => (
+        // Two vouchers can be worth the same.
+        <View key={String(place)} style={styles.chip}>
           <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex686868}>
             {text}
           </TextPrimary>

@@ -15,11 +15,12 @@ import { Chips } from "./OrderParts";
 export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: OrderRow }) {
   const { price, before, discount, isFree, isGift } = linePrice(line);
   const { open } = useOpenProduct();
-  // Picture and brand are the parent's; it has neither size nor colour.
+  // Picture and brand are the parent's, size and colour the line's own.
   const parent = rowProduct(line.parent_item?.extension_attributes?.product_info, line.parent_item?.name);
+  const own = rowProductOfLine(line);
   return (
     <OrderProductRow
-      product={joinedRow(parent, rowProductOfLine(line))}
+      product={{ ...joinedRow(parent, own), sizeId: own.sizeId, colorId: own.colorId }}
       extra={quantity === undefined ? undefined : `${quantity}x`}
       onPress={isGift ? undefined : () => open(line.parent_item?.product_id ?? line.product_id)}
     >
