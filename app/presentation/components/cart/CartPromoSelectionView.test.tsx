@@ -33,6 +33,18 @@ test.each([
   expect(alert.mock.calls).toEqual(staysOpen ? [] : [["Kode tidak valid"]]);
 });
 
+test("vouchers that can't be taken off close the picker with an alert", async () => {
+  const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
+  const { wrapper } = testShop({ "DELETE rest/V1/carts/mine/coupons": refusal(400, "Keranjang sedang dihitung") });
+  CustomerHelper.setSignedIn(true);
+  const close = jest.fn();
+  await render(<CartPromoSelectionView isOpen onDismiss={close} />, { wrapper });
+  await fireEvent.press(screen.getByText("Belanja Tanpa Promo"));
+  await act(settled);
+  expect(close).toHaveBeenCalledTimes(1);
+  expect(alert.mock.calls).toEqual([["Keranjang sedang dihitung"]]);
+});
+
 test.each([
   ["is sent once more", "HEMAT", 1],
   ["stays in doubt when that is not answered either", refusal(504), 0],

@@ -16,6 +16,8 @@ type Props = {
   onDismiss: () => void;
 };
 
+const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
+
 /** Picks vouchers from the offered ones, or takes a code. Who closes it before the answer comes is told of it too. */
 export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
   const [problem, setProblem] = useState("");
@@ -24,19 +26,20 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
     setProblem("");
     onDismiss();
   };
-  const fail = (error: APIError) => {
-    const text = error.message || getString("notDone");
-    if (isOpen) setProblem(text);
-    else DropDownHolder.showErrorAlert(text);
-  };
   const addition = useSend(addCouponToCart, {
     success() {
       close();
       AlertMessage.showSuccessMessage(getString("promoApplied"));
     },
-    error: fail,
+    error: (error) => (isOpen ? setProblem(error.message || getString("notDone")) : showError(error)),
   });
-  const removal = useSend(deleteCouponFromCart, { success: close, error: fail });
+  const removal = useSend(deleteCouponFromCart, {
+    success: close,
+    error(error) {
+      close();
+      showError(error);
+    },
+  });
   if (!isOpen) return null;
   return (
     <VoucherSheet
