@@ -66,18 +66,23 @@ journey("The colour that is picked on a card is the one that is offered first", 
     .waitFor();
 });
 
-journey("Marked entries are removed together", async (shop) => {
-  const { page, requests } = shop;
+journey("Marked entries are removed together, and the question stays until they are", async (shop) => {
+  const { page, requests, next, told } = shop;
   await openWishlist(shop);
   const entries = page.getByRole("checkbox");
   await button(page, /^hapus dari wishlist$/i).click();
   for (const place of [2, 0, 1, 0]) await entries.nth(place).click();
   const names = await Promise.all([2, 1].map((place) => entries.nth(place).getAttribute("aria-label")));
   await button(page, "HAPUS DARI WISHLIST").last().click();
+  const removal = { method: "POST", path: "rest/V1/wishlists/remove" };
+  await next({ ...removal, status: 400, body: { message: "Coba sebentar lagi" } });
   await button(page, "HAPUS").click();
-  await shop.told("Barang berhasil dihapus dari Wishlist");
-  const removals = await requests("POST", "rest/V1/wishlists/remove");
-  assert.match(JSON.stringify(removals.map(({ body }) => body)), /^\[{"items":"\d+,\d+"}\]$/);
+  await told("Coba sebentar lagi");
+  await button(page, "HAPUS").click();
+  await told("Barang berhasil dihapus dari Wishlist");
+  const [refused, ...removals] = (await requests(removal.method, removal.path)).map(({ body }) => body);
+  assert.match(JSON.stringify(removals), /^\[{"items":"\d+,\d+"}\]$/);
+  assert.deepEqual([refused], removals);
   for (const name of names) await button(page, name ?? "").waitFor({ state: "detached" });
   await button(page, /^hapus dari wishlist$/i).waitFor();
 });

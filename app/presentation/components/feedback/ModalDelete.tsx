@@ -7,6 +7,7 @@ import { Heading } from "../base/Heading";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { Layer } from "./Layer";
+import { Loading } from "./Loading";
 
 type Props = {
   isVisible: boolean;
@@ -15,6 +16,8 @@ type Props = {
   confirmText?: string;
   cancelText?: string;
   onAction: () => void;
+  /** The action is under way, in a dialog that stays until it has worked. */
+  isBusy?: boolean;
   /** Also run by a tap anywhere beside the buttons. The dialog closes only when the caller says so. */
   onDismiss: () => void;
   /** The address book has quieter buttons with fixed texts. */
@@ -23,8 +26,9 @@ type Props = {
 
 /** Asks before something is deleted or given up. */
 export function ModalDelete(props: Props) {
-  const { isVisible, headerTitle, contentTitle, onAction, onDismiss, addressBookListing = false } = props;
+  const { isVisible, headerTitle, contentTitle, onAction, onDismiss } = props;
   const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;
+  const { isBusy = false, addressBookListing = false } = props;
   const confirm = addressBookListing ? getString("delete") : confirmText.toUpperCase();
   const cancel = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
   return (
@@ -42,6 +46,7 @@ export function ModalDelete(props: Props) {
           </View>
         </View>
       </Pressable>
+      <Loading loading={isBusy} />
     </Layer>
   );
 }

@@ -95,12 +95,13 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
       )}
       <ModalDelete
         isVisible={removal.isAsking}
+        isBusy={removal.isBusy}
         headerTitle={getString("hapusWishlist")}
         contentTitle={getString("hapusWishlistString")}
         onAction={removal.confirm}
         onDismiss={removal.cancel}
       />
-      <Loading loading={isAdding || removal.isBusy} />
+      <Loading loading={isAdding || (removal.isBusy && !removal.isAsking)} />
     </View>
   );
 }
@@ -134,7 +135,8 @@ function usePurchase() {
 function useRemoval(entries: readonly WishlistEntry[]) {
   const dispatch = useAppDispatch();
   const [all, setMarked] = useState(NO_IDS);
-  const [isAsking, setAsking] = useState(false);
+  // The marks that the question is about: it ends with them.
+  const [asked, setAsked] = useState<readonly string[]>();
   const marked = all.filter((id) => entries.some(({ wishlist_item_id }) => String(wishlist_item_id) === id));
   const { send, isBusy } = useSend(deleteItemFromWishlist, {
     success() {
@@ -146,15 +148,12 @@ function useRemoval(entries: readonly WishlistEntry[]) {
   });
   return {
     marked,
-    isAsking,
+    isAsking: asked === all && marked.length > 0,
     isBusy,
     mark: (id: string) => setMarked(marked.includes(id) ? marked.filter((other) => other !== id) : [...marked, id]),
-    askFirst: () => setAsking(true),
-    cancel: () => setAsking(false),
-    confirm() {
-      setAsking(false);
-      send(marked.join(","));
-    },
+    askFirst: () => setAsked(all),
+    cancel: () => setAsked(undefined),
+    confirm: () => send(marked.join(",")),
   };
 }
 
