@@ -60,7 +60,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   const shownColours = variants.length > 0 ? colors : helper.color;
   const labels = new AttributeHelper();
   const moreColours = `+${shownColours.length - SHOWN_COLOURS} ${getString("warnaLain")}`;
-  const badge = productBadge(product);
+  const badge = productBadge(product, "name");
   const color = isPicking ? appColor.Hex.HexBFBFBF : appColor.Black;
 
   const open = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
