@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ReturnStatusEn } from "../../../config/orderConstants";
 import { useAppSelector } from "../../../data/store";
+import { productHelper } from "../../../domain/catalog/ProductHelper";
 import type { ReturnItem, ReturnRecord } from "../../../domain/order/orderRecords";
 import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
 import { rowProduct } from "../../../domain/order/rowProduct";
@@ -116,7 +117,7 @@ function ReturnedProduct({ item }: { item: ReturnItem }) {
         <DetailRow label={getString("returnStatus")} value={statusTexts.get(item.status) ?? ""} valueWeight="600" />
       </View>
       <OrderProductRow
-        product={rowProduct(product)}
+        product={{ ...rowProduct(product), picture: productHelper(product).imageUrl }}
         extra={`${item.qty_requested ?? 0} ${getString("product")}`}
         onPress={() => open(product_parent_id ?? product.id)}
       />
