@@ -44,7 +44,7 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
   const stock = Number.parseInt(line.alert_qty ?? "", 10);
   const stockLeft = stock > 0 && `${getString("sisa")} ${stock}`;
   const quantity = `Qty: ${line.qty ?? 0}`;
-  const picture = <ImageRenderer source={line.image} style={styles.picture} resizeMode="cover" />;
+  const picture = <ImageRenderer source={line.image} style={styles.picture} resizeMode="contain" />;
   return (
     <View style={[styles.line, isOutOfStock && styles.card]}>
       {onPress && !isOutOfStock && !isGift ? (

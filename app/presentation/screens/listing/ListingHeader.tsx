@@ -25,7 +25,7 @@ export function ListingHeader({ title, picture, isPictureComing, total, children
   return (
     <View>
       {(picture || isPictureComing) && (
-        <ImageRenderer source={picture} style={styles.picture} resizeMode="cover" priority="high" />
+        <ImageRenderer source={picture} style={styles.picture} resizeMode="contain" priority="high" />
       )}
       {children}
       <View style={styles.line}>
