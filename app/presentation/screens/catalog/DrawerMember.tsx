@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: appColor.Black,
   },
-  initial: { fontSize: 20, lineHeight: 28, fontWeight: "700", textTransform: "uppercase", color: appColor.White },
+  initial: { fontSize: 26, lineHeight: 32, fontWeight: "700", textTransform: "uppercase", color: appColor.White },
   member: { flex: 1 },
   name: { fontSize: Font.Small, fontWeight: "600", color: appColor.Black },
   tier: { flexDirection: "row", alignItems: "center", gap: Spacing.Tiny, height: 30 },

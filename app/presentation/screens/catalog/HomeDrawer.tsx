@@ -101,7 +101,9 @@ function Footer() {
   return (
     <View style={styles.footer}>
       <FooterRow icon={appImage.Icons.Headset} title={getString("chatService")} onPress={YMChatGateway.showFreshchat} />
+      <View style={styles.line} />
       <FooterRow icon={appImage.Icons.TruckImg} title={getString("lacakPesana")} onPress={trackOrders} />
+      <View style={styles.line} />
       <FooterRow icon={appImage.Icons.HomeImg} title={getString("company")} onPress={openCompany} />
     </View>
   );
@@ -154,8 +156,7 @@ const styles = StyleSheet.create({
     gap: Spacing.Medium,
     minHeight: 48,
     marginHorizontal: Spacing.LargeXX,
-    borderBottomWidth: 1,
-    borderBottomColor: appColor.Hex.HEXF7F7F7,
   },
+  line: { height: 1, marginHorizontal: Spacing.LargeXX, backgroundColor: appColor.Hex.HexD4D5D9 },
   footerText: { fontSize: Font.Medium, fontWeight: "600", color: appColor.Black },
 });
