@@ -63,7 +63,7 @@ const FeatureCategoryItem = memo(function FeatureCategoryItem(props: ItemProps) 
 const { Spacing } = appDimension;
 
 const styles = StyleSheet.create({
-  row: { gap: Spacing.Small, paddingTop: Spacing.Large, paddingLeft: Spacing.LargeXX, paddingRight: 44 },
+  row: { gap: Spacing.Large, paddingTop: Spacing.Large, paddingLeft: Spacing.LargeXX, paddingRight: 44 },
   arrow: {
     position: "absolute",
     top: 13,
