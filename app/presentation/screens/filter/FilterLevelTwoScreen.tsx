@@ -66,6 +66,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
         searchLabel={getString(LABELS[field] ?? "price")}
         isSingle={isSingle(field)}
         hasChosenFirst={field === "brand"}
+        hasLines={field === "cat"}
         onToggle={toggle}
         onOpen={open}
       />

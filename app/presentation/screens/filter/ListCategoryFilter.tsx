@@ -17,6 +17,7 @@ type Props = {
   isSingle?: boolean;
   /** Ticked values leave their places and stand above all others. */
   hasChosenFirst?: boolean;
+  hasLines?: boolean;
   onToggle: (option: FilterOption) => void;
   onOpen?: (option: FilterOption) => void;
 };
@@ -67,6 +68,7 @@ export function ListCategoryFilter(props: Props) {
             />
           );
         }}
+        ItemSeparatorComponent={props.hasLines ? Separator : undefined}
         extraData={ticked}
         // Only rows with a summary are higher, and those lists are short.
         getItemLayout={
@@ -90,6 +92,8 @@ export function ListCategoryFilter(props: Props) {
   );
 }
 
+const Separator = () => <View style={styles.separator} />;
+
 const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
@@ -103,5 +107,6 @@ const styles = StyleSheet.create({
     color: appColor.Black,
   },
   line: { height: LINE_HEIGHT, backgroundColor: appColor.Hex.HEXF7F7F7 },
+  separator: { height: 1, marginHorizontal: Spacing.Large, backgroundColor: appColor.Hex.HexD4D5D9 },
   nothing: { margin: 48, textAlign: "center", fontSize: Font.Medium, color: appColor.Black },
 });
