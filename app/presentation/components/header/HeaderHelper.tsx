@@ -122,6 +122,7 @@ export const HeaderHelper = {
     headerTitleAlign: "left",
     headerTitleContainerStyle: { marginStart: 0 },
     gestureEnabled: false,
+    ...TransitionPresets.ModalSlideFromBottomIOS,
   }),
   makeCategoryListingHeader: (): Header => ({ ...defaultHeaderConfig, headerRight: () => <HeaderCategory /> }),
   makeNewsScreenHeader: (): Header => ({ ...defaultHeaderConfig, title: getString("latestNews").toUpperCase() }),

@@ -13,30 +13,42 @@ import { bottomPanel } from "../feedback/bottomPanel";
 import { FilterAndSortView, type SortProps } from "./FilterAndSortView";
 import { useSortOptions } from "./useSortOptions";
 
-type Props = SortProps & { onPressFilter: () => void };
+type Props = SortProps & {
+  /** Search results have a higher bar with stronger marks. */
+  isHigh?: boolean;
+  onPressFilter: () => void;
+};
 
 /** How much of a list's end the bar covers. */
 export const BAR_HEIGHT = 56 + DeviceHelper.bottomSpace();
+export const HIGH_BAR_HEIGHT = 60 + DeviceHelper.bottomSpace();
 
 /** The bar over the end of a product list: its left half names the order in force, its right half counts the filters. */
-export function SortAndFilterBar({ onPressFilter, ...list }: Props) {
+export function SortAndFilterBar({ isHigh = false, onPressFilter, ...list }: Props) {
   const [isOpen, setOpen] = useState(false);
   const options = useSortOptions(list.sortCode);
   const sort = options.find(({ direction }) => direction === list.sortCode)?.title ?? getString("relevance");
+  const iconSize = isHigh ? 24 : 20;
+  const text = [styles.text, isHigh && high.text];
   return (
     <>
-      <View style={styles.bar}>
-        <Half icon={appImage.Icons.UDArrow} label={`${getString("sort")}: ${sort}`} onPress={() => setOpen(true)}>
-          <BaseText numberOfLines={1} style={styles.text}>
+      <View style={[styles.bar, isHigh && high.bar]}>
+        <Half
+          icon={appImage.Icons.UDArrow}
+          iconSize={iconSize}
+          label={`${getString("sort")}: ${sort}`}
+          onPress={() => setOpen(true)}
+        >
+          <BaseText numberOfLines={1} style={text}>
             {sort}
           </BaseText>
         </Half>
         <View style={styles.divider} />
-        <Half icon={appImage.Icons.NewFilter} onPress={onPressFilter}>
-          <BaseText style={styles.text}>{getString("filter")}</BaseText>
+        <Half icon={appImage.Icons.NewFilter} iconSize={iconSize} onPress={onPressFilter}>
+          <BaseText style={text}>{getString("filter")}</BaseText>
           {list.filterCount > 0 && (
-            <View style={styles.badge}>
-              <BaseText style={styles.count}>{list.filterCount}</BaseText>
+            <View style={[styles.badge, isHigh && high.badge]}>
+              <BaseText style={[styles.count, isHigh && high.text]}>{list.filterCount}</BaseText>
             </View>
           )}
         </Half>
@@ -50,12 +62,12 @@ export function SortAndFilterBar({ onPressFilter, ...list }: Props) {
   );
 }
 
-type HalfProps = { icon: Drawing; label?: string; onPress: () => void; children: ReactNode };
+type HalfProps = { icon: Drawing; iconSize: number; label?: string; onPress: () => void; children: ReactNode };
 
-function Half({ icon: Icon, label, onPress, children }: HalfProps) {
+function Half({ icon: Icon, iconSize, label, onPress, children }: HalfProps) {
   return (
     <Touchable accessibilityLabel={label} style={styles.half} onPress={onPress}>
-      <Icon width={20} height={20} />
+      <Icon width={iconSize} height={iconSize} />
       {children}
     </Touchable>
   );
@@ -93,4 +105,11 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.Hex.HexD4D5D9,
   },
   count: { fontSize: appDimension.Font.Tiny, fontWeight: "700", color: appColor.Black },
+});
+
+/** Laid over the others in a high bar. */
+const high = StyleSheet.create({
+  bar: { height: HIGH_BAR_HEIGHT, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
+  text: { fontSize: appDimension.Font.Small, fontWeight: "600" },
+  badge: { minWidth: 24, height: 24, borderRadius: 12, backgroundColor: "#E6E6E6" },
 });

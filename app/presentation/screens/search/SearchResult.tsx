@@ -22,7 +22,7 @@ import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useLasting } from "../../components/listing/useLasting";
 import { useListing } from "../../components/listing/useListing";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
-import { BAR_HEIGHT, SortAndFilterBar } from "../../components/product/SortAndFilterBar";
+import { HIGH_BAR_HEIGHT, SortAndFilterBar } from "../../components/product/SortAndFilterBar";
 import { useOpenProduct } from "../../components/product/useOpenProduct";
 import { HeaderSearchResult } from "./HeaderSearchResult";
 import { HeaderShoppingCart } from "./HeaderShoppingCart";
@@ -122,6 +122,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
         }
         bar={
           <SortAndFilterBar
+            isHigh
             sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
             filterCount={filterCount}
             selectedFilter={state.selection}
@@ -176,6 +177,6 @@ const Footer = ({ isEmpty, isLoading, hasFailed, onRetry }: FooterProps) => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: appColor.White },
   total: { marginHorizontal: appDimension.Spacing.LargeXX, marginVertical: appDimension.Spacing.Large },
-  footer: { minHeight: 56 + BAR_HEIGHT, alignItems: "center", paddingTop: 8, paddingBottom: BAR_HEIGHT },
+  footer: { minHeight: 56 + HIGH_BAR_HEIGHT, alignItems: "center", paddingTop: 8, paddingBottom: HIGH_BAR_HEIGHT },
   empty: { margin: 48, textAlign: "center" },
 });
