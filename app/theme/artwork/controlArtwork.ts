@@ -15,7 +15,10 @@ const outlined = { fill: "none", strokeWidth: 1.5 };
 const grey = { ...outlined, stroke: Hex.Hex909090 };
 
 // What is black in them takes the drawing's own colour, which follows the system's contrast theme.
-export const emptyCheckBox = () => mark(18, 18, () => [square(1.75, 14.5, 2.5, grey)]);
+export const emptyCheckBox = (): Artwork => ({
+  ...mark(18, 18, () => [square(1.75, 14.5, 2.5, outlined)]),
+  color: grey.stroke,
+});
 
 export const tickedCheckBox = () =>
   mark(18, 18, () => [square(1, 16, 3, {}), stroked("m5 9.2 2.9 2.9L13.2 6", White, 1.8)]);

@@ -19,8 +19,12 @@ type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
 /** A box to tick in a form. */
 export function CheckField<Values extends FormValues>(props: Props<Values>) {
   const { form, name, label, children = label, marginTop = 0 } = props;
-  const { ref, value, change, ...field } = useField({ form, name });
+  const { ref, value, ...field } = useField({ form, name });
   const { marks, error } = useFieldError(field.error);
+  const change = (isTicked: boolean) => {
+    form.setValue(name, isTicked as Values[typeof name]);
+    form.parts.unmark(name);
+  };
   return (
     <View style={{ marginTop }}>
       <View style={styles.row}>

@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { Touchable, type TouchableProps } from "../base/Touchable";
 import type { FieldMarks } from "./useFieldError";
@@ -29,7 +30,7 @@ export function TickBox({ ref, label, isTicked, color = BLUE, marks, onChange }:
       style={marks && styles.wrong}
       onPress={() => onChange(!isTicked)}
     >
-      <Box width={18} height={18} fill={color} />
+      <Box width={18} height={18} fill={isTicked ? color : appColor.Black} />
     </Touchable>
   );
 }

@@ -42,6 +42,8 @@ export type ShopForm<Values extends FormValues> = {
     isLast: (name: string) => boolean;
     goOn: (name: string) => void;
     checkMarked: (except: string) => void;
+    /** Forgets what is wrong with a field, until the next press. */
+    unmark: (name: string) => void;
   };
 };
 
@@ -136,6 +138,7 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
         const marked = names.filter((name) => name !== except && isMarked(name));
         if (marked.length > 0) form.trigger(marked);
       },
+      unmark: (name) => form.clearErrors(name),
     },
   };
 }
