@@ -12,23 +12,16 @@ type RowProps = {
   /** Text stands at the right end. */
   value: ReactNode;
   color?: string;
-  isBold?: boolean;
+  weight?: TextStyle["fontWeight"];
   valueWeight?: TextStyle["fontWeight"];
   /** Stands behind the label. */
   children?: ReactNode;
 };
 
-export const DetailRow = ({
-  label,
-  value,
-  color,
-  isBold = false,
-  valueWeight = isBold ? "700" : "400",
-  children,
-}: RowProps) => (
+export const DetailRow = ({ label, value, color, weight = "400", valueWeight = weight, children }: RowProps) => (
   <View style={styles.row}>
     <View style={styles.label}>
-      <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight={isBold ? "700" : "400"}>
+      <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight={weight}>
         {label}
       </TextPrimary>
       {children}

@@ -35,8 +35,8 @@ export function CheckoutPrice({ cart, totals }: Props) {
         <SavingRow valueWeight="700" label={getString("rewardPoint")} amount={exact.tavoRewardAmount} />
       )}
       <ThinLine />
-      <DetailRow isBold label={getString("total")} value={exact?.finalAmount ?? ofCart.totalBasePrice} />
-      <DetailRow isBold label={getString("saveMoney")} value={exact?.totalSaved ?? ""} />
+      <DetailRow weight="600" label={getString("total")} value={exact?.finalAmount ?? ofCart.totalBasePrice} />
+      <DetailRow weight="600" label={getString("saveMoney")} value={exact?.totalSaved ?? ""} />
     </ChildContainerView>
   );
 }

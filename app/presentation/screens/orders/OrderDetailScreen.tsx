@@ -89,7 +89,7 @@ function Section({ section: { title, rows, parcel }, order }: SectionProps) {
             <ProductItemOrder row={row} />
           </View>
         ))}
-        {parcel && <DetailRow label={parcel.count} value={parcel.total} isBold />}
+        {parcel && <DetailRow label={parcel.count} value={parcel.total} weight="700" />}
         {parcel && (
           <ButtonOrderDetail
             title={getString("searchOrderId")}

@@ -25,7 +25,7 @@ export function PaymentInfo({ order }: { order: Order }) {
       {points !== 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={rupiah(points)} />}
       <PlatformFeeRow of={helper} />
       <ThinLine />
-      <DetailRow label={getString("total")} value={helper.grand_total} isBold color={appColor.Hex.HexE1001E} />
+      <DetailRow label={getString("total")} value={helper.grand_total} weight="700" color={appColor.Hex.HexE1001E} />
       <ThinLine />
       <DetailRow label={getString("saveTotal")} value={helper.savingTotal} />
     </DetailSection>

@@ -61,7 +61,7 @@ const Head = ({ order }: { order: Order }) => (
       {getString("bankTransfer")}
     </TextPrimary>
     <View style={styles.band}>
-      <DetailRow label={getString("nomorPesanan")} value={order.increment_id ?? ""} isBold />
+      <DetailRow label={getString("nomorPesanan")} value={order.increment_id ?? ""} weight="700" />
     </View>
   </>
 );

@@ -42,7 +42,7 @@ export function OrderDetailRefundScreen({ route }: ScreenProps<"OrderDetailRefun
         <DetailRow
           label={getString("grandTotalRefund")}
           value={refund.grandTotal}
-          isBold
+          weight="700"
           color={appColor.Hex.HexE1001E}
         />
       </DetailSection>

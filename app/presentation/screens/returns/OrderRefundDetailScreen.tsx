@@ -47,7 +47,7 @@ export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetai
         <DetailRow label={getString("shippingCosts")} value={order.shipAmount} />
         <DetailRow label={getString("diskonAmount")} value={`-${order.discount}`} />
         <ThinLine />
-        <DetailRow label={getString("total")} value={order.grand_total} isBold color={appColor.Hex.HexE1001E} />
+        <DetailRow label={getString("total")} value={order.grand_total} weight="700" color={appColor.Hex.HexE1001E} />
       </DetailSection>
       <View style={styles.actions}>
         {isSignedIn && (
