@@ -73,8 +73,12 @@ journey("A phone that is unfolded, and folded again, keeps what was typed betwee
 journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, told }) => {
   await fillRegistration(page);
   await button(page, "DAFTAR").click();
-  await page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu").waitFor();
+  const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
+  await warning.waitFor();
   assert.equal((await requests("POST", "rest/V1/tavoCustomers")).length, 0);
+  await page.getByRole("checkbox").check();
+  await page.getByRole("checkbox").uncheck();
+  assert.equal(await warning.count(), 0);
 
   await page.getByRole("link", { name: "Kebijakan Privasi" }).press("Enter");
   await page.getByRole("heading", { name: "KEBIJAKAN PRIVASI" }).waitFor();

@@ -90,7 +90,7 @@ export const checkout = feature("checkoutReducers", {
   orderCart: request<CartOrder, Placement>("ORDER_CART"),
   setOrdering: local("SET_ORDERING", "orderingReducer", (stage?: OrderStage) => stage, { ofMember: true }),
   /** Unknown until the device has been read. */
-  setOrderPlans: local("SET_ORDER_PLANS", "orderPlansReducer", (plans: OrderPlans) => plans),
+  setOrderPlans: local("SET_ORDER_PLAN", "orderPlanReducer", (plans: OrderPlans) => plans),
   /** Tells the shop of OVO's code, by which the money moves. */
   sendOvoNotification: request<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),
   getPayAccount: memberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
