@@ -6,6 +6,8 @@ for (const [owner, name] of [
   delete owner[name];
 }
 jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
+// React asks for the time at every step: a mock would keep each question for as long as a file's tests run.
+performance.now = () => Date.now();
 // Without its native part the key-value storage keeps its values in memory.
 jest.mock("react-native-nitro-modules", () => ({ NitroModules: {} }));
 // React Native loads each of its parts when that is first drawn, and the very first time compiles it, which can take as
