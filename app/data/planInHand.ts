@@ -68,7 +68,7 @@ export function settleGuestsPlan(haveGoodsCome: boolean): void {
 }
 
 /** After an order, however the shop hears of it. What was chosen since is for the next one. */
-export function forgetOrderPlan(since = Date.now(), memberId = CustomerHelper.userId()): void {
+export function forgetOrderPlan({ memberId = CustomerHelper.userId(), since = Date.now() } = {}): void {
   const plan = planOf(memberId);
   if (plan !== NOTHING && (plan.since ?? 0) <= since) keep(memberId, undefined);
 }

@@ -10,11 +10,12 @@ import { appEvents } from "../platform/appEvents";
 import { socialLogin } from "../platform/socialLogin";
 import { NavigationController } from "../routing/NavigationController";
 import { type RouteName, Routes } from "../routing/Routes";
-import { createCart, getCart, getCartTotals } from "../state/cart";
+import { getCart, getCartTotals } from "../state/cart";
 import { refreshProfile } from "../state/customer";
 import { getCMS } from "../state/home";
 import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
+import { renewCart } from "./cart/renewCart";
 import { changesOfMember } from "./flowRunner";
 import { inTime } from "./inTime";
 import { forgetOrderPlan, settleGuestsPlan } from "./planInHand";
@@ -54,8 +55,8 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
   }
   becomeGuest(navigate, isExpired ? closeUnless(Routes.CheckoutWeb, Routes.CheckoutFinal) : closePages);
   // What the member had chosen as a guest is still there when it could not be brought into the member's cart.
-  const requests = CartHelper.hasCart() ? [getCart(), getCartTotals()] : [createCart()];
-  for (const request of [...requests, getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
+  renewCart();
+  dispatch(getCMS(CMS.HOME_PAGE_ID));
 }
 
 /** Long enough for a slow line. On a dead one nobody is held in an account. */

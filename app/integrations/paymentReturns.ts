@@ -2,7 +2,7 @@
 
 import { LinkAction } from "../config/linkConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { beginNewCart } from "../data/cart/beginNewCart";
+import { renewCart } from "../data/cart/renewCart";
 import { newestOrder } from "../data/checkout/newestOrder";
 import { staysOpen } from "../data/checkout/placeOrderOnce";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
@@ -104,13 +104,13 @@ async function findOrder(order: KeptOrder): Promise<void> {
   }
   const isInHand = CartHelper.quoteId() === order.cartId;
   if (isInHand) CartHelper.resetCart();
-  forgetOrderPlan(isInHand ? undefined : order.since);
+  forgetOrderPlan(isInHand ? {} : order);
   const found = keepCheckout({ ...order, orderId: await newestOrder(order) });
   // A press that still waits for its turn has nothing to order any more, and nothing to tell.
   dispatch(setOrdering());
   if (found.orderId === undefined) await showOrders(order, true);
   else showResult(found);
-  if (isInHand) beginNewCart();
+  if (isInHand) renewCart();
 }
 
 async function returnFromOvoLinking({ text }: Link): Promise<void> {

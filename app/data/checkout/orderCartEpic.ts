@@ -20,6 +20,7 @@ export const orderCartEpic = specialFlow(
   orderCart,
   async (order, { read }) => {
     const { address, guestEmail, method, paymentData } = order;
+    const [cartId, memberId] = [CartHelper.quoteId(), CustomerHelper.userId()];
     const data = await paymentData();
     const placement = await inOneWindow(ORDERING, async () => {
       const manager = new PaymentManager(CartHelper.cartId(), address);
@@ -27,8 +28,9 @@ export const orderCartEpic = specialFlow(
       return placeOrderOnce(() => manager.placeOrder(method, data, guestEmail));
     });
     if (placement.isCartClosed) {
-      CartHelper.resetCart();
-      forgetOrderPlan();
+      // After the end of the login a guest's cart is in hand, whose goods stay.
+      if (CartHelper.quoteId() === cartId) CartHelper.resetCart();
+      forgetOrderPlan({ memberId });
     }
     // An order can have spent points.
     return [orderCart.success(placement), ...(read(selectCustomer).data ? [getProfile(true)] : [])];

@@ -1,5 +1,5 @@
 import { ask } from "../../../../data/ask";
-import { beginNewCart } from "../../../../data/cart/beginNewCart";
+import { renewCart } from "../../../../data/cart/renewCart";
 import { newestOrder } from "../../../../data/checkout/newestOrder";
 import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
 import { paymentDataOf } from "../../../../data/checkout/paymentData";
@@ -62,7 +62,7 @@ export async function payOrder({ choice, clientKey, order: placed, ...wanted }: 
     await showOrders(order, isCartClosed);
   }
   // Only now: a checkout that is still open would work out the new cart.
-  if (isCartClosed) beginNewCart();
+  if (isCartClosed) renewCart();
   else dispatch(getCart());
   if (wallet) void links.leaveToPay(wallet, methodRow(method.code).wallets).catch(reportNoWay);
 }

@@ -1,6 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { LABEL_ORDER } from "../../../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../../../config/storageKeys";
+import { endExpiredSession } from "../../../../data/signOut";
 import { refusal, settled, testShop } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
@@ -215,6 +216,28 @@ test("a checkout that was left while it orders, and is opened again, doesn't ord
   expect(alert.mock.lastCall?.[0]).toBe("Stok habis");
   expect(second.result.current.isBusy).toBe(false);
   expect(shop.sent(/loyalty/)).toHaveLength(1);
+});
+
+test("an order that outlives its login leaves the cart of the guest alone who is there by then", async () => {
+  let answer = () => {};
+  const shop = testShop({
+    ...unchanged(),
+    [PLACE]: () => new Promise((end) => (answer = () => end("1001"))),
+    "GET rest/V2/guest-carts/g1": { id: 41, items: [{ item_id: 1, qty: 1 }] },
+    "POST rest/V1/guest-carts": "g2",
+  });
+  CustomerHelper.setSignedIn(true);
+  CartHelper.setQuoteId("5");
+  CartHelper.setGuestCartId("g1");
+  const choice = choiceOf({ method: method("banktransfer") });
+  const { result } = await renderHook(() => usePayment(checkout, choice), { wrapper: shop.wrapper });
+  for (const step of [result.current.pay, endExpiredSession, () => answer()]) {
+    await act(async () => {
+      step();
+      await settled();
+    });
+  }
+  expect(CartHelper.cartId()).toBe("g1");
 });
 
 test("points that pay a part stay with the order also when the page is left while the card is being checked", async () => {
