@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { back } from "../../../platform/back";
 import { shieldTaps } from "./TapShield";
 
-const SECOND_MS = 1000;
+export const SECOND_MS = 1000;
 
 /**
  * For a page that comes up by itself at the end of a wait, and tells what nobody may miss, such as an order's number. What

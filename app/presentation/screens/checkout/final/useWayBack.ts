@@ -5,6 +5,7 @@ import { forgetCheckout, keepCheckout } from "../../../../integrations/checkoutR
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { useLeaving } from "../../../components/base/useLeaving";
 import { useSignedIn } from "../../../components/base/useSignedIn";
+import { SECOND_MS } from "../../../components/feedback/useFirstSecond";
 
 /**
  * A phone can end the shop, or the browser's page, while its shopper pays in the bank's application, or before the order
@@ -24,14 +25,17 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them changes what is kept.
   useEffect(() => {
     if (!paymentMethod) return;
-    if (isOver) forgetCheckout(placed);
-    else keep("open");
+    keep("open");
+    if (!isOver) return;
+    // Nobody has read the page who loads it anew in its first second.
+    const timer = setTimeout(() => forgetCheckout(placed), SECOND_MS);
+    return () => clearTimeout(timer);
   }, [paymentMethod, isOver, isRead, isMember]);
 
   useLeaving(() => {
-    if (!paymentMethod || isOver) return;
+    if (!paymentMethod) return;
     // The provider's link can still come.
-    if (methodRow(paymentMethod.code).paidOn) keep("left");
+    if (!isOver && methodRow(paymentMethod.code).paidOn) keep("left");
     else forgetCheckout(placed);
   });
 }
