@@ -196,6 +196,22 @@ journey("A reload while the order is placed leads back to the order, also when i
   assert.equal((await placements(shop)).length, 1);
 });
 
+journey(
+  "Who goes to the checkout again while an order from before that is at work is led to the order",
+  async (shop) => {
+    const { page, signIn, next } = shop;
+    await signIn();
+    await next({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
+    const order = page.waitForRequest("**/carts/mine/payment-information");
+    await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
+    await order;
+    await openCheckout(page);
+    await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
+    assert.equal((await placements(shop)).length, 1);
+    assert.equal(await page.getByRole("alert").count(), 0);
+  },
+);
+
 journey("A guest who comes back from ShopeePay sees the paid order", async ({ page }) => {
   await checkOutAsGuest(page);
   await chooseMethod(page, INSTANT, /ShopeePay/);

@@ -14,7 +14,7 @@ import type { PlacedOrder } from "../routing/routeParams";
 import { sendOvoNotification } from "../state/checkout";
 import { getOrderById } from "../state/customer";
 import { getString } from "../theme/getString";
-import { forgetCheckout, type KeptOrder } from "./checkoutRecord";
+import { forgetCheckout, type KeptOrder, keepCheckout } from "./checkoutRecord";
 import { asMember } from "./orderLinks";
 
 /** The page that tells by the order's status whether it is paid. */
@@ -50,6 +50,7 @@ export async function showOrders(order: KeptOrder, isMade: boolean): Promise<voi
   NavigationController.popToTop();
   if (email) {
     const notice = isMade ? "orderNumberInEmail" : "orderUnansweredGuest";
+    if (isMade) keepCheckout({ ...order, stage: "open" });
     // One that is made only later is found at the next start.
     NavigationController.navigate(Routes.TrackOrders, { email, notice, cartId: isMade ? cartId : undefined });
   } else {

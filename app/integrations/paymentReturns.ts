@@ -73,11 +73,13 @@ export async function returnFromOvo(link: Link): Promise<void> {
 }
 
 /**
- * At the start, when no link leads elsewhere, on to the order with which the application had ended: while it was placed
- * or paid. Not every provider has a link back, and not every shopper takes it.
+ * At the start, on to the order with which the application had ended: while it was placed or paid. Not every provider has
+ * a link back, and not every shopper takes it. A link that leads elsewhere counts more, unless the shopper doesn't know yet
+ * what became of the order.
  */
-export async function returnToOrder(): Promise<void> {
-  const order = readCheckout(({ stage }) => stage !== "left");
+export async function returnToOrder(isLedElsewhere = false): Promise<void> {
+  const isUntold = ({ stage, orderId }: KeptOrder) => stage === undefined && orderId === undefined;
+  const order = readCheckout(isLedElsewhere ? isUntold : ({ stage }) => stage !== "left");
   if (!order) return;
   await CustomerHelper.checkSignedIn();
   if (order.orderId !== undefined) return showResult(order);
@@ -105,11 +107,11 @@ async function findOrder(order: KeptOrder): Promise<void> {
   const isInHand = CartHelper.quoteId() === order.cartId;
   if (isInHand) CartHelper.resetCart();
   forgetOrderPlan(isInHand ? {} : order);
-  const found = keepCheckout({ ...order, orderId: await newestOrder(order) });
+  const orderId = await newestOrder(order);
   // A press that still waits for its turn has nothing to order any more, and nothing to tell.
   dispatch(setOrdering());
-  if (found.orderId === undefined) await showOrders(order, true);
-  else showResult(found);
+  if (orderId === undefined) await showOrders(order, true);
+  else showResult(keepCheckout({ ...order, orderId }));
   if (isInHand) renewCart();
 }
 

@@ -25,12 +25,15 @@ export function openLink(address: string | null): void {
 
 export const openReturnLink = () => openWhenFound(links.takeReturnLink());
 
-/** At the start, when no link leads elsewhere, the shop goes on where an order or its payment was broken off. */
+/** At the start the shop also goes on where an order or its payment was broken off. */
 export function openFirstLink(): void {
   links
     .takeLaunchLink()
     .catch(() => null)
-    .then((link) => (link ? openLink(link) : returnToOrder()))
+    .then((link) => {
+      openLink(link);
+      return returnToOrder(Boolean(link));
+    })
     .catch(() => {});
 }
 
