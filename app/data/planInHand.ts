@@ -24,7 +24,10 @@ export function planInHand(state: RootState): OrderPlan | undefined {
   return selectMergeCart(state).isFetching ? undefined : plans && planOf(CustomerHelper.userId(), plans);
 }
 
-/** A guest has no id, and a member has none until somebody has read the profile. */
+/**
+ * A guest has no id, and a member has none until somebody has read the profile. Their plan has a place of its own, which a
+ * browser forgets with the tab.
+ */
 const placeOf = (memberId: string) => (memberId ? MEMBERS_ORDER_PLAN : GUESTS_ORDER_PLAN);
 
 /** One member's is kept at a time. */
@@ -60,14 +63,14 @@ export function changeOrderPlan(change: OrderPlan): void {
  */
 export function settleGuestsPlan(haveGoodsCome: boolean): void {
   const memberId = CustomerHelper.userId();
-  const { since = 0, ...chosen } = planOf("");
-  if (!memberId || !since) return;
+  const chosen = planOf("");
+  if (!memberId || chosen === NOTHING) return;
   keep("", undefined);
-  if (haveGoodsCome && since > (planOf(memberId).since ?? 0))
-    keep(memberId, { ...chosen, email: undefined, memberId, since });
+  const isNewest = (chosen.since ?? 0) > (planOf(memberId).since ?? 0);
+  if (haveGoodsCome && isNewest) keep(memberId, { ...chosen, email: undefined, memberId });
 }
 
-/** After an order, however the shop hears of it. What was chosen since is for the next one. */
+/** After an order, however the shop hears of it, and when a member signs out. What was chosen since is for the next one. */
 export function forgetOrderPlan({ memberId = CustomerHelper.userId(), since = Date.now() } = {}): void {
   const plan = planOf(memberId);
   if (plan !== NOTHING && (plan.since ?? 0) <= since) keep(memberId, undefined);

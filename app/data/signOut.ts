@@ -18,7 +18,7 @@ import { getString } from "../theme/getString";
 import { renewCart } from "./cart/renewCart";
 import { changesOfMember } from "./flowRunner";
 import { inTime } from "./inTime";
-import { forgetOrderPlan, settleGuestsPlan } from "./planInHand";
+import { forgetOrderPlan } from "./planInHand";
 import { sessionEvents } from "./sessionEvents";
 
 const MEMBERS_ENTRIES = [
@@ -51,7 +51,7 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
   // Whose login has ended goes on with the order after signing in again.
   if (!isExpired) {
     forgetOrderPlan();
-    settleGuestsPlan(false);
+    forgetOrderPlan({ memberId: "" });
   }
   becomeGuest(navigate, isExpired ? closeUnless(Routes.CheckoutWeb, Routes.CheckoutFinal) : closePages);
   // What the member had chosen as a guest is still there when it could not be brought into the member's cart.
