@@ -53,6 +53,8 @@ export const MEMORY_GATEWAY = {
   DEFAULT_SORT_DATA: "DEFAULT_SORT_DATA",
   /** Lines of a guest on their way into the member's cart: by the id of each, how much was there before. */
   MERGED_LINES: "MERGED_LINES",
+  /** Returns whose shopper hasn't been told yet what became of them. */
+  SENT_RETURNS: "SENT_RETURNS",
 
   // Not in use
   GA_ITEM_BRAND: "GA_ITEM_BRAND",

@@ -28,7 +28,9 @@ const backEnd = {
 
 const placeOrder = async () => {
   CartHelper.setQuoteId("5");
-  const { orderId, isCartClosed } = await placeOrderOnce(() => new PaymentManager("5", {}).placeOrder("banktransfer"));
+  const { orderId, isCartClosed } = await placeOrderOnce({ cartId: "5", memberId: "" }, () =>
+    new PaymentManager("5", {}).placeOrder("banktransfer"),
+  );
   return orderId ?? (isCartClosed ? made : doubt);
 };
 

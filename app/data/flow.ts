@@ -31,8 +31,9 @@ export type Task = {
 /**
  * What all screens share has one queue, in which every kind of change to it waits for the one before. "cart" holds all
  * that changes or sums the cart, to the order that ends it. Of what is wanted for the "delivery" only the newest counts.
+ * "returns" are sent one after the other: the next can be the same.
  */
-export type Queue = "cart" | "delivery" | "profile" | "wishlist";
+export type Queue = "cart" | "delivery" | "profile" | "returns" | "wishlist";
 
 type AnyRequest = Pick<Request<[], unknown, unknown>, "type" | "successType" | "failureType" | "failure" | "options">;
 

@@ -11,8 +11,16 @@ export const inDoubt = <Answer>(change: Promise<Answer>): Promise<Answer> =>
 const LOOKS = 8;
 const LOOK_MS = 2000;
 
-/** Looks for the end of what may still be at work, as long as that can take. Gives what it has seen last. */
-export async function lookForEnd<Sight>(look: () => Promise<Sight>, isEnd: (sight: Sight) => boolean): Promise<Sight> {
+/**
+ * Looks for the end of a change that nobody has answered: once, or when it may still be at work as long as that can take.
+ * Gives what it has seen last.
+ */
+export async function lookForEnd<Sight>(
+  isAtWork: boolean,
+  look: () => Promise<Sight>,
+  isEnd: (sight: Sight) => boolean,
+): Promise<Sight> {
+  if (!isAtWork) return look();
   for (let count = 1; ; count++) {
     await new Promise((resolve) => setTimeout(resolve, LOOK_MS));
     const sight = await look();

@@ -18,3 +18,9 @@ export const isLate = (since: number): boolean => Date.now() - since > LATE_MS;
 /** So does a line that is lost, however early. */
 export const mayBeAtWork = (error: APIError, since: number): boolean =>
   isUnanswered(error) && (error.status === NO_ANSWER.status || isLate(since));
+
+/** No request waits that long for its answer, nor does anything behind it work that much longer. */
+const LONGEST_MS = 90_000;
+
+/** Of what the device remembers as sent. */
+export const canBeAtWork = (since = 0): boolean => Date.now() - since < LONGEST_MS;

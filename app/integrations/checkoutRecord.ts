@@ -11,19 +11,23 @@ import { readJson } from "../gateway/readJson";
 import { asItComes, recordOf } from "../gateway/transformClass";
 import { keyValueStorage } from "../platform/keyValueStorage";
 import type { PlacedOrder } from "../routing/routeParams";
+import type { OrderedCart } from "../state/checkout";
 
 const KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;
 
 /** What nobody pays within a day is cancelled. */
 const LIFE_MS = 24 * 60 * 60 * 1000;
 
-export type KeptOrder = PlacedOrder & {
-  /** The cart that has become it, or was to: until the shop answers, nothing else names the order. */
-  cartId?: string;
-  /** Whether the order's page stands, or stood: once it was left, the next start doesn't lead there again. */
-  stage?: "open" | "left";
-  since?: number;
-};
+/** Its cart has become it, or was to: until the shop answers, nothing else names the order. */
+export type KeptOrder = PlacedOrder &
+  OrderedCart & {
+    /**
+     * What its shopper has seen: that nobody knows what became of it, or its page, which stands or stood. Once that was
+     * left, the next start doesn't lead there again.
+     */
+    stage?: "doubted" | "open" | "left";
+    since?: number;
+  };
 
 type Named = Pick<KeptOrder, "orderId" | "cartId">;
 
@@ -50,6 +54,9 @@ export function readCheckout(isMeant: (order: KeptOrder) => boolean = () => true
   return fresh.find(isMeant);
 }
 
+export const doubtCheckout = (order: Named): void =>
+  write(readAll().map((other) => (isSame(other, order) ? { ...other, stage: "doubted" } : other)));
+
 export const forgetCheckout = (order: Named): void => write(readAll().filter((other) => !isSame(other, order)));
 
 /** For what has come to nothing. What another press or start has kept of the same cart meanwhile stays. */
@@ -61,6 +68,7 @@ export function withdrawCheckout(order: KeptOrder): void {
 const keptOrder = {
   orderId: asItComes<OrderId>(),
   cartId: "",
+  memberId: "",
   since: 0,
   total: 0,
   guestEmail: "",

@@ -14,7 +14,7 @@ import type { PlacedOrder } from "../routing/routeParams";
 import { sendOvoNotification } from "../state/checkout";
 import { getOrderById } from "../state/customer";
 import { getString } from "../theme/getString";
-import { forgetCheckout, type KeptOrder, keepCheckout } from "./checkoutRecord";
+import { doubtCheckout, forgetCheckout, type KeptOrder, keepCheckout } from "./checkoutRecord";
 import { asMember } from "./orderLinks";
 
 /** The page that tells by the order's status whether it is paid. */
@@ -48,10 +48,11 @@ export async function openOrder(
 export async function showOrders(order: KeptOrder, isMade: boolean): Promise<void> {
   const { guestEmail: email, cartId } = order;
   NavigationController.popToTop();
+  // One that is made only later is found by the next start, or the next press.
+  if (!isMade) doubtCheckout(order);
   if (email) {
     const notice = isMade ? "orderNumberInEmail" : "orderUnansweredGuest";
     if (isMade) keepCheckout({ ...order, stage: "open" });
-    // One that is made only later is found at the next start.
     NavigationController.navigate(Routes.TrackOrders, { email, notice, cartId: isMade ? cartId : undefined });
   } else {
     if (isMade) forgetCheckout(order);

@@ -2,26 +2,20 @@
 
 import { LinkAction } from "../config/linkConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { renewCart } from "../data/cart/renewCart";
-import { newestOrder } from "../data/checkout/newestOrder";
-import { staysOpen } from "../data/checkout/placeOrderOnce";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { ORDERING } from "../data/flow";
-import { forgetOrderPlan } from "../data/planInHand";
-import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { readOvoAnswer } from "../domain/payment/providerResult";
-import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
 import { inOneWindow } from "../platform/inOneWindow";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
-import { setOrdering } from "../state/checkout";
 import { getString } from "../theme/getString";
-import { forgetCheckout, type KeptOrder, keepCheckout, readCheckout, withdrawCheckout } from "./checkoutRecord";
+import { forgetCheckout, type KeptOrder, keepCheckout, readCheckout } from "./checkoutRecord";
 import { endPayment, openOrder, showOrders, showResult } from "./endPayment";
+import { findLostOrder, isLost } from "./lostOrder";
 import { type Link, partAfter } from "./parseLink";
 
 const storage = new StorageGateway();
@@ -78,41 +72,19 @@ export async function returnFromOvo(link: Link): Promise<void> {
  * what became of the order.
  */
 export async function returnToOrder(isLedElsewhere = false): Promise<void> {
-  const isUntold = ({ stage, orderId }: KeptOrder) => stage === undefined && orderId === undefined;
-  const order = readCheckout(isLedElsewhere ? isUntold : ({ stage }) => stage !== "left");
+  const order = readCheckout(isLedElsewhere ? isLost : ({ stage }) => stage !== "left");
   if (!order) return;
+  // Comes before the login is known: nothing may fall into a cart that is being ordered.
+  if (isLost(order)) return inOneWindow(ORDERING, () => findAtStart(order));
   await CustomerHelper.checkSignedIn();
-  if (order.orderId !== undefined) return showResult(order);
-  await inOneWindow(ORDERING, () => findOrder(order));
+  if (order.orderId === undefined) await showOrders(order, true);
+  else showResult(order);
 }
 
-/** Of one that nobody has answered. As long as it may still be at work, no other order begins. */
-async function findOrder(order: KeptOrder): Promise<void> {
-  const isLost = ({ cartId, orderId }: KeptOrder) => cartId === order.cartId && orderId === undefined;
-  // Another window has seen it to its end.
-  if (!readCheckout(isLost)) return;
-  const isOpen = await staysOpen(order.cartId ?? "");
-  const newest = readCheckout(isLost);
-  if (!newest) return;
-  // What was never ordered is still in the cart.
-  if (isOpen) return withdrawCheckout(order);
-  // A guest who has signed in since has another cart, which tells nothing of this order.
-  const isOthers = Boolean(order.guestEmail) === CustomerHelper.isSignedIn();
-  if (isOthers) forgetCheckout(order);
-  if (isOpen === undefined || isOthers) {
-    // Who has pressed again meanwhile hears from that press.
-    if (newest.since === order.since) await showOrders(order, false);
-    return;
-  }
-  const isInHand = CartHelper.quoteId() === order.cartId;
-  if (isInHand) CartHelper.resetCart();
-  forgetOrderPlan(isInHand ? {} : order);
-  const orderId = await newestOrder(order);
-  // A press that still waits for its turn has nothing to order any more, and nothing to tell.
-  dispatch(setOrdering());
-  if (orderId === undefined) await showOrders(order, true);
-  else showResult(keepCheckout({ ...order, orderId }));
-  if (isInHand) renewCart();
+async function findAtStart(order: KeptOrder): Promise<void> {
+  await CustomerHelper.checkSignedIn();
+  const isOpen = await findLostOrder(order);
+  if (isOpen === undefined && order.stage !== "doubted") await showOrders(order, false);
 }
 
 async function returnFromOvoLinking({ text }: Link): Promise<void> {

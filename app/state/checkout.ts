@@ -26,17 +26,23 @@ export type Delivery = { isAvailable: boolean } & ShippingUpdate;
 /** With a store's code the order is collected there. Before there is an address, only the sum can be told. */
 export type Destination = { address?: CheckoutAddress; storeCode?: string };
 
+/** The cart that an order is made of, by the id that its shopper reads it with, and whose it is. */
+export type OrderedCart = { cartId?: string; memberId?: string; guestEmail?: string };
+
 /** How the cart in hand becomes an order. */
-export type CartOrder = {
+export type CartOrder = OrderedCart & {
   address: CheckoutAddress;
   storeCode?: string;
   /** What stands on the screen: nothing else may be charged. */
   seen: { goods: string; amount: number };
-  guestEmail?: string;
   /** The back end's code of the way to pay. */
   method: string;
   /** Makes what the order is placed with. What is typed for a card stays in this function: no action may carry it. */
   paymentData: () => Promise<object | undefined>;
+  /** Whether the cart is still open after a former order that nobody has answered. Nothing when that can't be told. */
+  staysOpen: () => Promise<boolean | undefined>;
+  /** Comes right before the order is sent. From then on it can exist. */
+  keep: () => void;
 };
 
 /** Ongoing from the press on the pay button until the shopper is led on. An unanswered order may still be made. */

@@ -8,7 +8,7 @@ import { getProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { ORDERING, specialFlow } from "../flow";
-import { forgetOrderPlan } from "../planInHand";
+import { closeCart } from "./closeCart";
 import { PaymentManager } from "./PaymentManager";
 import { placeOrderOnce } from "./placeOrderOnce";
 
@@ -20,23 +20,24 @@ export const orderCartEpic = specialFlow(
   orderCart,
   async (order, { read }) => {
     const { address, guestEmail, method, paymentData } = order;
-    const [cartId, memberId] = [CartHelper.quoteId(), CustomerHelper.userId()];
     const data = await paymentData();
     const placement = await inOneWindow(ORDERING, async () => {
+      if ((await order.staysOpen()) === false) throw CLOSED;
       const manager = new PaymentManager(CartHelper.cartId(), address);
       await confirmSeen(manager, order);
-      return placeOrderOnce(() => manager.placeOrder(method, data, guestEmail));
+      return placeOrderOnce(order, () => {
+        order.keep();
+        return manager.placeOrder(method, data, guestEmail);
+      });
     });
-    if (placement.isCartClosed) {
-      // After the end of the login a guest's cart is in hand, whose goods stay.
-      if (CartHelper.quoteId() === cartId) CartHelper.resetCart();
-      forgetOrderPlan({ memberId });
-    }
+    if (placement.isCartClosed) closeCart(order);
     // An order can have spent points.
     return [orderCart.success(placement), ...(read(selectCustomer).data ? [getProfile(true)] : [])];
   },
   { queue: "cart" },
 );
+
+const CLOSED = { message: getString("cartClosed") };
 
 /**
  * Prices, stock and vouchers change, and so does a cart that is open in another window or on another phone. `amount` is
@@ -48,7 +49,7 @@ async function confirmSeen(manager: PaymentManager, { storeCode, seen, guestEmai
   // From then on the requests mean a member's cart, of which this guest has seen nothing.
   if (guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInMeanwhile") };
   const [{ totals }, cart] = await reading.catch((error: APIError) =>
-    Promise.reject(error.status === 404 ? { message: getString("cartClosed") } : error),
+    Promise.reject(error.status === 404 ? CLOSED : error),
   );
   const amount = amountToPay(totals);
   const isSoldOut = CartHelper.soldOutLines(cart.items).length > 0;

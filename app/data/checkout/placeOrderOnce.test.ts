@@ -17,7 +17,9 @@ async function order(placed: unknown, cart: unknown) {
   const { sent } = testShop({ [PLACE]: placed, [CART]: cart });
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("5");
-  const placement = placeOrderOnce(() => new PaymentManager("5", {}).placeOrder("banktransfer"));
+  const placement = placeOrderOnce({ cartId: "5", memberId: "" }, () =>
+    new PaymentManager("5", {}).placeOrder("banktransfer"),
+  );
   const end = placement.catch(({ message }) => message);
   await jest.advanceTimersByTimeAsync(40_000);
   jest.useRealTimers();

@@ -12,6 +12,7 @@ import { cartChange } from "../cart/cartChange";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { flow, listFlow } from "../flow";
 import { OrderRepository } from "./OrderRepository";
+import { returnOnce } from "./returnOnce";
 
 const repository = OrderRepository.create();
 
@@ -19,8 +20,8 @@ export const orderEpics = {
   /** The order's lines name the products on the page that confirms the return. */
   createFormReturnRefundEpic: flow(
     createFormReturnRefund,
-    async ({ form, email }, { wait }) => {
-      const answer = await wait(repository.createFormReturnRefund(form));
+    async ({ form, email, available }, { wait }) => {
+      const answer = await wait(returnOnce(form, available));
       // What the answer lacks is as it was sent.
       const saved = recordOf({ ...form, ...(answer as object) }, returnOrder);
       // The return stands, whether its order can be read or not: who is told otherwise sends it again.
@@ -34,7 +35,7 @@ export const orderEpics = {
       );
       return { returnForm: { ...saved, itemsOrder } };
     },
-    { change: "once", policy: "drop-while-busy" },
+    { change: "once", queue: "returns" },
   ),
   getQuantityRefundProductEpic: flow(getQuantityRefundProduct, repository.getQuantityRefundProduct),
   reOrderEpic: flow(putReOrder, repository.reOrder, cartChange),

@@ -66,7 +66,7 @@ test("a saved return is a success, also when its order can't be read", async () 
     "POST rest/V1/returns/save": { entity_id: 9, order_id: 5 },
     "GET rest/V1/orders/guest/detail-by-id": refusal(403),
   });
-  store.dispatch(createFormReturnRefund({ order_id: 5 } as never, "sari@contoh.id"));
+  store.dispatch(createFormReturnRefund({ form: { order_id: 5, items: [] } as never, email: "sari@contoh.id" }));
   await settled();
   expect(sent().at(-1)).toContain("email=sari%40contoh.id");
   expect(selectCreateFormReturnRefundReducer(store.getState())).toMatchObject({

@@ -73,6 +73,9 @@ export type ReturnItemChoice = {
   reason?: (typeof RETURN_RESOLUTION)[number];
 };
 
+/** How many pieces of an order's lines can still be sent back, by the id of each. */
+export type Pieces = Partial<Record<number, number>>;
+
 /** Returns know a variant by the line of its product. */
 export const returnedLineId = ({ item_id, parent_item_id }: OrderItem): number => parent_item_id ?? item_id;
 

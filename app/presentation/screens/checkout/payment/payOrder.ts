@@ -4,6 +4,7 @@ import { newestOrder } from "../../../../data/checkout/newestOrder";
 import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
 import { paymentDataOf } from "../../../../data/checkout/paymentData";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { OrderId } from "../../../../domain/payment/checkoutRecords";
 import { isCard, methodRow } from "../../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
@@ -17,6 +18,7 @@ import {
   withdrawCheckout,
 } from "../../../../integrations/checkoutRecord";
 import { openOrder, showOrders, showResult } from "../../../../integrations/endPayment";
+import { findLostOrder } from "../../../../integrations/lostOrder";
 import { links } from "../../../../platform/links";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
@@ -41,16 +43,20 @@ type Purchase = Pick<CartOrder, "address" | "storeCode" | "seen"> & {
  */
 export async function payOrder({ choice, clientKey, order: placed, ...wanted }: Purchase): Promise<void> {
   const { method } = choice;
-  const order: KeptOrder = { ...placed, cartId: CartHelper.quoteId() };
-  // Without an answer the next start has to find out what became of it.
-  const kept = keepCheckout(order);
+  const order: KeptOrder = { ...placed, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
+  const { cartId, memberId, guestEmail } = order;
+  let kept: KeptOrder | undefined;
   const { isCartClosed, ...placement } = await ask(orderCart, {
-    ...wanted,
-    guestEmail: order.guestEmail,
+    ...{ ...wanted, cartId, memberId, guestEmail },
     method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     paymentData: () => paymentDataOf(choice, clientKey),
+    staysOpen: () => findLostOrder(order),
+    keep() {
+      // Without an answer the next press or start has to find out what became of it.
+      kept = keepCheckout(order);
+    },
   }).catch((error) => {
-    withdrawCheckout(kept);
+    if (kept) withdrawCheckout(kept);
     throw error;
   });
 
