@@ -51,7 +51,7 @@ export const MEMORY_GATEWAY = {
   /** Newest first. */
   RECENT_SEARCH_KEYWORDS: "RECENT_SEARCH_KEYWORDS",
   DEFAULT_SORT_DATA: "DEFAULT_SORT_DATA",
-  /** Lines of a guest on their way into the member's cart: by the id of each, how much was there before. */
+  /** Lines of a guest on their way into a member's cart: by the id of each, how much was there before. */
   MERGED_LINES: "MERGED_LINES",
   /** Returns whose shopper hasn't been told yet what became of them. */
   SENT_RETURNS: "SENT_RETURNS",

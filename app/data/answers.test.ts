@@ -28,7 +28,7 @@ const backEnd = {
 
 const placeOrder = async () => {
   CartHelper.setQuoteId("5");
-  const { orderId, isCartClosed } = await placeOrderOnce({ cartId: "5", memberId: "" }, () =>
+  const { orderId, isCartClosed } = await placeOrderOnce({ cartId: "5", memberId: "57" }, () =>
     new PaymentManager("5", {}).placeOrder("banktransfer"),
   );
   return orderId ?? (isCartClosed ? made : doubt);
@@ -51,6 +51,7 @@ async function hears(deed: keyof typeof deeds, answer: unknown, more = {}): Prom
   const [request, press] = deeds[deed];
   testShop({ ...backEnd, ...more, [request]: answer });
   CustomerHelper.setSignedIn(deed !== "login");
+  CustomerHelper.setUserId(57);
   const end = press().then(
     (result) => (deed === "order" ? result : done),
     ({ message }) => message,

@@ -1,4 +1,5 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { appEvents } from "../../platform/appEvents";
 import { mergeCart } from "../../state/cart";
 import { getString } from "../../theme/getString";
@@ -15,12 +16,13 @@ beforeEach(() => report.mockReset());
 
 async function openShop(answers: Parameters<typeof testShop>[0]) {
   const shop = testShop({ [NEW_CART]: 7, ...answers });
-  await signInDevice();
   CartHelper.setGuestCartId("g1");
   /** After a sign-in, and at each start with goods that are left. */
-  const start = async () => {
+  const start = async (customerId = 57) => {
+    await signInDevice();
+    CustomerHelper.setUserId(customerId);
     const cartId = CartHelper.guestCartId();
-    if (cartId) shop.store.dispatch(mergeCart({ customerId: 57, storeId: 1, cartId }));
+    if (cartId) shop.store.dispatch(mergeCart({ customerId, storeId: 1, cartId }));
     await settled();
   };
   await start();
@@ -54,7 +56,7 @@ const skirt = { item_id: 2, sku: "S-2-L", name: "Rok", qty: 1, extension_attribu
 const soldOut = refusal(400, "Habis.");
 
 /** A member has a blouse already. The guest's cart is refused as a whole once, and its lines are answered as told. */
-async function openRefused(answer: (add: () => unknown, sku: string) => unknown) {
+async function openRefused(answer: (add: () => unknown, sku: string) => unknown, onRead = () => {}) {
   const own = [{ ...blouse, item_id: 8, qty: 1 }];
   let guests = [blouse, skirt];
   const merge = () => {
@@ -70,7 +72,10 @@ async function openRefused(answer: (add: () => unknown, sku: string) => unknown)
   const shop = await openShop({
     [GUESTS]: () => ({ id: 42, items: guests }),
     [MERGE]: () => (merges.shift() ?? merge)(),
-    "GET rest/V2/carts/mine": () => ({ id: 7, items: own }),
+    "GET rest/V2/carts/mine": () => {
+      onRead();
+      return { id: 7, items: own };
+    },
     "POST rest/V1/carts/mine/items": ({ body }: SentRequest) => {
       const { cartItem } = body as { cartItem: typeof blouse };
       return answer(() => own.push(cartItem), cartItem.sku);
@@ -120,6 +125,12 @@ test("a lost answer after a line that can't be bought doubles nothing", async ()
   expect(outcome()).toEqual([1, 1, ""]);
 });
 
+test("who signs out while the member's cart is read finds the guest's as it was", async () => {
+  const { sent, outcome } = await openRefused(() => true, signOut);
+  expect(outcome()).toEqual([1, 0, "g1"]);
+  expect(sent(/(POST|DELETE) .*items/)).toEqual([]);
+});
+
 test("who signs out while the lines are on their way keeps the rest as a guest", async () => {
   const { sent, outcome } = await openRefused((add) => {
     signOut();
@@ -132,13 +143,18 @@ test("who signs out while the lines are on their way keeps the rest as a guest",
   ]);
 });
 
-test("what one member had in the cart tells nothing of the next one's", async () => {
+test.each([
+  ["another member's cart", 58, false, 5],
+  ["the same member's", 57, true, 3],
+])("after a sign-out %s is told from it", async (_name, customerId, hasArrived, blouses) => {
   let isLost = true;
-  const { start, outcome, own } = await openRefused((add) => (isLost ? lost : add()));
+  const { start, outcome, own } = await openRefused((add) => {
+    if (!isLost || hasArrived) add();
+    return isLost ? lost : true;
+  });
   signOut();
   isLost = false;
-  own.push(blouse);
-  await signInDevice();
-  await start();
-  expect(outcome()).toEqual([5, 1, ""]);
+  if (customerId !== 57) own.push(blouse);
+  await start(customerId);
+  expect(outcome()).toEqual([blouses, 1, ""]);
 });

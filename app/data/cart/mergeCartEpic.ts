@@ -34,17 +34,18 @@ export const mergeCartEpic = flow(
   { before: settleGuestsPlan, ...cartChange },
 );
 
-async function bringGoods({ cartId, ...member }: CartMerge): Promise<boolean> {
+async function bringGoods(goods: CartMerge): Promise<boolean> {
+  const { cartId, ...member } = goods;
   const cart = await openCart(cartId);
   const lines = cart?.items ?? [];
-  const before = await piecesBefore();
+  const before = await piecesBefore(goods);
   // What is missing by now, another try or window has brought.
   let haveCome = !cart || CartHelper.guestCartId() !== cartId || Object.keys(before).length > lines.length;
   // A line whose answer got lost can be in both carts.
-  if (lines.some(({ item_id }) => item_id in before)) haveCome = (await bringLines(cartId, before)) || haveCome;
+  if (lines.some(({ item_id }) => item_id in before)) haveCome = (await bringLines(goods, before)) || haveCome;
   else if (cart && lines.length > 0) {
     const merge = repository.mergeCart({ ...member, cartId: String(cart.id) }).then(() => true);
-    haveCome = await merge.catch(unlessTrouble(() => bringLines(cartId, before)));
+    haveCome = await merge.catch(unlessTrouble(() => bringLines(goods, before)));
   }
   void storage.clear(MEMORY_GATEWAY.MERGED_LINES);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
@@ -76,23 +77,27 @@ const unlessTrouble =
  * One line that can't be bought has the whole cart refused. What the member's cart refuses of it goes to the wishlist. The
  * device remembers what was there before: after a lost answer the next try sees which lines have come.
  */
-async function bringLines(cartId: string, known: Pieces): Promise<boolean> {
+async function bringLines({ cartId, customerId }: CartMerge, known: Pieces): Promise<boolean> {
+  /** After a sign-out the requests mean another cart. */
+  const stayMember = () => {
+    if (CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
+  };
   const lines = (await openCart(cartId))?.items;
   if (!lines?.length) return true;
   // It gives the member's own where there is one.
   await repository.createCart();
   const { id, items } = await repository.getCart();
+  stayMember();
   const pieces = (sku: string) => items.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
   const now = Object.fromEntries(lines.map(({ item_id, sku }) => [item_id, pieces(sku)]));
   const before: Pieces = { ...now, ...known };
-  void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, before).catch(() => {});
+  void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, { cartId, customerId, before }).catch(() => {});
 
   const leave = ({ item_id }: CartItem) => repository.deleteGuestItem(cartId, item_id);
   const refused: CartItem[] = [];
   for (const line of lines) {
     const { item_id, sku, qty } = line;
-    // From here on the requests would mean the guest's cart.
-    if (!CustomerHelper.isSignedIn()) throw SIGNED_OUT;
+    stayMember();
     const hasCome = pieces(sku) > (before[item_id] ?? 0);
     const add = () => repository.addItemToCart({ sku, qty, quote_id: id }).then(() => true);
     if (hasCome || (await add().catch(unlessTrouble(() => false)))) await leave(line);
@@ -110,8 +115,15 @@ async function bringLines(cartId: string, known: Pieces): Promise<boolean> {
 /** Of each line of the guest's cart, by its id, how much the member's had of the same. */
 type Pieces = Partial<Record<string, number>>;
 
-const piecesBefore = async () =>
-  (await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, asItComes<Pieces>())) ?? ({} as Pieces);
+/** What is remembered of another member, or of another guest's cart, tells nothing of these. */
+async function piecesBefore({ cartId, customerId }: CartMerge): Promise<Pieces> {
+  const merged = await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, {
+    cartId: "",
+    customerId: 0,
+    before: asItComes<Pieces>(),
+  });
+  return (merged?.cartId === cartId && merged.customerId === customerId && merged.before) || {};
+}
 
 const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
 
