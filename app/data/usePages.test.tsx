@@ -145,3 +145,17 @@ test("what a lost connection has kept away of a list comes once that is back", a
   await reconnect();
   expect(orders.pagesAsked()).toEqual(["1", "1", "2", "1", "2"]);
 });
+
+test("a list that could not be renewed is renewed with the next page, or once the connection is back", async () => {
+  const old = [page(5, 4), page(3, 2)];
+  const orders = await openOrders(inTurn(...old, refusal(504), refusal(504), page(1), page(6, 5, 4, 3, 2)));
+  await orders.press("loadMore");
+  await orders.press("renew");
+  await orders.press("loadMore");
+  expect([orders.shown(), orders.state().error?.status]).toEqual([[5, 4, 3, 2, 1], 504]);
+  await act(async () => {
+    appEvents.emit("reconnection");
+    await settled();
+  });
+  expect([orders.shown(), orders.state().error]).toEqual([[6, 5, 4, 3, 2], undefined]);
+});

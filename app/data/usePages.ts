@@ -17,7 +17,7 @@ export type Pages<Item, Page = unknown> = {
   isEnd: boolean;
   error?: APIError;
   isLoading: boolean;
-  /** Asks for the next page, or again for one that has failed. */
+  /** Asks for the next page, and again for what has failed. */
   loadMore: () => void;
   /** Asks for the first page; what is shown stays until it has come. Who asks again doesn't begin the wait anew. */
   reload: () => void;
@@ -83,9 +83,9 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       const parts = awaited.current.add(part);
       const isLoading = part !== "shown" || parts.size > 1;
       setPaged((current) => {
-        const { next } = current.errors;
-        // A page that is missing isn't among those that are renewed.
-        return { ...current, asked: key, errors: part === "shown" && next ? { next } : {}, isLoading };
+        // What else could not be read is still missing, or old.
+        const { [part]: _own, ...others } = current.errors;
+        return { ...current, asked: key, errors: part === "first" ? {} : others, isLoading };
       });
       const shown = part === "shown" ? paged.pages : [];
       const found: List[] = [];
@@ -118,15 +118,19 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
     [dispatch, latest, request, id, pageSize],
   );
 
-  const actions = useMemo(
-    () => ({ loadMore: () => void ask("next"), reload: () => void ask("first"), renew: () => void ask("shown") }),
-    [ask],
-  );
+  const retry = useCallback(() => {
+    for (const part of Object.keys(latest.current.paged.errors)) void ask(part as Part);
+  }, [ask, latest]);
+  const actions = useMemo(() => {
+    const loadMore = () => {
+      retry();
+      void ask("next");
+    };
+    return { loadMore, reload: () => void ask("first"), renew: () => void ask("shown") };
+  }, [ask, retry]);
 
   const [error] = Object.values(paged.errors);
-  useReconnection(error, () => {
-    for (const part of Object.keys(paged.errors)) void ask(part as Part);
-  });
+  useReconnection(error, retry);
 
   useEffect(() => {
     awaited.current = new Set();
