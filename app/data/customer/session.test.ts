@@ -3,6 +3,7 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { secureStorage } from "../../platform/secureStorage";
 import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
 import {
@@ -18,6 +19,7 @@ import { getNotification, selectGetNotification } from "../../state/notification
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
 import { loadMissing } from "../loadMissing";
+import { changeOrderPlan, planInHand } from "../planInHand";
 import { onSessionEvents } from "../sessionEvents";
 import { signOut } from "../signOut";
 import { inTurn, refusal, settled, testShop } from "../testShop";
@@ -272,4 +274,19 @@ test("a guest who follows an invitation to register keeps the cart", () => {
   CartHelper.setGuestCartId("g1");
   signOut();
   expect([CartHelper.cartId(), sent()]).toEqual(["g1", []]);
+});
+
+test("who signs in and out at once in another window leaves neither a member nor the guest's address here", async () => {
+  const follow = jest.spyOn(secureStorage, "onOutsideChange");
+  const { promise, resolve } = Promise.withResolvers();
+  const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": promise });
+  await settled();
+  changeOrderPlan({ address: { city: "Bandung" } });
+  for (const token of ["C1", null]) {
+    follow.mock.lastCall?.[0](TokenType.Customer, token);
+    await settled();
+  }
+  resolve(sari);
+  await settled();
+  expect([CustomerHelper.isSignedIn(), planInHand(store.getState())?.address]).toEqual([false, undefined]);
 });
