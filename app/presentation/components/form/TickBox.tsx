@@ -1,4 +1,3 @@
-import { StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { Touchable, type TouchableProps } from "../base/Touchable";
@@ -9,7 +8,7 @@ type Props = {
   /** What a screen reader says of the box. */
   label: string;
   isTicked: boolean;
-  /** Of the ticked box. */
+  /** Of its frame; a ticked box is filled with it. */
   color?: string;
   /** Given when it is wrong. */
   marks?: FieldMarks;
@@ -17,7 +16,8 @@ type Props = {
 };
 
 /** The box alone; what it is about stands beside it. */
-export function TickBox({ ref, label, isTicked, color = BLUE, marks, onChange }: Props) {
+export function TickBox(props: Props) {
+  const { ref, label, isTicked, color = isTicked ? BLUE : appColor.Black, marks, onChange } = props;
   const Box = isTicked ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <Touchable
@@ -27,16 +27,11 @@ export function TickBox({ ref, label, isTicked, color = BLUE, marks, onChange }:
       accessibilityLabel={label}
       aria-checked={isTicked}
       hitSlop={12}
-      style={marks && styles.wrong}
       onPress={() => onChange(!isTicked)}
     >
-      <Box width={18} height={18} fill={isTicked ? color : appColor.Black} />
+      <Box width={18} height={18} fill={marks ? "red" : color} />
     </Touchable>
   );
 }
 
 const BLUE = "#0576f0";
-
-const styles = StyleSheet.create({
-  wrong: { outlineColor: "red", outlineWidth: 1, outlineStyle: "solid", borderRadius: 3 },
-});

@@ -44,7 +44,12 @@ function Agreement({ exchange: { isAgreed, agree, readTerms } }: { exchange: Exc
   };
   return (
     <View style={styles.agreement}>
-      <TickBox label={WHAT_IS_AGREED} isTicked={isAgreed} color={appColor.Black} onChange={change} />
+      <TickBox
+        label={WHAT_IS_AGREED}
+        isTicked={isAgreed}
+        color={isAgreed ? appColor.Black : appColor.Hex.Hex909090}
+        onChange={change}
+      />
       <Touchable accessibilityRole="link" style={styles.link} onPress={readTerms}>
         <TextPrimary color={appColor.Hex.Hex717272}>
           {`${getString("exchangeAgree")} `}
