@@ -19,7 +19,7 @@ export function CheckoutPrice({ cart, totals }: Props) {
   const known = exact ?? ofCart;
   const vouchers = ofCart.hasPromoDiscount() ? ofCart.ruleAmount.map(({ code, title }) => code || title || "") : [];
   return (
-    <ChildContainerView title={getString("shoppingDetail")}>
+    <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">
       <DetailRow label={getString("totalHarga")} value={known.totalBasePrice} />
       <ThinLine />
       {known.hasPromoDiscount() && (

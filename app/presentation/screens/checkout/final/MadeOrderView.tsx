@@ -38,9 +38,7 @@ export function MadeOrderView({ placed, isLoading, isLoginMissing, onRetry }: Pr
       <View style={styles.facts}>
         <DetailRow label={getString("referenceNumber")} value={String(orderId ?? "")} />
         <DetailRow label={getString("paymentMethod")} value={paymentMethod?.title ?? ""} />
-        {!isByHand && total !== undefined && (
-          <DetailRow label={getString("total")} value={rupiah(total)} weight="700" />
-        )}
+        {!isByHand && total !== undefined && <DetailRow label={getString("total")} value={rupiah(total)} />}
       </View>
       {isByHand && <PaymentBox order={known} instructions={instructionsOf(known)} />}
       <FinalNotifEmailView place={guestEmail} isCollected={false} />

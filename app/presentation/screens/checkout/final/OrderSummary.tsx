@@ -31,7 +31,7 @@ export function OrderSummary({ order }: { order: Order }) {
         )}
         {points > 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={rupiah(points)} />}
         <ThinLine />
-        <DetailRow weight="700" label={getString("total")} value={helper.grand_total} />
+        <DetailRow label={getString("total")} value={helper.grand_total} />
       </ChildContainerView>
     </>
   );
