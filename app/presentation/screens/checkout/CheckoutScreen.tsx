@@ -101,7 +101,7 @@ function Checkout() {
           <View style={styles.order} ref={mark("order")}>
             <LoyaltyPointView points={checkout.points} totals={calculated} />
             <CheckoutPayment choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
-            <View style={styles.voucher}>
+            <View style={[styles.voucher, choice.free && styles.free]}>
               <CartPromoView cart={cartTotals} onPromoPress={() => setPicking(true)} />
             </View>
             <View style={isWaiting && styles.old}>
@@ -149,5 +149,7 @@ const styles = StyleSheet.create({
   blocks: { gap: Large },
   order: { borderRadius: 16, backgroundColor: appColor.White },
   voucher: { paddingHorizontal: Large },
+  // Only the ways to pay, when they stand above it, keep a distance of their own.
+  free: { paddingTop: Large },
   old: { opacity: 0.4 },
 });
