@@ -804,7 +804,7 @@ export const appString = {
   cardRejected: "Card has been rejected. Please try again",
   linkNotOpened: "can't open link :",
   securePayment: "SECURE\nPAYMENT",
-  payAtIndomaret: "Pembayaran dapat dilakukan di \ngerai indomaret terdekat",
+  payAtIndomaret: "Pembayaran dapat dilakukan\u00A0di \ngerai indomaret terdekat",
   year: "Tahun",
   payBefore: "Lakukan pembayaran sebelum {{deadline}}",
   checkingPayment: "Memeriksa Pembayaran",
