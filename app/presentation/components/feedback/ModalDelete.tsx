@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -7,7 +7,6 @@ import { Heading } from "../base/Heading";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { Layer } from "./Layer";
-import { Loading } from "./Loading";
 
 type Props = {
   isVisible: boolean;
@@ -41,28 +40,34 @@ export function ModalDelete(props: Props) {
           {headerTitle && <Heading style={styles.title}>{headerTitle}</Heading>}
           {contentTitle && <TextPrimary style={styles.content}>{contentTitle}</TextPrimary>}
           <View style={styles.buttons}>
-            <DialogButton title={confirm} onPress={onAction} />
+            <DialogButton title={confirm} onPress={onAction} isBusy={isBusy} />
             <DialogButton title={cancel} onPress={onDismiss} isFilled={!addressBookListing} />
           </View>
         </View>
       </Pressable>
-      <Loading loading={isBusy} />
     </Layer>
   );
 }
 
-type ButtonProps = { title: string; onPress: () => void; isFilled?: boolean };
+type ButtonProps = { title: string; onPress: () => void; isFilled?: boolean; isBusy?: boolean };
 
-const DialogButton = ({ title, onPress, isFilled = false }: ButtonProps) => (
-  <Touchable style={[styles.button, isFilled && styles.filled]} onPress={onPress}>
+const DialogButton = ({ title, onPress, isFilled = false, isBusy = false }: ButtonProps) => (
+  <Touchable
+    accessibilityLabel={title}
+    aria-busy={isBusy}
+    style={[styles.button, isFilled && styles.filled]}
+    onPress={onPress}
+  >
     <TextPrimary
       fontSize={appDimension.Font.Medium}
       fontWeight="600"
       color={isFilled ? appColor.White : appColor.Black}
       textAlign="center"
+      style={isBusy && styles.unseen}
     >
       {title}
     </TextPrimary>
+    {isBusy && <ActivityIndicator color={appColor.Black} style={StyleSheet.absoluteFill} />}
   </Touchable>
 );
 
@@ -99,4 +104,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   filled: { backgroundColor: appColor.Black },
+  unseen: { opacity: 0 },
 });
