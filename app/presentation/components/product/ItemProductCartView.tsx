@@ -12,6 +12,7 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
+import { useAspectRatio } from "../base/useAspectRatio";
 import { CartLinePrice } from "./CartLinePrice";
 import { QuantityStepper } from "./QuantityStepper";
 import { useCatalogueText } from "./useCatalogueText";
@@ -44,7 +45,7 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
   const stock = Number.parseInt(line.alert_qty ?? "", 10);
   const stockLeft = stock > 0 && `${getString("sisa")} ${stock}`;
   const quantity = `Qty: ${line.qty ?? 0}`;
-  const picture = <ImageRenderer source={line.image} style={styles.picture} resizeMode="contain" />;
+  const picture = <Picture address={line.image} />;
   return (
     <View style={[styles.line, isOutOfStock && styles.card]}>
       {onPress && !isOutOfStock && !isGift ? (
@@ -76,6 +77,21 @@ function Line({ line, isOutOfStock = false, viewOnly = false, checkoutOnly = fal
         </View>
       </View>
       {!viewOnly && !isGift && <WishlistIcon product={line} size={20} style={styles.heart} />}
+    </View>
+  );
+}
+
+/** The round corners are those of the picture, which seldom has the shape of its frame. */
+function Picture({ address }: { address?: string }) {
+  const { width, height } = FRAME;
+  const aspectRatio = useAspectRatio(address) ?? width / height;
+  return (
+    <View style={styles.frame}>
+      <ImageRenderer
+        source={address}
+        style={{ width: Math.min(width, height * aspectRatio), aspectRatio, borderRadius: 8 }}
+        resizeMode="contain"
+      />
     </View>
   );
 }
@@ -128,13 +144,13 @@ function openSimilarProducts(line: ProductRecord) {
   });
 }
 
-const PICTURE = { width: 68, height: 88 };
+const FRAME = { width: 68, height: 88 };
 const { Tiny, Medium } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", gap: Medium, padding: Medium },
   card: { borderRadius: 16, backgroundColor: appColor.White },
-  picture: { ...PICTURE, borderRadius: 8 },
+  frame: { ...FRAME, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, gap: 2 },
   besideHeart: { paddingRight: 28 },
   // On a narrow phone the controls stand below a long price.

@@ -1,5 +1,3 @@
-import { useEffect, useState } from "react";
-import { Image } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { linkPath } from "../../../integrations/linkPath";
 import { PushHelper } from "../../../integrations/PushHelper";
@@ -7,6 +5,7 @@ import { selectKlevuSearchBannerData } from "../../../state/category";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
+import { useAspectRatio } from "../../components/base/useAspectRatio";
 import { findSearchBanner } from "./searchBanner";
 
 /**
@@ -30,17 +29,4 @@ export function useSearchBanner(keyword: string, usePush = false) {
       <ImageRenderer source={bannerImg} style={{ width: "100%", aspectRatio }} resizeMode="contain" />
     </Touchable>
   );
-}
-
-/** Unknown until the picture has been loaded. */
-function useAspectRatio(address?: string): number | undefined {
-  const [measured, setMeasured] = useState<{ address: string; aspectRatio: number }>();
-  useEffect(() => {
-    if (!address) return;
-    const fit = (width: number, height: number) =>
-      width > 0 && height > 0 && setMeasured({ address, aspectRatio: width / height });
-    // A search is complete without its banner.
-    Image.getSize(address, fit, () => {});
-  }, [address]);
-  return measured?.address === address ? measured?.aspectRatio : undefined;
 }
