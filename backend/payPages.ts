@@ -1,13 +1,16 @@
 // Pages of the payment providers, and other addresses outside the shop. No money moves here, and they say so.
 
 import { createHash } from "node:crypto";
-import type { FastifyInstance } from "fastify";
+import type { FastifyInstance, FastifyRequest } from "fastify";
 import { cancelOrder, orderById, setStatus } from "./orders/orders.ts";
 import { page, providerPage } from "./payHtml.ts";
 import { type PayQuery, type Provider, providers } from "./payProviders.ts";
 import type { Order, Shop } from "./records.ts";
 
 type Request = { Params: { provider: string }; Querystring: PayQuery };
+
+/** Browsers show such a page in a frame of the shop, which can't follow links into the application. */
+const isFramed = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === "iframe";
 
 const isWaiting = ({ status }: Order) => status === "pending_payment";
 
@@ -34,7 +37,8 @@ export function addPayPages(server: FastifyInstance, shopNow: () => Shop) {
   });
 
   // Apart from the pages: below "/pay/NAME/" each provider has addresses of its own.
-  server.get<Request>("/pay-done/:provider", ({ params, query }, reply) => {
+  server.get<Request>("/pay-done/:provider", (request, reply) => {
+    const { params, query } = request;
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
     const { paid, code, ...kept } = query;
@@ -43,7 +47,7 @@ export function addPayPages(server: FastifyInstance, shopNow: () => Shop) {
       return reply.redirect(`/pay/${params.provider}?${again}`);
     }
     settle(shopNow(), params.provider, provider, query, paid === "1");
-    return reply.redirect(provider.back(query, paid === "1"));
+    return reply.redirect(provider.back(isFramed(request) ? { ...query, app: "" } : query, paid === "1"));
   });
 
   // Where the application watches for an address or a text on the page.
@@ -55,12 +59,10 @@ export function addPayPages(server: FastifyInstance, shopNow: () => Shop) {
     reply.type(html).send(page("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
   );
 
-  // The frame of a browser can't follow links into the application: what stands there tells the way back.
-  for (const path of ["/ovo/secure-payment-result", "/atome/payment-result/:order", "/atome/payment-cancel"]) {
+  // The links back. In a frame a page stands there, which tells the shop its address.
+  for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
     server.get(path, (request, reply) =>
-      request.headers["sec-fetch-dest"] === "iframe"
-        ? reply.type(html).send(page("Kembali ke toko", "<p>Selesai.</p>"))
-        : reply.callNotFound(),
+      isFramed(request) ? reply.type(html).send(page("Kembali ke toko", "<p>Selesai.</p>")) : reply.callNotFound(),
     );
   }
 

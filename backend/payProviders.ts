@@ -39,9 +39,7 @@ export const providers: Record<string, Provider> = {
     accept: "Setuju, bayar dalam 3 bulan",
     refuse: "Tolak",
     refusalCancels: true,
-    // In a browser it stands in a frame, which tells its address from here.
-    back: (query, paid) =>
-      `${app(query).startsWith("http") ? "/" : app(query)}atome/${paid ? `payment-result/${id(query)}` : "payment-cancel"}`,
+    back: (query, paid) => `${app(query)}atome/${paid ? `payment-result/${id(query)}` : "payment-cancel"}`,
   },
   kredivo: {
     name: "Kredivo",

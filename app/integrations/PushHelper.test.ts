@@ -94,6 +94,7 @@ test.each([
   ["an invitation", "register?ref=ANI&code=7x", Routes.Authen, { type: 1, tavoData: { ref: "ANI", code: 7 } }],
   ["a guest's order", "sales/guest/view/order_id/55", Routes.TrackOrders],
   ["a member's order", "sales/order/view/order_id/55", Routes.Authen, { type: 0 }],
+  ["an order, back from any provider", "wallet/payment-result/55?from=login", Routes.CheckoutFinal, { orderId: "55" }],
   ["the blog", "blog/?utm_source=ig", Routes.NewsScreen],
   ["an article", "blog/tips", Routes.Web, { url: "http://localhost:8080/blog/tips", source: "BLOG" }],
   ["the terms", "terms/termcondition/term", Routes.TermAndCondition],

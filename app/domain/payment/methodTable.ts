@@ -9,7 +9,7 @@ import { getString } from "../../theme/getString";
 import type { OrderHelper } from "../order/OrderHelper";
 import { banks } from "./banks";
 import type { PaymentChoice } from "./paymentChoice";
-import { PAYMENT_METHOD_CODE } from "./paymentMethods";
+import { PAYMENT_METHOD_CODE, type PaymentMethodCode } from "./paymentMethods";
 import { byOvoAnswer, byPath, byStatusCode, type ProviderResult, type ResultReader } from "./providerResult";
 
 type MethodRow = {
@@ -49,6 +49,7 @@ type WholeRow = MethodRow & ({ paidOn?: "wallet" } | { paidOn: "page"; readResul
 
 const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PAYMENT_METHOD_CODE;
 const { BANK_TRANSFER_MIDTRANS, BANK_TRANSFER, NOBU, CONVENIENCE_STORE, CASH_ON_DELIVERY } = PAYMENT_METHOD_CODE;
+const { CC_VAULT, CHECK_MONEY_ORDER } = PAYMENT_METHOD_CODE;
 
 const methodTable = {
   // What its bank adds stands in `banks`.
@@ -71,6 +72,9 @@ const methodTable = {
   },
   [BANK_TRANSFER]: { deadline: "oneDay", guide: PAYMENT_GUIDE_IDENTITY.BANK_TRANSFER_LAINNYA_MOBILE },
   [CASH_ON_DELIVERY]: { guide: PAYMENT_GUIDE_IDENTITY.COD_MOBILE, title: "messageSuccess" },
+  // The shop doesn't offer these.
+  [CC_VAULT]: {},
+  [CHECK_MONEY_ORDER]: {},
 
   [CREDIT_CARD]: { paidOn: "page", readResult: byStatusCode, emailNote: "afterPaymentVerify" },
   [DIRECT_DEBIT]: {
@@ -112,7 +116,7 @@ const methodTable = {
     paidOn: "wallet",
     wallets: ["shopeeid", "shopeepay"],
   },
-} satisfies Record<string, WholeRow>;
+} satisfies Record<PaymentMethodCode, WholeRow>;
 
 type MethodTable = typeof methodTable;
 
@@ -121,6 +125,7 @@ export type ProviderMethod = {
   [Code in keyof MethodTable]: MethodTable[Code] extends { paidOn: string } ? Code : never;
 }[keyof MethodTable];
 
+/** An order can have been paid in a way that the application doesn't know. */
 const rows: Record<string, MethodRow | undefined> = methodTable;
 
 /** The card codes of some banks go on after the common beginning. */

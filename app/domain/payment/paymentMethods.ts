@@ -24,6 +24,8 @@ export const PAYMENT_METHOD_CODE = {
   SHOPEEPAY: "shopeepay",
 } as const;
 
+export type PaymentMethodCode = (typeof PAYMENT_METHOD_CODE)[keyof typeof PAYMENT_METHOD_CODE];
+
 /** The titles that the shopper reads, by which sections are also found. */
 export const PAYMENT_SECTION = {
   COD_SECTION: getString("payAtStores"),
