@@ -1,4 +1,4 @@
-import { addedAddress, addressOf, entryOf, inBookOrder, nameLineOf, phoneLineOf, withChange } from "./address";
+import { addedAddress, addressOf, entryOf, inBookOrder, linesOf, nameLineOf, phoneLineOf, withChange } from "./address";
 import type { Address } from "./memberRecords";
 
 const countries = [
@@ -77,6 +77,11 @@ test.each([
   ["Budi Santoso", ".", "Budi Santoso"],
   ["Budi", "Santoso", "Budi Santoso"],
 ])("%s and %s read %s", (firstname, lastname, line) => expect(nameLineOf({ firstname, lastname })).toBe(line));
+
+test("an address leaves no gap where it lacks something", () => {
+  const { street, postcode, region, ...partial } = home;
+  expect(linesOf(partial, countries)).toEqual(["Mei Tan", "Coblong, Bandung", "+6581234567"]);
+});
 
 test.each([
   ["a new one, whose words were trimmed", [{ id: 1 }, { id: 3, city: "Solo" }, { id: 2 }], 3],

@@ -49,7 +49,7 @@ export function linesOf(address: AnyAddress, countries?: readonly CountryCode[],
     [district, address.city].filter(Boolean).join(", "),
     `${regionNameOf(address)} ${address.postcode ?? ""}`.trim(),
     phoneLineOf(address, countries),
-  ];
+  ].filter(Boolean);
 }
 
 /** Addresses that checkout has taken have lost their id. */

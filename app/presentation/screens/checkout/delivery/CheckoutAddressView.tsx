@@ -48,7 +48,7 @@ export function CheckoutAddressView({ address, problem, onChange }: Props) {
     <ChildContainerView title={getString("shippingAddress")} action={choose}>
       <View>
         {label !== "" && <TextPrimary fontWeight="600">{label}</TextPrimary>}
-        <TextPrimary style={styles.lines}>{linesOf(address, countries).filter(Boolean).join("\n")}</TextPrimary>
+        <TextPrimary style={styles.lines}>{linesOf(address, countries).join("\n")}</TextPrimary>
       </View>
       <FieldError text={problem} />
     </ChildContainerView>
