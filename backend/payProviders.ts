@@ -30,7 +30,7 @@ const ovoBack = ({ callback = "" }: PayQuery, paid: boolean) => {
 
 const pin = { label: "PIN", example: "123456" };
 
-export const providers: Record<string, Provider> = {
+const known = {
   gopay: { name: "GoPay", secret: pin, back: walletBack("gopay") },
   shopeepay: { name: "ShopeePay", secret: pin, back: walletBack("shopeepay") },
   ovo: { name: "OVO", secret: pin, paysLater: true, back: ovoBack },
@@ -67,4 +67,9 @@ export const providers: Record<string, Provider> = {
     back: (query, paid) => `${app(query)}gopay/linking-result?result=${result(paid)}${paid ? "&authCode=contoh" : ""}`,
   },
   "ovo-link": { name: "Hubungkan OVO", secret: pin, accept: "Hubungkan", back: ovoBack },
-};
+} satisfies Record<string, Provider>;
+
+/** An answer that leads to a provider doesn't compile before it has its pages here. */
+export type ProviderName = keyof typeof known;
+
+export const providers: Record<string, Provider> = known;

@@ -2,6 +2,7 @@ import { type Answer, type Answers, type Call, fieldsOf, numberOf, Refusal, text
 import { stores as allStores, opening } from "../content/stores.ts";
 import { takePoints } from "../members/points.ts";
 import { orderById, placeOrder as place, setStatus } from "../orders/orders.ts";
+import type { ProviderName } from "../payProviders.ts";
 import type { Fields } from "../records.ts";
 import { cartOf, checkQuantity } from "./carts.ts";
 import { checkoutPlans, paymentMethods, zeroTotalMethod } from "./payments.ts";
@@ -106,7 +107,7 @@ const placeOrder: Answer = (call) => {
   return order.entity_id;
 };
 
-const payPage = ({ origin, appLink, params }: Call, provider: string) =>
+const payPage = ({ origin, appLink, params }: Call, provider: ProviderName) =>
   `${origin}/pay/${provider}?${new URLSearchParams({ order: params.orderId ?? "", app: appLink })}`;
 
 export const checkoutAnswers = {
