@@ -84,6 +84,22 @@ test("a form is sent once at a time, and a refusal keeps what was typed", async 
   expect(send).toHaveBeenCalledTimes(2);
 });
 
+function Incomplete() {
+  const form = useShopForm({ values: { email: "", floor: "" }, send: () => {} });
+  return (
+    <>
+      <TextField form={form} name="email" label="Email" />
+      <SendButton form={form} title="Daftar" />
+    </>
+  );
+}
+
+test("a form that lacks a field on the page names it to its developer", async () => {
+  await render(<Incomplete />, { wrapper: testShop({}).wrapper });
+  await fireEvent.changeText(screen.getByLabelText("Email"), "sari@toko.id");
+  await expect(fireEvent.press(screen.getByRole("button", { name: "Daftar" }))).rejects.toThrow("floor");
+});
+
 test("a foreign number can be entered also when the start could not load the countries", async () => {
   const countries = [{ value: 65, dial_code: "+65", name: "Singapura", code: "SG" }];
   const { form } = await openForm(jest.fn(), { "GET rest/V1/customer/country-codes": countries });

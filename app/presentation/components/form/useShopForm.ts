@@ -86,6 +86,8 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
 
   const focus = (name: string) => {
     const field = focusable.get(name);
+    // A shopper could never put it right, nor learn why nothing is sent.
+    if (__DEV__ && !field) throw new Error(`The form needs "${name}": the page has no such field, or none with a ref.`);
     if (!field?.clear) Keyboard.dismiss();
     field?.focus();
     // On phones the page and a screen reader follow the keyboard, which only texts have.
