@@ -34,7 +34,7 @@ const filterHeader = () => HeaderHelper.makeFilterSreenHeader(getString("filterB
 
 const itemCard = (params: { itemCard: { entity_id: number } }) => params.itemCard.entity_id;
 
-/** Tabs hold pages, and links and reports know names that have none. */
+/** Tabs hold pages, and some names have none. */
 type Pageless =
   | `${string}Stack`
   | "Start"
