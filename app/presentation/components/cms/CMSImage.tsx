@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   },
   tile: { width: 130, alignItems: "center" },
   tileImage: { width: 120, height: 120 },
-  above: { height: 20, textAlign: "center" },
+  above: { lineHeight: 20, textAlign: "center" },
 });
