@@ -3,6 +3,7 @@ import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { membershipOf } from "../../../domain/member/membership";
+import { letterScale } from "../../../platform/letterScale";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { selectCustomer } from "../../../state/customer";
@@ -64,11 +65,11 @@ function Member({ profile }: { profile: Customer }) {
 const { Spacing, Font } = appDimension;
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: "row", alignItems: "center", height: 64 },
-  high: { height: 80 },
+  strip: { flexDirection: "row", alignItems: "center", minHeight: 64 },
+  high: { minHeight: 80 },
   half: {
     flex: 1,
-    height: "100%",
+    alignSelf: "stretch",
     flexDirection: "row",
     alignItems: "center",
     gap: Spacing.Small,
@@ -84,9 +85,16 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     backgroundColor: appColor.Black,
   },
-  initial: { fontSize: 26, lineHeight: 32, fontWeight: "700", textTransform: "uppercase", color: appColor.White },
+  // It fills its circle, which stays as large as the icons beside it.
+  initial: {
+    fontSize: 26 / letterScale,
+    lineHeight: 32 / letterScale,
+    fontWeight: "700",
+    textTransform: "uppercase",
+    color: appColor.White,
+  },
   member: { flex: 1 },
   name: { fontSize: Font.Small, fontWeight: "600", color: appColor.Black },
-  tier: { flexDirection: "row", alignItems: "center", gap: Spacing.Tiny, height: 30 },
+  tier: { flexDirection: "row", alignItems: "center", gap: Spacing.Tiny, minHeight: 30 },
   points: { flexShrink: 1, fontSize: Font.Tiny, color: appColor.Black },
 });
