@@ -15,8 +15,13 @@ const HEADER_LEFT = 20;
 export function FlashSaleSlider({ node, width, height }: SliderProps) {
   const { background_color, banner_list, infinite_loop, show_arrows } = node.options ?? {};
   const [header, ...slides] = node.children ?? [];
-  const tileWidth = slideWidth(banner_list, width, useWindowWidth()) ?? width;
-  const row = useTileRow({ step: tileWidth + GAP, endInset: width, isMoving: infinite_loop === true });
+  const window = useWindowWidth();
+  const tileWidth = slideWidth(banner_list, width, window) ?? width;
+  const start = width + HEADER_LEFT;
+  const stops = slides.map((_slide, place) => start + place * (tileWidth + GAP));
+  // With more room there, phones could bring the row to rest past its last tile.
+  const endInset = Math.min(width + GAP, window - tileWidth - GAP);
+  const row = useTileRow({ stops, endInset, isMoving: infinite_loop === true });
   const opacity = useFade(row.isAtStart ? 1 : 0.15);
   // Tiles with captions are higher than their pictures.
   const frame = { minHeight: height + 2 * GAP, backgroundColor: background_color || undefined };
@@ -28,8 +33,8 @@ export function FlashSaleSlider({ node, width, height }: SliderProps) {
           <ImageRenderer source={header.slide?.media} style={{ width, height: "100%" }} />
         </Animated.View>
       )}
-      <ScrollView {...row.props} style={styles.tiles} contentContainerStyle={{ paddingRight: width + GAP }}>
-        <View style={{ width: width + HEADER_LEFT }} />
+      <ScrollView {...row.props} style={styles.tiles} contentContainerStyle={{ paddingRight: endInset }}>
+        <View style={{ width: start }} />
         {slideTiles(slides, { width: tileWidth, height, sliderType: banner_list, isFlashSale: true })}
       </ScrollView>
       {show_arrows && !row.isAtStart && <RowArrow direction="previous" top={arrowTop} onPress={() => row.scroll(-1)} />}

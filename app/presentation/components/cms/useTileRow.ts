@@ -13,6 +13,8 @@ export type SliderProps = {
 type Options = {
   /** From one tile to the next; tiles that differ in width have none. */
   step?: number;
+  /** Where the row rests instead, when something stands before its first tile. */
+  stops?: readonly number[];
   /** Empty space behind the last tile. */
   endInset?: number;
   isMoving: boolean;
@@ -22,7 +24,7 @@ const ADVANCE_MS = 3000;
 const USUAL_STEP = 86;
 
 /** A row of tiles that comes to rest with a whole tile in front, and where asked moves on by itself. */
-export function useTileRow({ step, endInset = 0, isMoving }: Options) {
+export function useTileRow({ step, stops, endInset = 0, isMoving }: Options) {
   const list = useRef<ScrollViewInstance>(null);
   const offset = useRef(0);
   const [isSeen, setSeen] = useState(false);
@@ -30,7 +32,13 @@ export function useTileRow({ step, endInset = 0, isMoving }: Options) {
   const [isAtEnd, setAtEnd] = useState(false);
 
   const scrollTo = (x: number) => list.current?.scrollTo({ x: Math.max(0, x), animated: true });
-  const scroll = (tiles: number) => scrollTo(offset.current + tiles * (step ?? USUAL_STEP));
+  /** One tile on, or back. */
+  const scroll = (direction: 1 | -1) => {
+    const x = offset.current;
+    if (!stops) scrollTo(x + direction * (step ?? USUAL_STEP));
+    else if (direction > 0) scrollTo(stops.find((stop) => stop > x + 1) ?? x);
+    else scrollTo(stops.filter((stop) => stop < x - 1).at(-1) ?? 0);
+  };
   const { touches, moved } = useAutoAdvance({
     isOn: isSeen && isMoving,
     delay: ADVANCE_MS,
@@ -46,7 +54,7 @@ export function useTileRow({ step, endInset = 0, isMoving }: Options) {
   };
 
   // In the browser "pages" are the tiles themselves, on a phone they are as wide as the row.
-  const snapping = Platform.OS === "web" ? { pagingEnabled: true } : { snapToInterval: step };
+  const snapping = Platform.OS === "web" ? { pagingEnabled: true } : { snapToInterval: step, snapToOffsets: stops };
   return {
     view: useSeen(setSeen),
     isAtStart,
