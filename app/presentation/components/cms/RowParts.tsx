@@ -47,11 +47,14 @@ function Part({ part, ...props }: Props & { part: Drawn }) {
       return <Rewards guests={<RowParts parts={part.guests} {...props} />} />;
     case "button": {
       const { node, place, isFramed } = part;
-      const style = [place !== "overRow" && styles.ownLine, styles[place]];
+      const title = node.button?.text ?? "";
+      // What leads to all of a row joins the row.
+      const above = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
+      const style = [place !== "overRow" && styles.ownLine, above, styles[place]];
       const heading = row.children?.find((child) => child.heading)?.heading?.text;
       return (
         <RoundedButton
-          title={node.button?.text ?? ""}
+          title={title}
           subject={Utilities.unEntity(heading)}
           isFramed={isFramed}
           style={style}
