@@ -13,12 +13,13 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
   const [state, setState] = useState<"waiting" | "coarse" | "loaded" | "failed">("waiting");
   const tries = useNewTries(state === "failed");
   const packaged = packagedPicture(source);
+  const address = pictureAddress(source);
   return (
     <View style={[packaged?.size, styles.box, style]}>
       {state !== "loaded" && !packaged && <div style={placeholder} />}
       <img
         key={tries}
-        src={pictureAddress(source)}
+        src={address}
         srcSet={state === "coarse" ? undefined : packaged?.variants}
         alt={accessibilityLabel}
         loading={priority ? "eager" : "lazy"}
@@ -28,8 +29,8 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
         style={{
           ...fill,
           objectFit: OBJECT_FIT[resizeMode ?? (packaged ? "contain" : "cover")],
-          // Unseen rather than gone: the next source may load.
-          visibility: state === "failed" ? "hidden" : undefined,
+          // Unseen rather than gone: the next source may load. Without an address browsers would draw a frame.
+          visibility: state === "failed" || !address ? "hidden" : undefined,
         }}
         // A picture with one form must not be asked for the other again.
         onLoad={() => setState((now) => (now === "coarse" ? now : "loaded"))}
