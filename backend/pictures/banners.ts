@@ -106,7 +106,7 @@ const forms = {
     return {
       width: 560,
       height: 385,
-      background: wall(560, 385, banner.color, "sun", 0.76),
+      background: wall(560, 385, banner.color, "sun", 0.68, 104),
       goods: goods.map((one) => ({ ...one, y: one.y + 48 })),
       words: words.map((line) => ({ ...line, x: line.x + 20, y: line.y + 48 })),
     };

@@ -62,10 +62,16 @@ export async function scenePicture(
 }
 
 /** A wall in the given colour, lit from the upper left, with a paler arch or sun behind the goods. */
-export function wall(width: number, height: number, color: string, shape: "arch" | "sun" | "none" = "none", at = 0.5) {
+export function wall(
+  width: number,
+  height: number,
+  color: string,
+  shape: "arch" | "sun" | "none" = "none",
+  at = 0.5,
+  radius = Math.min(width, height) * 0.36,
+) {
   const pale = brightness(color) > 0.55 ? lighter(color, 0.4) : lighter(color, 0.13);
   const x = width * at;
-  const radius = Math.min(width, height) * 0.36;
   const arch = `<path d="M${x - radius} ${height}V${height * 0.52}a${radius} ${radius} 0 0 1 ${2 * radius} 0V${height}Z" fill="${pale}" opacity=".75"/>`;
   const sun = `<circle cx="${x}" cy="${height * 0.5}" r="${radius * 1.15}" fill="${pale}" opacity=".75"/>`;
   return `<defs><linearGradient id="wall" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${lighter(color, 0.08)}"/><stop offset="1" stop-color="${darker(color, 0.14)}"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#wall)"/>${{ arch, sun, none: "" }[shape]}`;
