@@ -68,10 +68,10 @@ const to =
 export const linkRoutes: LinkRoute[] = [
   // Who has paid must see the order, whatever else the address holds.
   [has(LinkAction.goPayLinkResult), returnFromLinking],
+  // From any provider, as in "gopay/payment-result/77".
+  [names("payment-result"), returnFromPayment],
   [below(LinkAction.atome), returnFromPayLater],
   [has("ovo/secure-payment-result"), returnFromOvo],
-  // All other providers, as in "gopay/payment-result/77".
-  [names("payment-result"), returnFromPayment],
 
   // Its address follows, perhaps without a "/": "webview-sale" is a page of the editors.
   [({ page }) => /^webview(?:\/|[a-z\d][a-z\d-]*[.:])/i.test(page), openWebview],

@@ -45,9 +45,9 @@ const isPaidBy =
   ({ paymentMethod }: KeptOrder) =>
     paymentMethod?.code === method;
 
-export async function returnFromPayLater(link: Link): Promise<void> {
-  if (link.page.includes(LinkAction.paymentResult)) return returnFromPayment(link);
-  if (!link.page.includes(LinkAction.paymentCancel)) return;
+/** Who has cancelled at Atome finds the order. */
+export async function returnFromPayLater({ page }: Link): Promise<void> {
+  if (!page.includes(LinkAction.paymentCancel)) return;
   appEvents.emit("failure", getString("paymentCanceled"));
   const order = readCheckout(isPaidBy(PAYMENT_METHOD_CODE.ATOME));
   if (!order) return;
