@@ -1,6 +1,8 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { RETURN_RESOLUTION } from "../../../config/orderConstants";
+import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { AsItComes, inTurn, refusal, settled, signInDevice, testShop } from "../../../data/testShop";
+import { StorageGateway } from "../../../gateway/StorageGateway";
 import { useReturnRequest } from "./useReturnRequest";
 
 const address = {
@@ -10,6 +12,20 @@ const address = {
 };
 const lost = refusal(504);
 const tooMany = refusal(400, "Terlalu banyak");
+
+const twoOf = (available: number) => ({
+  ...{ item: { item_id: 10 }, available },
+  ...{ quantity: "2", reason: RETURN_RESOLUTION[0] },
+});
+
+async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () => void, available: number) {
+  const form = await renderHook(() => useReturnRequest({ entity_id: 900 }, onSaved), { wrapper });
+  await act(() => {
+    form.result.current.pickAddress(address);
+    form.result.current.change(0, twoOf(available));
+  });
+  return form;
+}
 
 test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSaved: boolean]>([
   ["that was made is found at once", [lost], [1], 1, true],
@@ -26,13 +42,9 @@ test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSa
     "GET rest/V1/rma/item-qty/10/available": inTurn(...left),
   });
   await signInDevice();
+  await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURNS);
   const onSaved = jest.fn();
-  const { result } = await renderHook(() => useReturnRequest({ entity_id: 900 }, onSaved), { wrapper: shop.wrapper });
-  const choice = { item: { item_id: 10 }, available: 3, quantity: "2", reason: RETURN_RESOLUTION[0] };
-  await act(() => {
-    result.current.pickAddress(address);
-    result.current.change(0, choice);
-  });
+  const { result } = await openForm(shop, onSaved, 3);
   for (let press = 0; press < 2 && onSaved.mock.calls.length === 0; press++) {
     await act(async () => {
       result.current.submit();
@@ -42,5 +54,38 @@ test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSa
   }
   jest.useRealTimers();
   expect([shop.sent(/POST/).length, onSaved.mock.calls.length]).toEqual([sent, isSaved ? 1 : 0]);
-  expect(result.current.choices).toEqual([choice]);
+  expect(result.current.choices).toEqual([twoOf(3)]);
+});
+
+test.each([
+  ["goes back", false],
+  ["loads the page anew", true],
+])("who %s during a return and sends it again has one, and then can send the next", async (_name, isNew) => {
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
+  let left = 6;
+  const save = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 8000));
+    left -= 2;
+    return { entity_id: 9 };
+  };
+  const answers = { "POST rest/V1/returns/save": save, "GET rest/V1/rma/item-qty/10/available": () => left };
+  const shop = testShop(answers);
+  await signInDevice();
+  const onSaved = jest.fn();
+  const send = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds: number) =>
+    act(async () => {
+      result.current.submit();
+      await settled();
+      await jest.advanceTimersByTimeAsync(seconds * 1000);
+    });
+
+  const first = await openForm(shop, onSaved, left);
+  await send(first, 3);
+  await first.unmount();
+  const second = await openForm(isNew ? testShop(answers) : shop, onSaved, left);
+  await send(second, 20);
+  expect([left, onSaved.mock.calls.length]).toEqual([4, 1]);
+  await send(second, 20);
+  jest.useRealTimers();
+  expect([left, onSaved.mock.calls.length]).toEqual([2, 2]);
 });

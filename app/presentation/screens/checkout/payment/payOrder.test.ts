@@ -10,6 +10,7 @@ import { returnToOrder } from "../../../../integrations/paymentReturns";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { selectGetCart } from "../../../../state/cart";
 import { setOrdering } from "../../../../state/checkout";
+import { signIn } from "../../../../state/customer";
 import { payOrder } from "./payOrder";
 
 type Windows = typeof import("../../../../platform/inOneWindow");
@@ -42,6 +43,7 @@ async function beginLife(isGuest: boolean) {
     course: { takes: 0, isMade: true } as Course,
     isOpen: true,
     isLed: false,
+    isMerged: false,
     hasDoubled: false,
     store: testShop({}).store,
     canPress: () => {
@@ -70,7 +72,8 @@ async function beginLife(isGuest: boolean) {
         await settled();
       }
     },
-    async start() {
+    /** The page ends. A start looks for an order; another window of the shop has stood there before. */
+    async start(isOtherWindow = false) {
       page++;
       // What the former page is at ends with it.
       await settled();
@@ -83,9 +86,10 @@ async function beginLife(isGuest: boolean) {
       });
       life.store = startAnew();
       await settled();
-      void returnToOrder();
+      if (!isOtherWindow) void returnToOrder();
       await settled();
     },
+    signIn: () => dispatch(signIn({ username: "ani@contoh.id", password: "rahasia" })),
   };
 
   const place = () => {
@@ -113,6 +117,11 @@ async function beginLife(isGuest: boolean) {
     [`POST rest/V1/${cart}/totals-information`]: whileOpen({ grand_total: total }),
     "GET rest/V1/orders/mine": () => ({ items: life.isOpen ? [] : [{ entity_id: 1001, grand_total: total }] }),
     [`POST rest/V1/${cart}/payment-information`]: place,
+    "POST rest/V2/integration/customer/token": { token: "C57" },
+    "PUT rest/V1/carts/mine/merge/7": () => {
+      life.isMerged = true;
+      return true;
+    },
   };
   const ofPage = (answer: unknown) => async () => {
     const asked = page;
@@ -132,6 +141,50 @@ async function beginLife(isGuest: boolean) {
   await life.start();
   return life;
 }
+
+const made = (takes: number): Course => ({ takes, isMade: true });
+
+test.each<[string, isGuest: boolean, story: (life: Life) => Promise<void>]>([
+  [
+    "presses again after a refusal, each time followed by a start",
+    false,
+    async (life) => {
+      life.press({ takes: 8000, isMade: false });
+      await life.pass(3000);
+      await life.start();
+      life.press(made(14_000));
+      await life.pass(20_000);
+      await life.start();
+    },
+  ],
+  [
+    "closes the window in which an order hangs, and pays in another one",
+    false,
+    async (life) => {
+      life.press(made(8000));
+      await life.pass(3000);
+      await life.start(true);
+      life.press(made(200));
+    },
+  ],
+  [
+    "loads the page anew and signs in",
+    true,
+    async (life) => {
+      life.press(made(8000));
+      await life.pass(3000);
+      await life.start();
+      life.signIn();
+    },
+  ],
+])("who %s has one order, and is led to it", async (_name, isGuest, story) => {
+  const life = await beginLife(isGuest);
+  await story(life);
+  await life.pass(40_000);
+  jest.clearAllTimers();
+  jest.useRealTimers();
+  expect(life).toMatchObject({ isOpen: false, isLed: true, hasDoubled: false, isMerged: false });
+});
 
 const event = (name: string, happen: (life: Life) => unknown, canHappen: (life: Life) => boolean = () => true) => ({
   toString: () => name,
