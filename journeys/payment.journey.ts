@@ -212,6 +212,23 @@ journey(
   },
 );
 
+journey("Who closes the window in which an order hangs, and pays in another one, is led to the order", async (shop) => {
+  const { page, signIn, next } = shop;
+  await signIn();
+  const other = await page.context().newPage();
+  await openCheckout(other);
+  await chooseMethod(other, "Transfer Virtual Account", "BCA Virtual Account");
+  await next({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
+  const order = page.waitForRequest("**/carts/mine/payment-information");
+  await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
+  await order;
+  await page.close();
+  await other.getByRole("button", { name: "Bayar sekarang" }).click();
+  await other.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
+  assert.equal((await placements(shop)).length, 1);
+  assert.equal(await other.getByRole("alert").count(), 0);
+});
+
 journey("A guest who comes back from ShopeePay sees the paid order", async ({ page }) => {
   await checkOutAsGuest(page);
   await chooseMethod(page, INSTANT, /ShopeePay/);

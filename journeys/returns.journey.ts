@@ -169,6 +169,25 @@ journey("A return whose answer gets lost is found, and not sent again", async (s
   assert.equal((await returnsSent(shop)).length, 2);
 });
 
+journey("A return that takes long is one, also when its form is left and sent again", async (shop) => {
+  const { page, next } = shop;
+  await openOrder(shop);
+  await next({ ...saved, delay: 8000 });
+  const fillAndSend = async () => {
+    await chooseFirst(page);
+    await giveReason(page, "Wrong Size");
+    await send(page).click();
+  };
+  const request = page.waitForRequest(`**/${saved.path}`);
+  await fillAndSend();
+  await request;
+  await page.goBack();
+  await button(page, "AJUKAN PENGEMBALIAN").click();
+  await fillAndSend();
+  await text(page, "PENGAJUAN KAMU BERHASIL").waitFor();
+  assert.equal((await returnsSent(shop)).length, 1);
+});
+
 journey("A guest sends products of a tracked order back, and is led to no list of returns", async (shop) => {
   const { page, requests } = shop;
   // Once it was a member's order, but nobody is signed in now.
