@@ -19,7 +19,7 @@ export const isLate = (since: number): boolean => Date.now() - since > LATE_MS;
 export const mayBeAtWork = (error: APIError, since: number): boolean =>
   isUnanswered(error) && (error.status === NO_ANSWER.status || isLate(since));
 
-/** No request waits that long for its answer, nor does anything behind it work that much longer. */
+/** A request waits a minute for its answer at most, and what it asked for can be at work a little longer. */
 const LONGEST_MS = 90_000;
 
 /** Of what the device remembers as sent. */

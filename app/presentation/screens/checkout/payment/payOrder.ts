@@ -47,7 +47,10 @@ export async function payOrder({ choice, clientKey, order: placed, ...wanted }: 
   const { cartId, memberId, guestEmail } = order;
   let kept: KeptOrder | undefined;
   const { isCartClosed, ...placement } = await ask(orderCart, {
-    ...{ ...wanted, cartId, memberId, guestEmail },
+    ...wanted,
+    cartId,
+    memberId,
+    guestEmail,
     method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     paymentData: () => paymentDataOf(choice, clientKey),
     staysOpen: () => findLostOrder(order),
