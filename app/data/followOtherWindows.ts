@@ -2,6 +2,7 @@ import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { getProfile } from "../state/customer";
+import { becomeMember } from "./customer/becomeMember";
 import { readOrderPlans } from "./planInHand";
 import { followSignOut } from "./signOut";
 
@@ -10,7 +11,8 @@ export function followOtherWindows(): void {
   StorageGateway.onOutsideChange((key, token) => {
     if (key === MEMORY_GATEWAY.MEMBERS_ORDER_PLAN) void readOrderPlans();
     if (key !== TokenType.Customer) return;
-    if (token) dispatch(getProfile());
-    else followSignOut();
+    if (!token) return followSignOut();
+    becomeMember();
+    dispatch(getProfile());
   });
 }

@@ -11,7 +11,7 @@ import { socialLogin } from "../platform/socialLogin";
 import { NavigationController } from "../routing/NavigationController";
 import { type RouteName, Routes } from "../routing/Routes";
 import { getCart, getCartTotals } from "../state/cart";
-import { getProfile, refreshProfile } from "../state/customer";
+import { refreshProfile } from "../state/customer";
 import { getCMS } from "../state/home";
 import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
@@ -91,12 +91,8 @@ export function endExpiredSession(): void {
 
 /** For a member who has signed out in another window. What the device keeps, the new guest's cart too, is that window's. */
 export function followSignOut(): void {
+  if (!CustomerHelper.isSignedIn()) return;
   forgetOrderPlan({ memberId: "" });
-  if (!CustomerHelper.isSignedIn()) {
-    // A sign-in right before may be on its way here.
-    dispatch(getProfile());
-    return;
-  }
   becomeGuest(() => {}, closeUnless(Routes.CheckoutWeb));
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));
