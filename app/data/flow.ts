@@ -2,9 +2,9 @@
 
 import { apiErrorOf } from "../gateway/apiErrorOf";
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
-import { untilNoWindow } from "../platform/inOneWindow";
 import type { Request } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
+import { untilNoOrder } from "./checkout/untilNoOrder";
 import { inDoubt, onceMore } from "./inDoubt";
 
 /**
@@ -131,21 +131,21 @@ const isFullPage = (
   { pageSize = Number.POSITIVE_INFINITY }: { pageSize?: number },
 ) => (page.items?.length ?? 0) >= pageSize;
 
-/** Names an order's way from its last look at the cart to the answer. No window changes the cart meanwhile. */
-export const ORDERING = "order";
+/** An order finds out itself what has become of the one before it. */
+type SpecialOptions<Payload> = PolicyOption<Payload> & { isOrder?: boolean };
 
 /** A request of several steps, written out: it answers with its outcome and the requests that follow. */
 export function specialFlow<Args extends unknown[], Payload, Result>(
   request: Request<Args, Payload, Result>,
   run: (payload: Payload, task: Task) => Promise<readonly Action[]>,
-  { queue, policy = queue ? "queued" : "concurrent" }: PolicyOption<NoInfer<Payload>> = {},
+  { queue, isOrder = false, policy = queue ? "queued" : "concurrent" }: SpecialOptions<NoInfer<Payload>> = {},
 ): Flow {
   return {
     request,
     queue,
     policy: (action) => (typeof policy === "string" ? policy : policy(action.payload as Payload)),
     async run(action, task) {
-      if (queue === "cart") await task.wait(untilNoWindow(ORDERING));
+      if (queue === "cart" && !isOrder) await task.wait(untilNoOrder());
       return run(action.payload as Payload, task);
     },
   };

@@ -2,6 +2,7 @@
 
 import { LABEL_ORDER } from "../config/orderConstants";
 import { ask, read } from "../data/ask";
+import type { KeptOrder } from "../data/checkout/keptOrders";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { type ProviderResult, readOvoAnswer } from "../domain/payment/providerResult";
@@ -14,7 +15,7 @@ import type { PlacedOrder } from "../routing/routeParams";
 import { sendOvoNotification } from "../state/checkout";
 import { getOrderById } from "../state/customer";
 import { getString } from "../theme/getString";
-import { doubtCheckout, forgetCheckout, type KeptOrder, keepCheckout } from "./checkoutRecord";
+import { doubtCheckout, forgetCheckout, keepCheckout } from "./checkoutRecord";
 import { asMember } from "./orderLinks";
 
 /** The page that tells by the order's status whether it is paid. */

@@ -1,15 +1,13 @@
 import { renewCart } from "../data/cart/renewCart";
 import { closeCart } from "../data/checkout/closeCart";
+import { isLost } from "../data/checkout/keptOrders";
 import { newestOrder } from "../data/checkout/newestOrder";
 import { staysOpen } from "../data/checkout/placeOrderOnce";
 import { dispatch } from "../gateway/dispatch";
 import { canBeAtWork } from "../gateway/isUnanswered";
 import { type OrderedCart, setOrdering } from "../state/checkout";
-import { type KeptOrder, keepCheckout, readCheckout, withdrawCheckout } from "./checkoutRecord";
+import { keepCheckout, readCheckout, withdrawCheckout } from "./checkoutRecord";
 import { showOrders, showResult } from "./endPayment";
-
-/** Sent, and nobody has told what became of it. */
-export const isLost = ({ orderId, stage }: KeptOrder): boolean => orderId === undefined && stage !== "open";
 
 /**
  * Finds out what became of a cart's order that nobody has answered, whichever page has sent it. As long as it may be at

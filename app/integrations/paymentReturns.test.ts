@@ -1,4 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import type { KeptOrder } from "../data/checkout/keptOrders";
 import { changeOrderPlan, planInHand } from "../data/planInHand";
 import { refusal, settled, signInDevice, startAnew, testShop } from "../data/testShop";
 import { CartHelper } from "../domain/cart/CartHelper";
@@ -8,7 +9,7 @@ import { appEvents } from "../platform/appEvents";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { addItemToCart } from "../state/cart";
-import { forgetCheckout, type KeptOrder, keepCheckout, readCheckout, withdrawCheckout } from "./checkoutRecord";
+import { forgetCheckout, keepCheckout, readCheckout, withdrawCheckout } from "./checkoutRecord";
 import { PushHelper } from "./PushHelper";
 import { returnToOrder } from "./paymentReturns";
 

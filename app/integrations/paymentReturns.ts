@@ -2,8 +2,9 @@
 
 import { LinkAction } from "../config/linkConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { isLost, type KeptOrder } from "../data/checkout/keptOrders";
+import { ORDERING } from "../data/checkout/untilNoOrder";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
-import { ORDERING } from "../data/flow";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { readOvoAnswer } from "../domain/payment/providerResult";
@@ -13,9 +14,9 @@ import { inOneWindow } from "../platform/inOneWindow";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { getString } from "../theme/getString";
-import { forgetCheckout, type KeptOrder, keepCheckout, readCheckout } from "./checkoutRecord";
+import { forgetCheckout, keepCheckout, readCheckout } from "./checkoutRecord";
 import { endPayment, openOrder, showOrders, showResult } from "./endPayment";
-import { findLostOrder, isLost } from "./lostOrder";
+import { findLostOrder } from "./lostOrder";
 import { type Link, partAfter } from "./parseLink";
 
 const storage = new StorageGateway();

@@ -41,8 +41,8 @@ export type CartOrder = OrderedCart & {
   paymentData: () => Promise<object | undefined>;
   /** Whether the cart is still open after a former order that nobody has answered. Nothing when that can't be told. */
   staysOpen: () => Promise<boolean | undefined>;
-  /** Comes right before the order is sent. From then on it can exist. */
-  keep: () => void;
+  /** Comes right before the order is sent: from then on it can exist. What it gives is for one that has come to nothing. */
+  keep: () => () => void;
 };
 
 /** Ongoing from the press on the pay button until the shopper is led on. An unanswered order may still be made. */

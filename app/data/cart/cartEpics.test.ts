@@ -1,6 +1,8 @@
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { StorageGateway } from "../../gateway/StorageGateway";
 import { appEvents } from "../../platform/appEvents";
 import * as windows from "../../platform/inOneWindow";
 import {
@@ -151,6 +153,21 @@ test("nothing changes a cart that another window is ordering", async () => {
   expect(sent()).toEqual([]);
   end();
   await settled();
+  expect(sent()).toHaveLength(1);
+});
+
+test("nothing changes a cart whose order is at work, though the window that has sent it is gone", async () => {
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
+  const { store, sent } = testShop({ [`DELETE ${mine}/loyalty/remove`]: true });
+  const storage = new StorageGateway();
+  await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", since: Date.now() });
+  CustomerHelper.setSignedIn(true);
+  store.dispatch(applyLoyaltyPoint(false));
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(sent()).toEqual([]);
+  await storage.clear(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA);
+  await jest.advanceTimersByTimeAsync(1000);
+  jest.useRealTimers();
   expect(sent()).toHaveLength(1);
 });
 

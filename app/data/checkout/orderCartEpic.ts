@@ -7,10 +7,11 @@ import { type CartOrder, orderCart } from "../../state/checkout";
 import { getProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
-import { ORDERING, specialFlow } from "../flow";
+import { specialFlow } from "../flow";
 import { closeCart } from "./closeCart";
 import { PaymentManager } from "./PaymentManager";
 import { placeOrderOnce } from "./placeOrderOnce";
+import { ORDERING, orderedHere } from "./untilNoOrder";
 
 /**
  * An order is the last entry in the queue of its cart: a checkout that is closed or opened meanwhile changes no address
@@ -25,16 +26,18 @@ export const orderCartEpic = specialFlow(
       if ((await order.staysOpen()) === false) throw CLOSED;
       const manager = new PaymentManager(CartHelper.cartId(), address);
       await confirmSeen(manager, order);
-      return placeOrderOnce(order, () => {
-        order.keep();
-        return manager.placeOrder(method, data, guestEmail);
+      orderedHere.add(order.cartId);
+      const withdraw = order.keep();
+      return placeOrderOnce(order, () => manager.placeOrder(method, data, guestEmail)).catch((error) => {
+        withdraw();
+        throw error;
       });
     });
     if (placement.isCartClosed) closeCart(order);
     // An order can have spent points.
     return [orderCart.success(placement), ...(read(selectCustomer).data ? [getProfile(true)] : [])];
   },
-  { queue: "cart" },
+  { queue: "cart", isOrder: true },
 );
 
 const CLOSED = { message: getString("cartClosed") };

@@ -1,5 +1,6 @@
 import { ask } from "../../../../data/ask";
 import { renewCart } from "../../../../data/cart/renewCart";
+import type { KeptOrder } from "../../../../data/checkout/keptOrders";
 import { newestOrder } from "../../../../data/checkout/newestOrder";
 import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
 import { paymentDataOf } from "../../../../data/checkout/paymentData";
@@ -11,12 +12,7 @@ import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { dispatch } from "../../../../gateway/dispatch";
-import {
-  forgetCheckout,
-  type KeptOrder,
-  keepCheckout,
-  withdrawCheckout,
-} from "../../../../integrations/checkoutRecord";
+import { forgetCheckout, keepCheckout, withdrawCheckout } from "../../../../integrations/checkoutRecord";
 import { openOrder, showOrders, showResult } from "../../../../integrations/endPayment";
 import { findLostOrder } from "../../../../integrations/lostOrder";
 import { links } from "../../../../platform/links";
@@ -45,7 +41,6 @@ export async function payOrder({ choice, clientKey, order: placed, ...wanted }: 
   const { method } = choice;
   const order: KeptOrder = { ...placed, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
   const { cartId, memberId, guestEmail } = order;
-  let kept: KeptOrder | undefined;
   const { isCartClosed, ...placement } = await ask(orderCart, {
     ...wanted,
     cartId,
@@ -54,13 +49,11 @@ export async function payOrder({ choice, clientKey, order: placed, ...wanted }: 
     method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     paymentData: () => paymentDataOf(choice, clientKey),
     staysOpen: () => findLostOrder(order),
+    // Without an answer the next press or start has to find out what became of it.
     keep() {
-      // Without an answer the next press or start has to find out what became of it.
-      kept = keepCheckout(order);
+      const kept = keepCheckout(order);
+      return () => withdrawCheckout(kept);
     },
-  }).catch((error) => {
-    if (kept) withdrawCheckout(kept);
-    throw error;
   });
 
   const orderId = placement.orderId ?? (isCartClosed ? await newestOrder(order) : undefined);
