@@ -16,6 +16,7 @@ import { getCMS } from "../state/home";
 import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
 import { renewCart } from "./cart/renewCart";
+import { writeOrders } from "./checkout/keptOrders";
 import { changesOfMember } from "./flowRunner";
 import { inTime } from "./inTime";
 import { forgetOrderPlan } from "./planInHand";
@@ -27,7 +28,6 @@ const MEMBERS_ENTRIES = [
   MEMORY_GATEWAY.LINKING_GOPAY_URL,
   MEMORY_GATEWAY.GOPAY_AUTHCODE,
   MEMORY_GATEWAY.LINKING_OVO_DATA,
-  MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA,
   MEMORY_GATEWAY.PAYMENT_METHOD,
   MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS,
 ];
@@ -47,8 +47,9 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
   }
 
   forgetMember();
-  // Whose login has ended goes on with the order after signing in again.
+  // Whose login has ended goes on with the order after signing in again, and finds those that are made or paid meanwhile.
   if (!isExpired) {
+    writeOrders([]);
     forgetOrderPlan();
     forgetOrderPlan({ memberId: "" });
   }

@@ -3,7 +3,7 @@
 
 import { type KeptOrder, readOrders, writeOrders } from "../data/checkout/keptOrders";
 import { SUB_DISTRIC_KEY } from "../domain/member/address";
-import type { CheckoutAddress } from "../domain/member/CustomerHelper";
+import { type CheckoutAddress, CustomerHelper } from "../domain/member/CustomerHelper";
 
 /** What nobody pays within a day is cancelled. */
 const LIFE_MS = 24 * 60 * 60 * 1000;
@@ -25,12 +25,15 @@ export function keepCheckout(order: KeptOrder): KeptOrder {
   return entry;
 }
 
-/** The newest order, or the newest of those that are meant. */
+/** The login of a member can have ended since. */
+const isOthers = ({ memberId }: KeptOrder) => Boolean(memberId) && !["", memberId].includes(CustomerHelper.userId());
+
+/** The newest order, or the newest of those that are meant. Nobody finds another member's. */
 export function readCheckout(isMeant: (order: KeptOrder) => boolean = () => true): KeptOrder | undefined {
   const kept = readOrders();
   const fresh = kept.filter(({ since }) => !since || Date.now() - since < LIFE_MS);
   if (fresh.length < kept.length) writeOrders(fresh);
-  return fresh.find(isMeant);
+  return fresh.find((order) => isMeant(order) && !isOthers(order));
 }
 
 export const doubtCheckout = (order: Named): void =>

@@ -16,7 +16,7 @@ const { navigate, popToTop } = NavigationController;
 /** A guest signs in first, and then goes on to where the link led. */
 export async function asMember(open: () => unknown): Promise<void> {
   if (await CustomerHelper.checkSignedIn()) await open();
-  else navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => follow(open) });
+  else NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => follow(open) });
 }
 
 /** The page on which a member tells of a bank transfer. */

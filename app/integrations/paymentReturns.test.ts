@@ -195,6 +195,16 @@ test("that nobody knows what became of an order is told once, and an order of lo
   expect(sent(/carts/)).toHaveLength(2);
 });
 
+test("the order of a member whose login has ended is found by nobody else", async () => {
+  await storage.clear(SELECTED_CHECKOUT_DATA);
+  keepCheckout(members);
+  const found = ["58", "57"].map((memberId) => {
+    CustomerHelper.setUserId(memberId);
+    return readCheckout()?.cartId;
+  });
+  expect(found).toEqual([undefined, "5"]);
+});
+
 test("what came to nothing leaves the records of other orders and of a newer press of the same cart", async () => {
   await storage.clear(SELECTED_CHECKOUT_DATA);
   keepCheckout(kept);

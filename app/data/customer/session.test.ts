@@ -242,31 +242,35 @@ test("a sign-in is not undone by the refusal of the load that started before it"
 });
 
 test.each([
-  ["the shopper", () => signOut()],
-  ["an expired token", ({ store }: ReturnType<typeof testShop>) => store.dispatch(getProfile(true))],
-])("signed out by %s, the next person finds a new cart and nothing of the member's", async (_name, leave) => {
-  jest.spyOn(socialLogin, "facebookLogOut").mockRejectedValue(new Error("no such package"));
-  const answers: Record<string, unknown> = { ...backEnd, "GET rest/V2/guest-carts/g2": { id: 43, items: [] } };
-  const shop = testShop(answers);
-  const { store, sent } = shop;
-  store.dispatch(signIn(login));
-  await settled();
-  const storage = new StorageGateway();
-  await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { checkoutAddress: { city: "Bandung" } });
-  answers["GET rest/V1/customers/me"] = refusal(401);
-  leave(shop);
-  await settled();
+  ["the shopper", () => signOut(), false],
+  // The order waits for its member alone.
+  ["an expired token", ({ store }: ReturnType<typeof testShop>) => store.dispatch(getProfile(true)), true],
+])(
+  "signed out by %s, the next person finds a new cart and nothing of the member's",
+  async (_name, leave, isExpired) => {
+    jest.spyOn(socialLogin, "facebookLogOut").mockRejectedValue(new Error("no such package"));
+    const answers: Record<string, unknown> = { ...backEnd, "GET rest/V2/guest-carts/g2": { id: 43, items: [] } };
+    const shop = testShop(answers);
+    const { store, sent } = shop;
+    store.dispatch(signIn(login));
+    await settled();
+    const storage = new StorageGateway();
+    await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", memberId: "57" });
+    answers["GET rest/V1/customers/me"] = refusal(401);
+    leave(shop);
+    await settled();
 
-  expect([CustomerHelper.isSignedIn(), CustomerHelper.userId(), await token()]).toEqual([false, "", null]);
-  expect(await storage.get(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA)).toBeNull();
-  expect(selectCustomer(store.getState()).data).toBeUndefined();
-  expect(selectGetWishlist(store.getState()).data).toBeUndefined();
-  expect(sent(/guest-carts/)).toEqual([
-    "POST rest/V1/guest-carts",
-    "GET rest/V2/guest-carts/g2?on_cart=1",
-    "GET rest/V2/guest-carts/g2/totals?on_cart=1",
-  ]);
-});
+    expect([CustomerHelper.isSignedIn(), CustomerHelper.userId(), await token()]).toEqual([false, "", null]);
+    expect((await storage.get(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA)) !== null).toBe(isExpired);
+    expect(selectCustomer(store.getState()).data).toBeUndefined();
+    expect(selectGetWishlist(store.getState()).data).toBeUndefined();
+    expect(sent(/guest-carts/)).toEqual([
+      "POST rest/V1/guest-carts",
+      "GET rest/V2/guest-carts/g2?on_cart=1",
+      "GET rest/V2/guest-carts/g2/totals?on_cart=1",
+    ]);
+  },
+);
 
 test("a guest who follows an invitation to register keeps the cart", () => {
   const { sent } = testShop({});

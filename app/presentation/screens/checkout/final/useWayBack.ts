@@ -4,7 +4,6 @@ import { methodRow } from "../../../../domain/payment/methodTable";
 import { forgetCheckout, keepCheckout } from "../../../../integrations/checkoutRecord";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { useLeaving } from "../../../components/base/useLeaving";
-import { useSignedIn } from "../../../components/base/useSignedIn";
 import { SECOND_MS } from "../../../components/feedback/useFirstSecond";
 
 /**
@@ -15,8 +14,6 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
   const { paymentMethod } = placed;
   const isRead = instructions !== undefined;
   const isOver = isRead && instructions.state !== "waiting";
-  // A login that ends takes along what the device keeps.
-  const isMember = useSignedIn();
 
   const keep = useEffectEvent((stage: "open" | "left") => {
     // Without the goods, or the purchase would be reported a second time.
@@ -30,7 +27,7 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
     // Nobody has read the page who loads it anew in its first second.
     const timer = setTimeout(() => forgetCheckout(placed), SECOND_MS);
     return () => clearTimeout(timer);
-  }, [paymentMethod, isOver, isRead, isMember]);
+  }, [paymentMethod, isOver, isRead]);
 
   useLeaving(() => {
     if (!paymentMethod) return;
