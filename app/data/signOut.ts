@@ -11,7 +11,7 @@ import { socialLogin } from "../platform/socialLogin";
 import { NavigationController } from "../routing/NavigationController";
 import { type RouteName, Routes } from "../routing/Routes";
 import { getCart, getCartTotals } from "../state/cart";
-import { refreshProfile } from "../state/customer";
+import { getProfile, refreshProfile } from "../state/customer";
 import { getCMS } from "../state/home";
 import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
@@ -92,7 +92,11 @@ export function endExpiredSession(): void {
 
 /** For a member who has signed out in another window. What the device keeps, the new guest's cart too, is that window's. */
 export function followSignOut(): void {
-  if (!CustomerHelper.isSignedIn()) return;
+  if (!CustomerHelper.isSignedIn()) {
+    // At the start the profile can be on its way, which would make a member of a guest.
+    dispatch(getProfile());
+    return;
+  }
   forgetOrderPlan({ memberId: "" });
   becomeGuest(() => {}, closeUnless(Routes.CheckoutWeb));
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
