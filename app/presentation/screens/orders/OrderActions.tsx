@@ -13,7 +13,7 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
 import { useBuyAgain } from "../../components/order/useBuyAgain";
 import { PaymentGuide } from "../../components/payment/PaymentGuide";
-import { orderActions } from "./orderActions";
+import { orderActions } from "./orderRules";
 
 type Props = {
   order: Order;

@@ -1,5 +1,5 @@
 import type { Order } from "../../../domain/order/orderRecords";
-import { orderActions } from "./orderActions";
+import { orderActions } from "./orderRules";
 
 const WAITING = "Menunggu Pembayaran";
 const groups = [{ status: WAITING, status_filter: ["pending_payment"], total_count: 1 }];
