@@ -1,7 +1,7 @@
 // Serves the browser build: every path that may be a link answers with the page, so that links open by address.
 
 import { createReadStream, existsSync, statSync } from "node:fs";
-import { extname, join, normalize } from "node:path";
+import { extname, join, posix } from "node:path";
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 
 const types: Record<string, string> = {
@@ -34,7 +34,7 @@ const isNoLink = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)
 
 function fileFor(folder: string, { method, url }: FastifyRequest) {
   if (method !== "GET" && method !== "HEAD") return undefined;
-  const path = normalize(decodeURIComponent(url.split("?")[0] ?? ""));
+  const path = posix.normalize(decodeURIComponent(url.split("?")[0] ?? ""));
   const file = join(folder, path);
   if (!path.includes("..") && isFile(file)) return file;
   return isNoLink(path) ? undefined : join(folder, "index.html");

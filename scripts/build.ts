@@ -8,6 +8,9 @@ import { brotliCompressSync, gzipSync } from "node:zlib";
 
 export const root = join(import.meta.dirname, "..");
 
+/** Expo's program: without a shell Windows finds none by its name. */
+export const expo = join(root, "node_modules/expo/bin/cli");
+
 /** Expo asks no service, reports nothing and fetches no tools. */
 export const quietExpo = {
   EXPO_OFFLINE: "1",
@@ -19,9 +22,9 @@ export const quietExpo = {
 export type Platform = "web" | "android";
 
 export function build(platform: Platform, folder = join(root, "dist", platform), project = root) {
-  const options = ["expo", "export", "--platform", platform, "--output-dir", folder];
+  const options = ["export", "--platform", platform, "--output-dir", folder];
   console.log(`Making the ${platform} bundle. The first time takes a while…`);
-  const done = spawnSync("npx", ["--no-install", ...options], {
+  const done = spawnSync(process.execPath, [expo, ...options], {
     cwd: project,
     // Besides errors it only has a line for each of hundreds of pictures.
     stdio: ["ignore", "ignore", "inherit"],
