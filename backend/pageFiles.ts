@@ -1,7 +1,7 @@
 // Serves the browser build: every path that may be a link answers with the page, so that links open by address.
 
-import { createReadStream, existsSync, statSync } from "node:fs";
-import { extname, join, posix } from "node:path";
+import { readdirSync, readFileSync, statSync } from "node:fs";
+import { extname, join, posix, sep } from "node:path";
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 
 const types: Record<string, string> = {
@@ -24,7 +24,14 @@ const encodings = [
   ["gzip", ".gz"],
 ] as const;
 
-const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
+/** By their addresses. */
+type Files = ReadonlyMap<string, Buffer>;
+
+function readFiles(folder: string): Files {
+  const names = readdirSync(folder, { recursive: true, encoding: "utf8" });
+  const files = names.filter((name) => statSync(join(folder, name)).isFile());
+  return new Map(files.map((name) => [`/${name.replaceAll(sep, "/")}`, readFileSync(join(folder, name))]));
+}
 
 /** May be kept for ever: the bundler writes a digest of the contents into the names, and a typeface stays as it is. */
 const isLasting = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
@@ -32,29 +39,29 @@ const isLasting = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
 /** No link into the shop begins so. A script that is missing must fail: then the application asks for it again. */
 const isNoLink = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
 
-function fileFor(folder: string, { method, url }: FastifyRequest) {
+function pathFor(files: Files, { method, url }: FastifyRequest) {
   if (method !== "GET" && method !== "HEAD") return undefined;
   const path = posix.normalize(decodeURIComponent(url.split("?")[0] ?? ""));
-  const file = join(folder, path);
-  if (!path.includes("..") && isFile(file)) return file;
-  return isNoLink(path) ? undefined : join(folder, "index.html");
+  const paths = isNoLink(path) ? [path] : [path, "/index.html"];
+  return paths.find((one) => files.has(one));
 }
 
-function sendFile(file: string, request: FastifyRequest, reply: FastifyReply) {
+function sendFile(files: Files, path: string, request: FastifyRequest, reply: FastifyReply) {
   const accepted = String(request.headers["accept-encoding"] ?? "");
-  const encoding = encodings.find(([name, ending]) => accepted.includes(name) && isFile(file + ending));
-  reply.type(types[extname(file)] ?? "application/octet-stream");
-  reply.header("cache-control", isLasting(file) ? "public, max-age=31536000, immutable" : "no-cache");
+  const encoding = encodings.find(([name, ending]) => accepted.includes(name) && files.has(path + ending));
+  reply.type(types[extname(path)] ?? "application/octet-stream");
+  reply.header("cache-control", isLasting(path) ? "public, max-age=31536000, immutable" : "no-cache");
   reply.header("vary", "accept-encoding");
   if (encoding) reply.header("content-encoding", encoding[0]);
-  const sent = encoding ? file + encoding[1] : file;
-  return reply.header("content-length", statSync(sent).size).send(createReadStream(sent));
+  return reply.send(files.get(encoding ? path + encoding[1] : path));
 }
 
 export function addPageFiles(server: FastifyInstance, folder: string) {
+  // All at once: whoever has the shop open still finds the rest of it when a newer build has taken the folder.
+  const files = readFiles(folder);
   server.setNotFoundHandler((request, reply) => {
-    const file = fileFor(folder, request);
-    if (file) return sendFile(file, request, reply);
+    const path = pathFor(files, request);
+    if (path) return sendFile(files, path, request, reply);
     return reply.code(404).send({ message: "Request does not match any route.", code: 0 });
   });
 }
