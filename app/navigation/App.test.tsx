@@ -3,11 +3,17 @@
 import type { ChildProcess } from "node:child_process";
 import { render, screen, waitFor } from "@testing-library/react-native";
 import { App } from "./App";
+import { fetchScreens } from "./lazily";
 import { plugIn, see, tap, type } from "./testPhone";
+
+// Each walk has many steps, and a busy machine takes its time for each.
+jest.setTimeout(120_000);
 
 let standIn: ChildProcess;
 beforeAll(async () => {
   standIn = await plugIn();
+  // A screen is compiled when it is first opened, which would take more than half of the first walk.
+  await fetchScreens();
 });
 afterAll(() => standIn.kill());
 
