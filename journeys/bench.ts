@@ -160,8 +160,8 @@ const bundleSize = (folder: string) =>
   globSync(join(folder, "_expo/static/js/web/*.js.br")).reduce((sum, file) => sum + statSync(file).size, 0);
 
 const browser = await openBrowser();
-await buildWhenNeeded();
-const emptyFolder = await build("web", join(root, "dist", "empty"), join(root, "journeys", "empty"));
+buildWhenNeeded();
+const emptyFolder = build("web", join(root, "dist", "empty"), join(root, "journeys", "empty"));
 const shop = createBackend({ control: true, page: webFolder });
 const empty = createBackend({ control: true, page: emptyFolder });
 const shopAddress = await shop.listen({ port: 0, host: "127.0.0.1" });

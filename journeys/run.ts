@@ -41,7 +41,7 @@ async function walk(browser: Browser, { name, walk }: Journey) {
 }
 
 const browser = await openBrowser();
-await buildWhenNeeded();
+buildWhenNeeded();
 const here = import.meta.dirname;
 const named = positionals.map((file) => (existsSync(file) ? resolve(file) : join(here, file)));
 const files = named.length > 0 ? named : globSync(join(here, "*.journey.ts")).sort();

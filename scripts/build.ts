@@ -2,13 +2,11 @@
 
 import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { setTimeout as wait } from "node:timers/promises";
 import { brotliCompressSync, gzipSync } from "node:zlib";
 
 export const root = join(import.meta.dirname, "..");
-const dist = join(root, "dist");
 
 /** Expo's program: without a shell Windows finds none by its name. */
 export const expo = join(root, "node_modules/expo/bin/cli");
@@ -23,16 +21,13 @@ export const quietExpo = {
 
 export type Platform = "web" | "android";
 
-export async function build(platform: Platform, folder = join(dist, platform), project = root) {
-  await replace(folder, make(platform, project));
-  return folder;
-}
+const isGone = { recursive: true, force: true, maxRetries: 10 };
 
-/** Makes a bundle in a folder of its own, since another start may be at the same. */
-function make(platform: Platform, project = root) {
-  const folder = ownFolder();
+export function build(platform: Platform, folder = join(root, "dist", platform), project = root) {
+  // A folder of its own, which takes its place as a whole: another start may be at the same.
+  const made = `${folder}-${process.pid}`;
   const mark = markNow();
-  const options = ["export", "--platform", platform, "--output-dir", folder];
+  const options = ["export", "--platform", platform, "--output-dir", made];
   console.log(`Making the ${platform} bundle. The first time takes a while…`);
   const done = spawnSync(process.execPath, [expo, ...options], {
     cwd: project,
@@ -42,43 +37,14 @@ function make(platform: Platform, project = root) {
   });
   if (done.status !== 0) throw new Error(`The ${platform} bundle could not be made.`);
   if (platform === "web") {
-    readyForBrowsers(folder);
-    writeFileSync(markFile(folder), mark);
+    readyForBrowsers(made);
+    writeFileSync(markFile(made), mark);
   }
+  // A start that was faster may be reading its own by now.
+  const isTaken = folder === webFolder && isCurrent();
+  rmSync(isTaken ? made : folder, isGone);
+  if (!isTaken) renameSync(made, folder);
   return folder;
-}
-
-const remove = (folder: string) => rmSync(folder, { recursive: true, force: true, maxRetries: 10 });
-
-const DAY_MS = 24 * 60 * 60 * 1000;
-
-function ownFolder() {
-  const unfinished = join(dist, ".unfinished");
-  mkdirSync(unfinished, { recursive: true });
-  const now = Date.now();
-  for (const name of readdirSync(unfinished)) {
-    const wasBrokenOff = now - Number.parseInt(name, 10) > DAY_MS;
-    if (wasBrokenOff) remove(join(unfinished, name));
-  }
-  return join(unfinished, `${now}-${process.pid}`);
-}
-
-/** In one step, so that nobody finds half a build. */
-async function replace(folder: string, made: string) {
-  const old = `${made}-old`;
-  for (let tries = 1; ; tries++) {
-    try {
-      remove(old);
-      if (existsSync(folder)) renameSync(folder, old);
-      renameSync(made, folder);
-      break;
-    } catch (error) {
-      // Another start has put its own there just now, or Windows still looks through the new files.
-      if (tries === 100) throw error;
-      await wait(100);
-    }
-  }
-  remove(old);
 }
 
 const markFile = (folder: string) => join(folder, ".mark");
@@ -127,26 +93,16 @@ const sources = [
 ];
 
 /** The browser build in use; the setting WEB_BUILD names one that was made elsewhere. */
-export const webFolder = process.env.WEB_BUILD ?? join(dist, "web");
+export const webFolder = process.env.WEB_BUILD ?? join(root, "dist", "web");
 
-function isCurrent() {
-  try {
-    return readFileSync(markFile(webFolder), "utf8") === markNow();
-  } catch {
-    return false;
-  }
-}
+const isCurrent = () => existsSync(markFile(webFolder)) && readFileSync(markFile(webFolder), "utf8") === markNow();
 
 /** Makes the browser build when it is missing, or made from other sources or settings. */
-export async function buildWhenNeeded() {
-  if (process.env.WEB_BUILD || isCurrent()) return;
-  const made = make("web");
-  // A start that was faster may be reading its own now.
-  if (isCurrent()) remove(made);
-  else await replace(webFolder, made);
+export function buildWhenNeeded() {
+  if (!process.env.WEB_BUILD && !isCurrent()) build("web");
 }
 
 if (import.meta.main) {
   const platforms = process.argv.slice(2).filter((name): name is Platform => name === "web" || name === "android");
-  for (const platform of platforms) await build(platform);
+  for (const platform of platforms) build(platform);
 }

@@ -2,6 +2,6 @@
 
 import { buildWhenNeeded, webFolder } from "./build.ts";
 
-await buildWhenNeeded();
+buildWhenNeeded();
 process.argv.push("--page", webFolder);
 await import("../backend/start.ts");
