@@ -205,7 +205,25 @@ test("the order of a member whose login has ended is found by nobody else", asyn
   expect(found).toEqual([undefined, "5"]);
 });
 
+test.each([
+  [57, [Routes.CheckoutFinal, { orderId: 77 }]],
+  [58, undefined],
+])("a start of member %s after the end of 57's login leads to what is theirs", async (id, place) => {
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
+  testShop({});
+  await storage.clear(SELECTED_CHECKOUT_DATA);
+  keepCheckout({ ...members, orderId: 77 });
+  // Until then nobody knows who is there.
+  jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementationOnce(async () => {
+    CustomerHelper.setUserId(id);
+    return true;
+  });
+  await returnToOrder();
+  expect([navigate.mock.lastCall]).toMatchObject([place]);
+});
+
 test("what came to nothing leaves the records of other orders and of a newer press of the same cart", async () => {
+  CustomerHelper.setUserId("57");
   await storage.clear(SELECTED_CHECKOUT_DATA);
   keepCheckout(kept);
   const now = jest.spyOn(Date, "now");

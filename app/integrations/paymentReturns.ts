@@ -73,17 +73,21 @@ export async function returnFromOvo(link: Link): Promise<void> {
  * what became of the order.
  */
 export async function returnToOrder(isLedElsewhere = false): Promise<void> {
-  const order = readCheckout(isLedElsewhere ? isLost : ({ stage }) => stage !== "left");
-  if (!order) return;
+  const find = () => readCheckout(isLedElsewhere ? isLost : ({ stage }) => stage !== "left");
+  const goOn = async () => {
+    await CustomerHelper.checkSignedIn();
+    // Only now it is known whose they are.
+    const order = find();
+    if (order) await leadTo(order);
+  };
+  if (!find()) return;
   // Comes before the login is known: nothing may fall into a cart that is being ordered.
-  if (isLost(order)) return inOneWindow(ORDERING, () => findAtStart(order));
-  await CustomerHelper.checkSignedIn();
-  if (order.orderId === undefined) await showOrders(order, true);
-  else showResult(order);
+  await (readCheckout(isLost) ? inOneWindow(ORDERING, goOn) : goOn());
 }
 
-async function findAtStart(order: KeptOrder): Promise<void> {
-  await CustomerHelper.checkSignedIn();
+async function leadTo(order: KeptOrder): Promise<void> {
+  if (order.orderId !== undefined) return showResult(order);
+  if (!isLost(order)) return showOrders(order, true);
   const isOpen = await findLostOrder(order);
   if (isOpen === undefined && order.stage !== "doubted") await showOrders(order, false);
 }
