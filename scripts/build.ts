@@ -21,7 +21,8 @@ export const quietExpo = {
 
 export type Platform = "web" | "android";
 
-const isGone = { recursive: true, force: true, maxRetries: 10 };
+/** Windows may still look through the files. */
+const removal = { recursive: true, force: true, maxRetries: 10 };
 
 export function build(platform: Platform, folder = join(root, "dist", platform), project = root) {
   // A folder of its own, which takes its place as a whole: another start may be at the same.
@@ -42,7 +43,7 @@ export function build(platform: Platform, folder = join(root, "dist", platform),
   }
   // A start that was faster may be reading its own by now.
   const isTaken = folder === webFolder && isCurrent();
-  rmSync(isTaken ? made : folder, isGone);
+  rmSync(isTaken ? made : folder, removal);
   if (!isTaken) renameSync(made, folder);
   return folder;
 }

@@ -51,12 +51,12 @@ export async function showOrders(order: KeptOrder, isMade: boolean): Promise<voi
   NavigationController.popToTop();
   // One that is made only later is found by the next start, or the next press.
   if (!isMade) doubtCheckout(order);
+  else if (email) keepCheckout({ ...order, stage: "open" });
+  else forgetCheckout(order);
   if (email) {
     const notice = isMade ? "orderNumberInEmail" : "orderUnansweredGuest";
-    if (isMade) keepCheckout({ ...order, stage: "open" });
     NavigationController.navigate(Routes.TrackOrders, { email, notice, cartId: isMade ? cartId : undefined });
   } else {
-    if (isMade) forgetCheckout(order);
     await asMember(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderUnanswered" }));
   }
 }

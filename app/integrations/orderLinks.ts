@@ -11,8 +11,6 @@ import { getOrderById, getOrderGroupsStatus } from "../state/customer";
 import { follow } from "./follow";
 import { type Link, partAfter } from "./parseLink";
 
-const { navigate, popToTop } = NavigationController;
-
 /** A guest signs in first, and then goes on to where the link led. */
 export async function asMember(open: () => unknown): Promise<void> {
   if (await CustomerHelper.checkSignedIn()) await open();
@@ -23,7 +21,7 @@ export async function asMember(open: () => unknown): Promise<void> {
 export const openPaymentConfirmation = ({ text }: Link) =>
   asMember(async () => {
     const itemCard = await read(getOrderById, safeDecode(text).match(/\d+/)?.[0] ?? "");
-    if (itemCard.entity_id) navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
+    if (itemCard.entity_id) NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 
 export const openOrderLink = ({ page }: Link) => openMembersOrder(partAfter("order", page));
@@ -32,7 +30,9 @@ export const openOrderLink = ({ page }: Link) => openMembersOrder(partAfter("ord
 export function openOrdersLink({ page, query }: Link): Promise<void> | void {
   const id = partAfter("order_id", page) ?? query.order_id;
   if (id === undefined) return asMember(() => openOrderList(page));
-  return page.includes(LinkAction.salesGuest) ? navigate(Routes.TrackOrders) : openMembersOrder(id);
+  return page.includes(LinkAction.salesGuest)
+    ? NavigationController.navigate(Routes.TrackOrders)
+    : openMembersOrder(id);
 }
 
 async function openMembersOrder(id: string | undefined): Promise<void> {
@@ -42,15 +42,16 @@ async function openMembersOrder(id: string | undefined): Promise<void> {
 export async function openOrderDetail(id: string): Promise<void> {
   // The order of a guest opens by its number and e-mail address alone.
   if (!(await CustomerHelper.checkSignedIn())) {
-    navigate(Routes.TrackOrders);
+    NavigationController.navigate(Routes.TrackOrders);
     return;
   }
   try {
     const order = await read(getOrderById, id);
-    if (order.entity_id) navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
+    if (order.entity_id)
+      NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
   } catch (error) {
-    popToTop();
-    navigate(Routes.MoreStack);
+    NavigationController.popToTop();
+    NavigationController.navigate(Routes.MoreStack);
     throw error;
   }
 }
@@ -68,5 +69,7 @@ async function openOrderList(page: string): Promise<void> {
   // The page offers them as well.
   const groups = await ask(getOrderGroupsStatus);
   const wanted = GROUPS.find(([words]) => words.test(page))?.[1];
-  navigate(Routes.OrderListing, { orderStatusInfo: groups.find(({ status }) => status === wanted) });
+  NavigationController.navigate(Routes.OrderListing, {
+    orderStatusInfo: groups.find(({ status }) => status === wanted),
+  });
 }

@@ -1,18 +1,19 @@
-import { memo, useEffect, useState } from "react";
-import { Image, StyleSheet, View } from "react-native";
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
+import { useAspectRatio } from "../../components/base/useAspectRatio";
 
 type Props = { item: MegaMenuNode; onPressCategoryItem: (item: MegaMenuNode) => void };
 
 /** The card of a department: its name, and a picture as wide as it comes. */
 export const CategoryView = memo(function CategoryView({ item, onPressCategoryItem }: Props) {
   const { name, thumbnail, background_color, text_color } = item;
-  const width = usePictureWidth(thumbnail);
+  const aspectRatio = useAspectRatio(thumbnail);
   return (
     <Touchable
       pressedOpacity={0.75}
@@ -28,7 +29,9 @@ export const CategoryView = memo(function CategoryView({ item, onPressCategoryIt
       >
         {name}
       </TextPrimary>
-      {width > 0 && <ImageRenderer source={thumbnail} resizeMode="contain" style={[styles.picture, { width }]} />}
+      {aspectRatio && (
+        <ImageRenderer source={thumbnail} resizeMode="contain" style={[styles.picture, { aspectRatio }]} />
+      )}
     </Touchable>
   );
 });
@@ -38,19 +41,6 @@ export const CategoryViewPlaceholder = () => (
     <View style={styles.greyName} />
   </View>
 );
-
-const PICTURE_HEIGHT = 98;
-
-function usePictureWidth(address?: string): number {
-  const [width, setWidth] = useState(0);
-  useEffect(() => {
-    if (!address) return;
-    const fit = (natural: number, height: number) => height > 0 && setWidth((natural * PICTURE_HEIGHT) / height);
-    // The card is complete without its picture.
-    Image.getSize(address, fit, () => {});
-  }, [address]);
-  return address ? width : 0;
-}
 
 const styles = StyleSheet.create({
   card: {
@@ -63,5 +53,5 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1 },
   greyName: { width: 120, height: 20, borderRadius: 4, backgroundColor: appColor.Hex.HexEEEEEE },
-  picture: { height: PICTURE_HEIGHT },
+  picture: { height: 98 },
 });
