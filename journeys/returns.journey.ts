@@ -170,7 +170,7 @@ journey("A return whose answer gets lost is found, and not sent again", async (s
 });
 
 journey("A return that takes long is one, also when its form is left and sent again", async (shop) => {
-  const { page, next } = shop;
+  const { page, next, told } = shop;
   await openOrder(shop);
   await next({ ...saved, delay: 8000 });
   const fillAndSend = async () => {
@@ -184,7 +184,7 @@ journey("A return that takes long is one, also when its form is left and sent ag
   await page.goBack();
   await button(page, "AJUKAN PENGEMBALIAN").click();
   await fillAndSend();
-  await text(page, "PENGAJUAN KAMU BERHASIL").waitFor();
+  await told("Produk ini sudah kamu ajukan.");
   assert.equal((await returnsSent(shop)).length, 1);
 });
 

@@ -92,12 +92,12 @@ export function endExpiredSession(): void {
 
 /** For a member who has signed out in another window. What the device keeps, the new guest's cart too, is that window's. */
 export function followSignOut(): void {
+  forgetOrderPlan({ memberId: "" });
   if (!CustomerHelper.isSignedIn()) {
     // At the start the profile can be on its way, which would make a member of a guest.
     dispatch(getProfile());
     return;
   }
-  forgetOrderPlan({ memberId: "" });
   becomeGuest(() => {}, closeUnless(Routes.CheckoutWeb));
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));

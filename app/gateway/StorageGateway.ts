@@ -17,11 +17,12 @@ let lastTask: Promise<unknown> = secureStorage.clearLeftovers(PROTECTED_KEYS).ca
 
 /** Texts that the device keeps. What would let others act as the customer goes to its protected store. */
 export class StorageGateway {
-  /** Calls back when another window of the browser has written a protected entry, or removed it. */
+  /** Calls back when another window of the browser has changed a protected entry, or removed it. */
   static onOutsideChange(report: (key: string, text: string | null) => void): void {
     secureStorage.onOutsideChange((key, text) => {
+      const isKnown = protectedTexts.get(key) === text;
       protectedTexts.set(key, text);
-      report(key, text);
+      if (!isKnown) report(key, text);
     });
   }
 

@@ -10,10 +10,13 @@ export const NO_ANSWER: APIError = { status: 200, message: "", code: null };
 export const isUnanswered = ({ status }: APIError): boolean =>
   (status >= 200 && status < 400) || status === 408 || status === 429 || status >= 500;
 
+/** Whether something is this old. What seems to come from the future is: the clock was put back. */
+export const isOlder = (ms: number, since: number): boolean => Date.now() - since > ms || since > Date.now();
+
 const LATE_MS = 5000;
 
 /** Trouble that comes this late after the request may mean that what was asked for is still at work behind it. */
-export const isLate = (since: number): boolean => Date.now() - since > LATE_MS;
+export const isLate = (since: number): boolean => isOlder(LATE_MS, since);
 
 /** So does a line that is lost, however early. */
 export const mayBeAtWork = (error: APIError, since: number): boolean =>
@@ -23,4 +26,4 @@ export const mayBeAtWork = (error: APIError, since: number): boolean =>
 const LONGEST_MS = 90_000;
 
 /** Of what the device remembers as sent. */
-export const canBeAtWork = (since = 0): boolean => Date.now() - since < LONGEST_MS;
+export const canBeAtWork = (since = 0): boolean => !isOlder(LONGEST_MS, since);

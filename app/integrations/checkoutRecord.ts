@@ -1,9 +1,9 @@
 // The orders that have left the checkout. The device keeps each until it is paid or given up: a browser's tab goes to the
 // payment provider itself, and a phone can end the application meanwhile.
 
-import { type KeptOrder, readOrders, writeOrders } from "../data/checkout/keptOrders";
+import { isOthers, type KeptOrder, readOrders, writeOrders } from "../data/checkout/keptOrders";
 import { SUB_DISTRIC_KEY } from "../domain/member/address";
-import { type CheckoutAddress, CustomerHelper } from "../domain/member/CustomerHelper";
+import type { CheckoutAddress } from "../domain/member/CustomerHelper";
 
 /** What nobody pays within a day is cancelled. */
 const LIFE_MS = 24 * 60 * 60 * 1000;
@@ -24,9 +24,6 @@ export function keepCheckout(order: KeptOrder): KeptOrder {
   writeOrders(kept);
   return entry;
 }
-
-/** The login of a member can have ended since. */
-const isOthers = ({ memberId }: KeptOrder) => Boolean(memberId) && !["", memberId].includes(CustomerHelper.userId());
 
 /** The newest order, or the newest of those that are meant. Nobody finds another member's. */
 export function readCheckout(isMeant: (order: KeptOrder) => boolean = () => true): KeptOrder | undefined {

@@ -154,6 +154,7 @@ test.each<[string, Start, place: unknown]>([
   ["a guest's, who has signed in since", { record: guests, cart: closed }, toEmail],
   ["one that was never made: its goods are in the cart", { record: members, cart: open }, undefined],
   ["a guest's that was never made, though another cart is there by now", { record: guests, cart: open }, undefined],
+  ["one that an older version names in another way", { record: { ...bought, cartId: "8" }, cart: open }, undefined],
   ["one of which nobody knows", { record: members, cart: refusal(504) }, toList],
   ["one whose shopper has read so", { record: { ...members, stage: "doubted" }, cart: refusal(504) }, undefined],
 ])("the next start leads back to %s", async (_name, { record, isGuest = false, cart, orders = {} }, place) => {
@@ -183,12 +184,15 @@ test.each<[string, Start, place: unknown]>([
   expect(planInHand(store.getState())?.storeCode).toBe(cart === closed && isInHand ? undefined : "JKT02");
 });
 
-test("that nobody knows what became of an order is told once, and an order of long ago holds nobody up", async () => {
+test.each([
+  ["of long ago", -5],
+  ["from before the clock was put back", 5],
+])("that nobody knows what became of an order is told once, and one %s holds nobody up", async (_name, hours) => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   const { sent } = testShop({ "GET rest/V2/carts/mine": refusal(504) });
   CustomerHelper.setSignedIn(true);
   CustomerHelper.setUserId("57");
-  await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...members, since: Date.now() - 5 * 3_600_000 });
+  await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...members, since: Date.now() + hours * 3_600_000 });
   await returnToOrder();
   await returnToOrder();
   expect(navigate.mock.calls).toEqual([toList]);
@@ -220,6 +224,19 @@ test.each([
   });
   await returnToOrder();
   expect([navigate.mock.lastCall]).toMatchObject([place]);
+});
+
+test("a start that has waited for an order in another window leaves its shopper in place", async () => {
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
+  testShop({});
+  await storage.clear(SELECTED_CHECKOUT_DATA);
+  keepCheckout(members);
+  jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementationOnce(async () => {
+    keepCheckout({ ...members, orderId: 91 });
+    return true;
+  });
+  await returnToOrder();
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test("what came to nothing leaves the records of other orders and of a newer press of the same cart", async () => {

@@ -73,14 +73,15 @@ export async function returnFromOvo(link: Link): Promise<void> {
  * what became of the order.
  */
 export async function returnToOrder(isLedElsewhere = false): Promise<void> {
-  const find = () => readCheckout(isLedElsewhere ? isLost : ({ stage }) => stage !== "left");
+  const isMeant = isLedElsewhere ? isLost : ({ stage }: KeptOrder) => stage !== "left";
+  const newest = readCheckout(isMeant);
+  if (!newest) return;
   const goOn = async () => {
     await CustomerHelper.checkSignedIn();
-    // Only now it is known whose they are.
-    const order = find();
+    // Only now it is known whose they are. A lost one that was answered meanwhile stands in the window that has sent it.
+    const order = readCheckout(isLost(newest) ? isLost : isMeant);
     if (order) await leadTo(order);
   };
-  if (!find()) return;
   // Comes before the login is known: nothing may fall into a cart that is being ordered.
   await (readCheckout(isLost) ? inOneWindow(ORDERING, goOn) : goOn());
 }

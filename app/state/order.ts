@@ -1,5 +1,5 @@
 import type { QueryOrder, ReturnRecord, StatusGroup } from "../domain/order/orderRecords";
-import type { Pieces, ReturnForm, SavedReturn } from "../domain/order/returnForm";
+import type { ReturnForm, ReturnOrigin, SavedReturn } from "../domain/order/returnForm";
 import { feature, memberRequest } from "./feature";
 import type { ListPages } from "./ReducerHelper";
 
@@ -7,11 +7,8 @@ import type { ListPages } from "./ReducerHelper";
 export type OrderPage = { currentPage: number; pageSize: number; queryOrder: QueryOrder };
 
 export const order = feature("orderReducers", {
-  /**
-   * With the order's e-mail address, without which a guest's order isn't given out, and how many pieces could still go back,
-   * by the id of each line.
-   */
-  createFormReturnRefund: memberRequest<{ form: ReturnForm; email?: string; available?: Pieces }, SavedReturn>(
+  /** With the order's e-mail address, without which a guest's order isn't given out. */
+  createFormReturnRefund: memberRequest<{ form: ReturnForm; email?: string } & ReturnOrigin, SavedReturn>(
     "CREATE_FORM_RETURN_REFUND",
     "createFormReturnRefundReducer",
     { reset: "REFRESH_CREATE_FORM_RETURN_REFUND" },

@@ -847,6 +847,7 @@ export const appString = {
   incompletePickupAddress: "Lengkapi nama, kota, provinsi, dan nomor handphone di alamat ini.",
   returnStatus: "Status Pengembalian",
   nothingToReturn: "Produk ini sudah diajukan semua, atau tidak dapat dikembalikan",
+  returnKnown: "Produk ini sudah kamu ajukan. Tekan Kirim lagi jika masih ada yang ingin kamu kembalikan.",
   quantityFromOne: "Isi dengan angka mulai dari 1",
   quantityAtMost: "Paling banyak {{count}} untuk produk ini",
   missingDistrict: "Missing District",

@@ -13,6 +13,7 @@ import { inOneWindow } from "../../platform/inOneWindow";
 import { type CartMerge, mergeCart } from "../../state/cart";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
+import { readOrders, writeOrders } from "../checkout/keptOrders";
 import { flow } from "../flow";
 import { onceMore } from "../inDoubt";
 import { settleGuestsPlan } from "../planInHand";
@@ -37,6 +38,8 @@ export const mergeCartEpic = flow(
 async function bringGoods(goods: CartMerge): Promise<boolean> {
   const { cartId, ...member } = goods;
   const cart = await openCart(cartId);
+  // What is still open was never ordered. Once it is merged, its absence would tell otherwise.
+  if (cart) writeOrders(readOrders().filter((order) => order.cartId !== cartId));
   const lines = cart?.items ?? [];
   const before = await piecesBefore(goods);
   // What is missing by now, another try or window has brought.

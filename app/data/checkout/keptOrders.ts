@@ -3,6 +3,7 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartItem } from "../../domain/cart/Cart";
 import { CodeValue } from "../../domain/catalog/catalogRecords";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { readJson } from "../../gateway/readJson";
 import { asItComes, recordOf } from "../../gateway/transformClass";
@@ -36,11 +37,14 @@ const keptOrder = {
   productList: [CartItem],
 };
 
-/** The newest first. What names neither an order nor its cart is none, and would lead the next start nowhere. */
+/**
+ * The newest first. What names neither an order nor its cart is none, and would lead the next start nowhere. A cart without
+ * its owner was kept by an older version, under a name that finds none.
+ */
 export function readOrders(): KeptOrder[] {
   const kept = [readJson(keyValueStorage.getString(KEY))].flat();
   const orders = recordOf(kept, [keptOrder]) as KeptOrder[];
-  return orders.filter(({ orderId, cartId }) => (orderId ?? cartId) !== undefined);
+  return orders.filter(({ orderId, cartId, memberId }) => (orderId ?? (cartId && memberId)) !== undefined);
 }
 
 export function writeOrders(orders: KeptOrder[]): void {
@@ -51,6 +55,10 @@ export function writeOrders(orders: KeptOrder[]): void {
     // A device that is full must not end a payment.
   }
 }
+
+/** The login of a member can have ended since. */
+export const isOthers = ({ memberId }: KeptOrder): boolean =>
+  Boolean(memberId) && !["", memberId].includes(CustomerHelper.userId());
 
 /** Sent, and nobody has told what became of it. */
 export const isLost = ({ orderId, stage }: KeptOrder): boolean => orderId === undefined && stage !== "open";

@@ -1,5 +1,6 @@
+import { isOlder } from "../../gateway/isUnanswered";
 import { untilNoWindow } from "../../platform/inOneWindow";
-import { isLost, type KeptOrder, readOrders } from "./keptOrders";
+import { isLost, isOthers, type KeptOrder, readOrders } from "./keptOrders";
 
 /** Names an order's way from its last look at the cart to the answer. No window changes the cart meanwhile. */
 export const ORDERING = "order";
@@ -13,9 +14,10 @@ export const orderedHere = new Set<string | undefined>();
 
 const isAtWork = (order: KeptOrder) =>
   isLost(order) &&
+  !isOthers(order) &&
   order.stage !== "doubted" &&
   !orderedHere.has(order.cartId) &&
-  Date.now() - (order.since ?? 0) < PATIENCE_MS;
+  !isOlder(PATIENCE_MS, order.since ?? 0);
 
 /** Waits until no window is ordering, nor a back end whose order has lost its window. */
 export async function untilNoOrder(): Promise<void> {

@@ -22,7 +22,7 @@ import { loadMissing } from "../loadMissing";
 import { changeOrderPlan, planInHand } from "../planInHand";
 import { onSessionEvents } from "../sessionEvents";
 import { signOut } from "../signOut";
-import { inTurn, refusal, settled, testShop } from "../testShop";
+import { inTurn, refusal, settled, signInDevice, testShop } from "../testShop";
 
 const sari = { id: 57, store_id: 1, firstname: "Sari", lastname: "Dewi", email: "sari@contoh.id" };
 const login = { username: "sari@contoh.id", password: "rahasia" };
@@ -280,17 +280,24 @@ test("a guest who follows an invitation to register keeps the cart", () => {
   expect([CartHelper.cartId(), sent()]).toEqual(["g1", []]);
 });
 
-test("who signs in and out at once in another window leaves neither a member nor the guest's address here", async () => {
-  const follow = jest.spyOn(secureStorage, "onOutsideChange");
-  const { promise, resolve } = Promise.withResolvers();
-  const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": promise });
-  await settled();
-  changeOrderPlan({ address: { city: "Bandung" } });
-  for (const token of ["C1", null]) {
-    follow.mock.lastCall?.[0](TokenType.Customer, token);
+test.each([
+  ["in and out at once", false, ["C1", null]],
+  ["out while this one starts", true, [null]],
+])(
+  "who signs %s in another window leaves neither a member nor the guest's address here",
+  async (_name, isIn, tokens) => {
+    const follow = jest.spyOn(secureStorage, "onOutsideChange");
+    const { promise, resolve } = Promise.withResolvers();
+    const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": promise });
+    if (isIn) await signInDevice();
     await settled();
-  }
-  resolve(sari);
-  await settled();
-  expect([CustomerHelper.isSignedIn(), planInHand(store.getState())?.address]).toEqual([false, undefined]);
-});
+    changeOrderPlan({ address: { city: "Bandung" } });
+    for (const token of tokens) {
+      follow.mock.lastCall?.[0](TokenType.Customer, token);
+      await settled();
+    }
+    resolve(sari);
+    await settled();
+    expect([CustomerHelper.isSignedIn(), planInHand(store.getState())?.address]).toEqual([false, undefined]);
+  },
+);

@@ -20,8 +20,8 @@ export const orderEpics = {
   /** The order's lines name the products on the page that confirms the return. */
   createFormReturnRefundEpic: flow(
     createFormReturnRefund,
-    async ({ form, email, available }, { wait }) => {
-      const answer = await wait(returnOnce(form, available));
+    async ({ form, email, ...origin }, { wait }) => {
+      const { answer, left } = await wait(returnOnce(form, origin));
       // What the answer lacks is as it was sent.
       const saved = recordOf({ ...form, ...(answer as object) }, returnOrder);
       // The return stands, whether its order can be read or not: who is told otherwise sends it again.
@@ -33,7 +33,7 @@ export const orderEpics = {
           () => [],
         ),
       );
-      return { returnForm: { ...saved, itemsOrder } };
+      return { returnForm: { ...saved, itemsOrder }, left };
     },
     { change: "once", queue: "returns" },
   ),

@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import type { Pieces, ReturnForm } from "../../domain/order/returnForm";
+import type { Pieces, ReturnForm, ReturnOrigin } from "../../domain/order/returnForm";
 import { canBeAtWork, mayBeAtWork, NO_ANSWER } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -7,8 +7,14 @@ import { asItComes } from "../../gateway/transformClass";
 import { lookForEnd } from "../inDoubt";
 import { OrderRepository } from "./OrderRepository";
 
-/** By its pieces, what could go back before each return whose shopper doesn't know yet what became of it. */
-type Sent = Partial<Record<string, { since: number; available: Pieces }>>;
+/** `isDoubted`: its shopper has read that nobody knows what became of it. */
+type SentReturn = { since: number; available?: Pieces; isDoubted?: boolean };
+
+/** By its pieces, each return whose shopper hasn't read yet what became of it. */
+type Sent = Partial<Record<string, SentReturn>>;
+
+/** Without an answer it was found. `left`, what else can go back, is given to a page that was opened later. */
+type MadeReturn = { answer?: unknown; left?: Pieces };
 
 /** After that the same pieces are a wish of their own. */
 const LIFE_MS = 24 * 60 * 60 * 1000;
@@ -23,27 +29,31 @@ const nameOf = ({ items }: ReturnForm): string =>
 
 /**
  * Sends a return, and finds out what became of it when the answer doesn't tell. Until its shopper has been told, the same
- * pieces are the same return, from whichever page they come.
+ * pieces are the same return for a page that was open by then. Whether they are for a later one, only the shopper knows.
  */
-export async function returnOnce(form: ReturnForm, available: Pieces = {}): Promise<unknown> {
+export async function returnOnce(form: ReturnForm, { openedAt = 0, available }: ReturnOrigin): Promise<MadeReturn> {
   const name = nameOf(form);
+  const keep = (one: SentReturn) => changeSent((sent) => ({ ...sent, [name]: one }));
   const former = (await readSent())[name];
   if (former) {
-    const isMade = await findReturn(form, former.available, canBeAtWork(former.since));
-    // Until that is known, nothing is sent again.
-    if (isMade === undefined) throw NO_ANSWER;
-    if (isMade) return undefined;
+    const left = await findReturn(form, former, !former.isDoubted && canBeAtWork(former.since));
+    if (left) return former.since >= openedAt ? {} : { left };
+    if (left === undefined) {
+      // Until that is known, nothing is sent again.
+      await keep({ ...former, isDoubted: true });
+      throw NO_ANSWER;
+    }
   }
-  const since = Date.now();
-  await changeSent((sent) => ({ ...sent, [name]: { since, available } }));
+  const sent = { since: Date.now(), available };
+  await keep(sent);
   try {
-    return await repository.createFormReturnRefund(form);
+    return { answer: await repository.createFormReturnRefund(form) };
   } catch (failure) {
     const error = failure as APIError;
-    const isAtWork = mayBeAtWork(error, since);
-    const isMade = await findReturn(form, available, isAtWork);
-    if (isMade) return undefined;
-    if (isMade === false && !isAtWork) await forgetReturn(form);
+    const isAtWork = mayBeAtWork(error, sent.since);
+    const left = await findReturn(form, sent, isAtWork);
+    if (left) return {};
+    await (left === false && !isAtWork ? forgetReturn(form) : keep({ ...sent, isDoubted: true }));
     throw error;
   }
 }
@@ -52,16 +62,20 @@ export async function returnOnce(form: ReturnForm, available: Pieces = {}): Prom
 export const forgetReturn = (form: ReturnForm): Promise<void> =>
   changeSent(({ [nameOf(form)]: _told, ...others }) => others);
 
-/** Whether the pieces are on their way back: then they can't go back any more. Nothing when nobody answers. */
-function findReturn({ items }: ReturnForm, available: Pieces, isAtWork: boolean): Promise<boolean | undefined> {
-  const look = async () => {
+/**
+ * What else of its lines can go back when the pieces are on their way: then they can't any more. False when they aren't,
+ * and nothing when nobody answers.
+ */
+function findReturn({ items }: ReturnForm, { available = {} }: SentReturn, isAtWork: boolean) {
+  const look = async (): Promise<Pieces | false> => {
     const left = await Promise.all(
       items.map(({ order_item_id }) => repository.getQuantityRefundProduct(order_item_id)),
     );
-    return items.every(
+    const isMade = items.every(
       ({ order_item_id, qty_requested }, at) =>
         Number(left[at]) <= (available[order_item_id] ?? 0) - Number(qty_requested),
     );
+    return isMade && Object.fromEntries(items.map(({ order_item_id }, at) => [order_item_id, Number(left[at])]));
   };
   return lookForEnd(isAtWork, () => look().catch(() => undefined), Boolean);
 }

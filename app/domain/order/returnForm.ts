@@ -60,8 +60,11 @@ export type ReturnForm = {
   tracks: never[];
 };
 
-/** The saved return, as far as it is known, with the lines of its order, which name the products. */
-export type SavedReturn = { returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] } };
+/**
+ * The saved return, as far as it is known, with the lines of its order, which name the products. Where it was sent
+ * before the page that asks was opened, `left` tells what else can go back.
+ */
+export type SavedReturn = { returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] }; left?: Pieces };
 
 /** What a shopper has chosen so far of one product to send back. */
 export type ReturnItemChoice = {
@@ -75,6 +78,9 @@ export type ReturnItemChoice = {
 
 /** How many pieces of an order's lines can still be sent back, by the id of each. */
 export type Pieces = Partial<Record<number, number>>;
+
+/** The page that a return comes from: when it was opened, and what could go back then. */
+export type ReturnOrigin = { openedAt?: number; available?: Pieces };
 
 /** Returns know a variant by the line of its product. */
 export const returnedLineId = ({ item_id, parent_item_id }: OrderItem): number => parent_item_id ?? item_id;

@@ -17,7 +17,8 @@ import { useUntilOrdered } from "./useUntilOrdered";
 
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
 export function useCheckout() {
-  const { data: cartTotals, isFetching: isReadingCart } = useAppSelector(selectGetCartTotals);
+  const newestTotals = useAppSelector(selectGetCartTotals);
+  const { data: cartTotals, isFetching: isReadingCart } = useUntilOrdered(newestTotals) ?? newestTotals;
   const isCartChanging = useIsCartChanging();
   const points = usePoints(() => reload());
   const plan = useOrderPlan() ?? {};
@@ -26,7 +27,7 @@ export function useCheckout() {
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;
 
-  const cart = useUntilOrdered(cartMark(cartTotals));
+  const cart = cartMark(cartTotals);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other goods or vouchers make another sum.
   useEffect(() => {
     if (!isCartChanging) reload();

@@ -45,11 +45,13 @@ test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSa
   await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURNS);
   const onSaved = jest.fn();
   const { result } = await openForm(shop, onSaved, 3);
-  for (let press = 0; press < 2 && onSaved.mock.calls.length === 0; press++) {
+  // Who has been told that nobody knows isn't kept waiting a second time.
+  for (const seconds of [20, 1]) {
+    if (onSaved.mock.calls.length > 0) break;
     await act(async () => {
       result.current.submit();
       await settled();
-      await jest.advanceTimersByTimeAsync(20_000);
+      await jest.advanceTimersByTimeAsync(seconds * 1000);
     });
   }
   jest.useRealTimers();
@@ -60,32 +62,36 @@ test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSa
 test.each([
   ["goes back", false],
   ["loads the page anew", true],
-])("who %s during a return and sends it again has one, and then can send the next", async (_name, isNew) => {
-  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
-  let left = 6;
-  const save = async () => {
-    await new Promise((resolve) => setTimeout(resolve, 8000));
-    left -= 2;
-    return { entity_id: 9 };
-  };
-  const answers = { "POST rest/V1/returns/save": save, "GET rest/V1/rma/item-qty/10/available": () => left };
-  const shop = testShop(answers);
-  await signInDevice();
-  const onSaved = jest.fn();
-  const send = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds: number) =>
-    act(async () => {
-      result.current.submit();
-      await settled();
-      await jest.advanceTimersByTimeAsync(seconds * 1000);
-    });
+])(
+  "who %s during a return and sends it again reads that it is known, and then can send the next",
+  async (_name, isNew) => {
+    jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
+    let left = 6;
+    const save = async () => {
+      await new Promise((resolve) => setTimeout(resolve, 8000));
+      left -= 2;
+      return { entity_id: 9 };
+    };
+    const answers = { "POST rest/V1/returns/save": save, "GET rest/V1/rma/item-qty/10/available": () => left };
+    const shop = testShop(answers);
+    await signInDevice();
+    const onSaved = jest.fn();
+    const send = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds: number) =>
+      act(async () => {
+        result.current.submit();
+        await settled();
+        await jest.advanceTimersByTimeAsync(seconds * 1000);
+      });
 
-  const first = await openForm(shop, onSaved, left);
-  await send(first, 3);
-  await first.unmount();
-  const second = await openForm(isNew ? testShop(answers) : shop, onSaved, left);
-  await send(second, 20);
-  expect([left, onSaved.mock.calls.length]).toEqual([4, 1]);
-  await send(second, 20);
-  jest.useRealTimers();
-  expect([left, onSaved.mock.calls.length]).toEqual([2, 2]);
-});
+    const first = await openForm(shop, onSaved, left);
+    await send(first, 3);
+    await first.unmount();
+    const second = await openForm(isNew ? testShop(answers) : shop, onSaved, left);
+    await send(second, 20);
+    expect([left, onSaved.mock.calls.length]).toEqual([4, 0]);
+    expect(second.result.current.choices).toEqual([twoOf(4)]);
+    await send(second, 20);
+    jest.useRealTimers();
+    expect([left, onSaved.mock.calls.length]).toEqual([2, 1]);
+  },
+);

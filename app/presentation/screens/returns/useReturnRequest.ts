@@ -21,6 +21,7 @@ import { isFindable, NO_ITEM_CHOSEN, readyChoices } from "./returnRules";
 
 /** What the shopper has chosen to send back, from where, and its way to the back end. */
 export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => void) {
+  const [openedAt] = useState(Date.now);
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [picked, pickAddress] = useState<Address>();
   const address = new CustomerHelper(customer).getAddressInUse(picked);
@@ -34,7 +35,12 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
   const { send, isBusy } = useSend(createFormReturnRefund, {
     success(saved, { form }) {
       void forgetReturn(form);
-      onSaved(saved);
+      const { left } = saved;
+      if (!left) return onSaved(saved);
+      // Who has sent the same before may want more to go back, or only doubt that it does.
+      DropDownHolder.showErrorAlert(getString("returnKnown"));
+      const count = ({ item }: ReturnItemChoice) => item && left[returnedLineId(item)];
+      setChoices((all) => all.map((choice) => ({ ...choice, available: count(choice) })));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
@@ -52,7 +58,7 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
       if (!address || !ready) return;
       if (cityId === undefined) return DropDownHolder.showErrorAlert(getString("missingDistrict"));
       const available = Object.fromEntries(ready.map(({ item, available }) => [returnedLineId(item), available]));
-      send({ form: returnFormOf({ order, choices: ready, address, districts }), email, available });
+      send({ form: returnFormOf({ order, choices: ready, address, districts }), email, openedAt, available });
     },
   };
 }
