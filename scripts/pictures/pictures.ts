@@ -204,7 +204,7 @@ export const pictureFiles: Record<string, PictureFile> = {
     [19.5, 19, 18.5].map((r) => `<circle cx="20" cy="20.5" r="${r}" fill="#000" opacity=".07"/>`).join("") +
       markup(icons.LiveChatHomeSVG, 2, 1.5, 36, 36),
   ),
-  "social/facebook.png": file(20, 20, `<g transform="translate(-6 -6)">${s.area(markNames.letterF, s.white)}</g>`),
+  "social/facebook.png": icon(icons.FacebookSVG, 20),
   "social/google.png": icon(icons.GoogleSVG, 20),
   "home/instagram.png": file(
     32,

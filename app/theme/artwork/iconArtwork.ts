@@ -108,6 +108,7 @@ const activeTab = Hex.HexE1001E;
 
 const storeLocation = line(() => MapPin);
 const greyStar = filled(() => Star, { color: Hex.HexDCDCDC });
+const facebookLetter: Artwork = { ...mark(24, 24, () => [lettering("letterF")], [4, 4, 24, 24]), color: White };
 const googleLetter: Artwork = { ...mark(24, 24, () => [lettering("letterG")]), color: "#4285F4" };
 
 /** Direction marks stand in a space as narrow as they are. */
@@ -143,7 +144,7 @@ export const iconArtwork = {
   LiveChatSVG: line(() => MessageCircleMore),
   diamondSVG: line(() => Gem),
   HelpCenterSVG: line(() => CircleQuestionMark),
-  FacebookSVG: letterDisc("#1877F2", "letterF"),
+  FacebookSVG: facebookLetter,
   FacebookIcon: letterDisc(Black, "letterF"),
   GoogleSVG: googleLetter,
   SearchSVG: line(() => Search, { size: 20, color: grey }),
