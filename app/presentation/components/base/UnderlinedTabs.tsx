@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { ScrollView, type ScrollViewInstance, StyleSheet } from "react-native";
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -14,12 +14,37 @@ type Tab = {
   onPress: () => void;
 };
 
-type Props = { tabs: readonly Tab[] };
+type Props = {
+  tabs: readonly Tab[];
+  /** Few tabs with short texts share the width of the page; others stand side by side and scroll. */
+  shareWidth?: boolean;
+};
 
 /** A row of texts to choose from; the active one is underlined, and in view from the beginning. */
-export function UnderlinedTabs({ tabs }: Props) {
+export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
   const row = useRef<ScrollViewInstance>(null);
   if (tabs.length === 0) return null;
+  const buttons = tabs.map(({ label, isActive, isExpanded, onPress }, place) => (
+    <Touchable
+      key={String(place)}
+      accessibilityState={{ selected: isActive }}
+      aria-current={isActive}
+      aria-expanded={isExpanded}
+      style={[styles.tab, shareWidth && styles.share, isActive && styles.active]}
+      onLayout={({ nativeEvent }) => {
+        if (isActive) row.current?.scrollTo({ x: nativeEvent.layout.x - INDENT, animated: false });
+      }}
+      onPress={onPress}
+    >
+      <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight={isActive ? "700" : "400"} textTransform="capitalize">
+        {label}
+      </TextPrimary>
+      {isExpanded !== undefined && (
+        <appImage.Icons.ChevronDownSVG width={12} height={6} style={isExpanded && styles.upwards} />
+      )}
+    </Touchable>
+  ));
+  if (shareWidth) return <View style={styles.shared}>{buttons}</View>;
   return (
     <ScrollView
       ref={row}
@@ -28,30 +53,7 @@ export function UnderlinedTabs({ tabs }: Props) {
       style={styles.row}
       contentContainerStyle={styles.tabs}
     >
-      {tabs.map(({ label, isActive, isExpanded, onPress }, place) => (
-        <Touchable
-          key={String(place)}
-          accessibilityState={{ selected: isActive }}
-          aria-current={isActive}
-          aria-expanded={isExpanded}
-          style={[styles.tab, isActive && styles.active]}
-          onLayout={({ nativeEvent }) => {
-            if (isActive) row.current?.scrollTo({ x: nativeEvent.layout.x - INDENT, animated: false });
-          }}
-          onPress={onPress}
-        >
-          <TextPrimary
-            fontSize={appDimension.Font.SmallX}
-            fontWeight={isActive ? "700" : "400"}
-            textTransform="capitalize"
-          >
-            {label}
-          </TextPrimary>
-          {isExpanded !== undefined && (
-            <appImage.Icons.ChevronDownSVG width={12} height={6} style={isExpanded && styles.upwards} />
-          )}
-        </Touchable>
-      ))}
+      {buttons}
     </ScrollView>
   );
 }
@@ -70,6 +72,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: appColor.Transparent,
   },
+  shared: { flexDirection: "row", marginTop: appDimension.Spacing.TinyX },
+  share: { flex: 1, justifyContent: "center", borderBottomWidth: 4 },
   upwards: { transform: [{ rotate: "180deg" }] },
   active: { borderBottomColor: appColor.Black },
 });

@@ -185,6 +185,7 @@ function Listing({ params }: { params: ListingParams }) {
 
 const BrandTabs = ({ isStory, onChange }: { isStory: boolean; onChange: (isStory: boolean) => void }) => (
   <UnderlinedTabs
+    shareWidth
     tabs={[
       { label: getString("home"), isActive: isStory, onPress: () => onChange(true) },
       { label: getString("product"), isActive: !isStory, onPress: () => onChange(false) },
