@@ -179,6 +179,7 @@ const styles = StyleSheet.create({
   benefit: { margin: appDimension.Spacing.Large, marginBottom: 0 },
   heading: {
     flexDirection: "row",
+    alignItems: "baseline",
     justifyContent: "space-between",
     marginHorizontal: appDimension.Spacing.Large,
     marginTop: 24,

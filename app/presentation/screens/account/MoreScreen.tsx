@@ -44,8 +44,10 @@ export function MoreScreen() {
   );
 }
 
+const { Large } = appDimension.Spacing;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
-  buttons: { flexDirection: "row", gap: 18, marginTop: appDimension.Spacing.Large, marginHorizontal: 19 },
+  buttons: { flexDirection: "row", gap: Large, marginTop: Large, marginHorizontal: Large },
   button: { flex: 1 },
 });

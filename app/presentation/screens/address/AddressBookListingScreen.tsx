@@ -116,7 +116,8 @@ const styles = StyleSheet.create({
   list: { paddingBottom: appDimension.Spacing.LargeXX },
   empty: { marginTop: 96, textAlign: "center" },
   bar: {
-    padding: appDimension.Spacing.Medium,
+    paddingHorizontal: appDimension.Spacing.Large,
+    paddingTop: appDimension.Spacing.Medium,
     paddingBottom: appDimension.Spacing.Medium + DeviceHelper.bottomSpace(),
     borderTopWidth: 1,
     borderTopColor: appColor.Hex.HexF3F3F3,
