@@ -12,6 +12,8 @@ import { useCatalogueText } from "./useCatalogueText";
 
 type Props = {
   product: RowProduct;
+  /** Cuts the picture to a small square with round corners. */
+  isSmall?: boolean;
   /** A grey line at the end, as in "(+2 Produk Lainnya)". */
   extra?: string;
   /** Stands between name and options: vouchers, prices. */
@@ -21,12 +23,16 @@ type Props = {
 };
 
 /** A bought product, in orders, returns and refunds. */
-export function OrderProductRow({ product, extra, children, onPress }: Props) {
+export function OrderProductRow({ product, isSmall = false, extra, children, onPress }: Props) {
   const { name, picture } = product;
   const { brand, options } = useProductWords(product);
   const content = (
     <>
-      <ImageRenderer source={picture} resizeMode="contain" style={styles.picture} />
+      <ImageRenderer
+        source={picture}
+        resizeMode={isSmall ? "cover" : "contain"}
+        style={isSmall ? styles.smallPicture : styles.picture}
+      />
       <View style={styles.texts}>
         {brand !== "" && (
           <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Medium} fontWeight="600">
@@ -50,7 +56,8 @@ export function OrderProductRow({ product, extra, children, onPress }: Props) {
 
 /** What the catalogue knows of a bought product. */
 export const useProductWords = ({ brandId, sizeId, colorId }: RowProduct) => ({
-  brand: useCatalogueText(() => new AttributeHelper().getBrand(brandId)),
+  // The back end has a label for no brand, too: a blank.
+  brand: useCatalogueText(() => new AttributeHelper().getBrand(brandId).trim()),
   options: useCatalogueText(() => optionText(sizeId, colorId)),
 });
 
@@ -65,5 +72,6 @@ function optionText(sizeId: string, colorId: string): string {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: appDimension.Spacing.Medium },
   picture: { width: 70, height: 89 },
+  smallPicture: { width: 65, height: 65, borderRadius: 6, backgroundColor: appColor.Hex.HexF3F3F3 },
   texts: { flex: 1, gap: 2 },
 });

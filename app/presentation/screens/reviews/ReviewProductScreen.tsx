@@ -61,7 +61,10 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
     <View style={styles.screen}>
       <FieldScroll showsVerticalScrollIndicator={false} style={styles.page}>
         <View style={styles.product}>
-          <OrderProductRow product={rowProduct(line.product ?? line.extension_attributes?.product_info, line.name)} />
+          <OrderProductRow
+            isSmall
+            product={rowProduct(line.product ?? line.extension_attributes?.product_info, line.name)}
+          />
         </View>
         <View style={styles.opinion}>
           <Heading textAlign="center">{getString("memuaskan")}</Heading>
