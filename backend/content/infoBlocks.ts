@@ -27,18 +27,18 @@ const picture = (media: string): PageNode => ({ type: "image", image: { media },
 const column = (...children: PageNode[]): PageNode => ({ type: "column", children });
 
 /** A text for those who read only that, in clothes of its own, then the benefits one by one. */
-const benefits = (origin: string, card: string, rows: [title: string, text: string, banner: string][]) =>
+const benefits = (origin: string, card: string, rows: [title: string, text: string, image: string][]) =>
   root(
     row(
       html(
         `<link rel="stylesheet" href="${origin}/css2"><section style="font: 14px/1.6 Poppins, sans-serif; margin-bottom: 32px"><h3 style="font-size: 18px">${card}</h3>${rows.map(([title, description]) => `<p><b>${title}</b><br>${description}</p>`).join("")}</section>`,
       ),
     ),
-    ...rows.map(([title, description, banner]) =>
+    ...rows.map(([title, description, image]) =>
       row({
         type: "column-group",
         children: [
-          column(picture(`${origin}/media/banner/${banner}.png?width=200`)),
+          column(picture(`${origin}/media/benefit/${image}.png?width=200`)),
           column(heading(title), heading(description)),
         ],
       }),
@@ -105,14 +105,14 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
     ),
   mobile_app_red_card_benefit_block: (origin) =>
     benefits(origin, "Kartu Red", [
-      ["Poin setiap belanja", "1 poin untuk setiap Rp 10.000", "promo-member"],
-      ["Diskon ulang tahun", "Voucher 10% di bulan lahirmu", "gajian-kartu"],
+      ["Poin setiap belanja", "1 poin untuk setiap Rp 10.000", "points"],
+      ["Diskon ulang tahun", "Voucher 10% di bulan lahirmu", "birthday"],
     ]),
   mobile_app_diamond_card_benefit_block: (origin) =>
     benefits(origin, "Kartu Diamond", [
-      ["Poin ganda", "2 poin untuk setiap Rp 10.000", "promo-member"],
-      ["Gratis ongkir", "Tanpa minimum belanja", "promo-toko"],
-      ["Belanja lebih awal", "Sehari sebelum diskon dimulai", "promo-atas"],
+      ["Poin ganda", "2 poin untuk setiap Rp 10.000", "points"],
+      ["Gratis ongkir", "Tanpa minimum belanja", "shipping"],
+      ["Belanja lebih awal", "Sehari sebelum diskon dimulai", "shopping"],
     ]),
   // The cart reads the name of its recommendations here.
   "klevu-products-for-cartpage-mobile": () => text("rec-1"),

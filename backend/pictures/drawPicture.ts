@@ -6,6 +6,7 @@ import { campaignById, categoryById } from "../catalog/categories.ts";
 import { colors } from "../catalog/options.ts";
 import { productById } from "../catalog/products.ts";
 import { bannerScene, banners } from "./banners.ts";
+import { benefitScene, benefitThings } from "./benefitPictures.ts";
 import { brandBanner, brandCard, brandMark, brandTile } from "./brandPictures.ts";
 import { categoryBanner, categoryHeader, categoryThumbnail } from "./categoryPictures.ts";
 import { goodsPicture } from "./goodsPictures.ts";
@@ -43,6 +44,13 @@ const addresses: [pattern: RegExp, draw: Draw][] = [
     (width, blog, name) => {
       const banner = banners[blog ? `blog-${name}` : (name ?? "")];
       return banner && scenePicture(bannerScene(banner), width);
+    },
+  ],
+  [
+    /^benefit\/(\w+)\.png$/,
+    (width, name = "") => {
+      const thing = benefitThings[name];
+      return thing && scenePicture(benefitScene(thing), width);
     },
   ],
   [/^catalog\/category\/(\d+)\.png$/, (width, id) => forCategory(id, categoryBanner, width)],

@@ -10,8 +10,8 @@ const backend = join(import.meta.dirname, "..");
 /** Another drawing or catalogue makes other pictures, so the folder is named after the code that they come from. */
 function edition() {
   const digest = createHash("sha1");
-  for (const name of globSync("{{catalog,pictures}/*,cart/vouchers}.ts", { cwd: backend }).sort())
-    digest.update(readFileSync(join(backend, name)));
+  const sources = "{{catalog,pictures}/*,cart/vouchers,../scripts/pictures/scenery}.ts";
+  for (const name of globSync(sources, { cwd: backend }).sort()) digest.update(readFileSync(join(backend, name)));
   return digest.digest("hex").slice(0, 12);
 }
 
