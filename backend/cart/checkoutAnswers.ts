@@ -1,5 +1,5 @@
 import { type Answer, type Answers, type Call, fieldsOf, numberOf, Refusal, textOf } from "../answer.ts";
-import { stores as allStores, opening } from "../content/stores.ts";
+import { stores as allStores, pickupTime } from "../content/stores.ts";
 import { takePoints } from "../members/points.ts";
 import { orderById, placeOrder as place, setStatus } from "../orders/orders.ts";
 import type { ProviderName } from "../payProviders.ts";
@@ -51,7 +51,7 @@ const pickupStores: Answer = () =>
     district_id: String(place + 100),
     city_id: String(place + 10),
     /** From when an order waits there the next day. */
-    description: `${opening} WIB`,
+    description: pickupTime(store.region),
   }));
 
 /** The write names its cart in the body and comes with the application's own token, a member's cart too. */

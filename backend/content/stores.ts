@@ -70,9 +70,18 @@ const rows: [
 const closedStores = ["JKT03"];
 
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
-/** Orders wait there from then on, which the application's texts tell too. */
-export const opening = "08:00";
-const hours = JSON.stringify(Object.fromEntries(days.map((day) => [day, { from: opening, to: "22:00" }])));
+/** Where clocks are an hour ahead of the west. */
+const centralRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];
+const isCentral = (region: string) => centralRegions.includes(region);
+
+/** All stores open at 8 by the clocks around them, but the application reads their hours in western time. */
+function hoursIn(region: string) {
+  const [from, to] = isCentral(region) ? ["07:00", "21:00"] : ["08:00", "22:00"];
+  return JSON.stringify(Object.fromEntries(days.map((day) => [day, { from, to }])));
+}
+
+/** From when orders wait there. */
+export const pickupTime = (region: string) => `08:00 ${isCentral(region) ? "WITA" : "WIB"}`;
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], place) => ({
   source_code,
@@ -87,7 +96,7 @@ export const stores = rows.map(([source_code, name, city, region, postcode, stre
   longitude,
   description: `Toko serba ada di ${city}`,
   extension_attributes: {
-    business_hours: hours,
+    business_hours: hoursIn(region),
     days_off: [`${new Date().getFullYear() + 1}-01-01`],
     description_app:
       "<p><strong>Lantai 1</strong> Kecantikan, tas dan sepatu</p><p><strong>Lantai 2</strong> Wanita</p><p><strong>Lantai 3</strong> Pria dan anak</p><p><strong>Lantai 4</strong> Rumah</p>",
