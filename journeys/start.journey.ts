@@ -111,7 +111,7 @@ journey(
     await touch("touchStart", { x: 200, y: 300 });
     for (const y of [320, 400, 500]) await touch("touchMove", { x: 200, y });
     await Promise.all([page.waitForResponse(/new-mobile-home-page/), touch("touchEnd")]);
-    assert.equal(await page.evaluate(() => getComputedStyle(document.body).overscrollBehaviorY), "none");
+    assert.equal(await page.evaluate(() => getComputedStyle(document.body).overscrollBehavior), "none");
   },
 );
 
