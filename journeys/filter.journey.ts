@@ -3,6 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
+import { untilInSight } from "./waits.ts";
 
 const products = "rest/V1/catalog/category/products";
 
@@ -148,10 +149,12 @@ journey("Filters are kept when they can't be applied", async (shop) => {
   await apply(page);
   await seeFilters(page, "1");
 
+  await button(page, "Lihat Lebih Banyak").scrollIntoViewIfNeeded();
   await button(page, /^filter/).click();
   await button(page, "Hapus Semua").click();
   await button(page, "Hapus Semua").waitFor({ state: "detached" });
   await apply(page);
-  await page.getByText("30 Produk").waitFor();
+  // Other products begin at the first one.
+  await untilInSight(page.getByText("30 Produk"));
   await seeFilters(page, "");
 });

@@ -1,12 +1,25 @@
-import { type ComponentProps, memo, type ReactNode, type Ref, useEffect, useMemo, useRef, useState } from "react";
+import {
+  type ComponentProps,
+  memo,
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from "react";
 import { type HostInstance, ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewStyle } from "react-native";
 import type { Product } from "../../../domain/catalog/Product";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { focus } from "../../../platform/focus";
 import { appDimension } from "../../../theme/appDimension";
+import { IsInFront } from "../base/IsInFront";
 import { keptInSight } from "../base/keptInSight";
 import { PullToRefresh } from "../base/PullToRefresh";
 import { useDebounced } from "../base/useDebounced";
+import { useNewest } from "../base/useNewest";
 import { usePull } from "../base/usePull";
 import { WhileNear } from "../base/WhileNear";
 import { getWindowHeight, useWindowWidth } from "../base/windowSize";
@@ -57,15 +70,17 @@ export function ProductGrid(props: Props) {
     if (isNewDrawn) focus.handOver(foot.current, newCard.current);
   }, [isNewDrawn]);
 
+  // Filters change the products from another page, and the browser moves nothing on a hidden one.
+  const begun = useNewest(useContext(IsInFront) ? order : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new order begins at its first product.
-  useEffect(() => view.current?.scrollTo({ y: 0, animated: false }), [order]);
+  useLayoutEffect(() => view.current?.scrollTo({ y: 0, animated: false }), [begun]);
 
   const lookForEnd = useNearEnd(products.length, onNearEnd);
   const lookAtCards = useDebounced((top: number, height: number) => {
     onSeen?.(productsBetween(products, top, top + height));
   }, SIGHT_MS);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other products come into sight without a movement.
-  useEffect(() => lookAtCards(-headerHeight.current, getWindowHeight()), [order, lookAtCards]);
+  useEffect(() => lookAtCards(-headerHeight.current, getWindowHeight()), [begun, lookAtCards]);
 
   return (
     <>
