@@ -32,15 +32,15 @@ journey("A picture opens its category, and Back on the home page leaves the shop
   await page.waitForURL("about:blank");
 });
 
-journey("A campaign's page begins at its top, and Back and the tab lead home", async ({ page, next }) => {
-  const isInSight = async (name: string) => {
-    const title = page.getByRole("heading", { name });
-    await title.waitFor();
-    const { y = 0 } = (await title.boundingBox()) ?? {};
-    return y > 0 && y < 844;
-  };
+journey("A campaign's page begins at its top, Back leads to where it was found, and the tab home", async (shop) => {
+  const { page, next } = shop;
   const home = page.getByRole("tab", { name: "Beranda" });
   const campaign = page.getByRole("button", { name: "Diskon 20% akhir tahun" });
+  const isInSight = async (name: string, part = page.getByRole("heading", { name })) => {
+    await part.waitFor();
+    const { y = 0 } = (await part.boundingBox()) ?? {};
+    return y > 0 && y < 844;
+  };
   await page.goto("/");
   await heading(page).waitFor();
   await scrollUntil(page, () => campaign.isVisible());
@@ -50,10 +50,12 @@ journey("A campaign's page begins at its top, and Back and the tab lead home", a
   await page.getByText("Malam terakhir").waitFor();
   // What has ended makes room for the page as it is now.
   assert.ok(await isInSight("Diskon 50%"));
+  // The page that was left needs no answer to be there again.
+  await next({ method: "POST", path: homePage, status: 503 });
   await page.goBack();
-  assert.ok(await isInSight("Terlaris Minggu Ini"));
+  await page.getByRole("heading", { name: "Diskon 50%" }).waitFor({ state: "detached" });
+  assert.ok(await isInSight("", campaign));
 
-  await scrollUntil(page, () => campaign.isVisible());
   await campaign.click();
   assert.ok(await isInSight("Diskon 50%"));
   await home.click();

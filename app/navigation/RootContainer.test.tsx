@@ -139,6 +139,31 @@ test("a page that could not be loaded says so, while a home page that is not ren
   expect(showErrorAlert.mock.calls).toEqual([["Sedang ramai"], ["Sedang ramai"]]);
 });
 
+test("the home page is there again at once, and shows until another page has come", async () => {
+  const pages = "POST rest/V1/page-builder/cms-page";
+  const page = (text: string) => ({ children: [{ type: "row", children: [{ type: "heading", heading: { text } }] }] });
+  const never = new Promise(() => {});
+  const { store } = await openShop({
+    [`${pages}/${CMS.HOME_PAGE_ID}`]: inTurn(page("Terlaris"), never),
+    [`${pages}/ramadan`]: page("Ramadan"),
+    [`${pages}/lebaran`]: never,
+  });
+  for (const [pageId, title] of [
+    [CMS.HOME_PAGE_ID, "Terlaris"],
+    ["ramadan", "Ramadan"],
+    [CMS.HOME_PAGE_ID, "Terlaris"],
+    ["lebaran", "Terlaris"],
+  ] as const) {
+    await act(async () => {
+      store.dispatch(getCMS(pageId));
+      await settled();
+    });
+    expect(screen.getAllByRole("header", { name: /^(Terlaris|Ramadan)$/ })).toEqual([
+      screen.getByRole("header", { name: title }),
+    ]);
+  }
+});
+
 test("the home page of a start without a connection comes once there is one", async () => {
   const reports: ((isConnected: boolean) => void)[] = [];
   jest.spyOn(network, "onChange").mockImplementation((report) => {

@@ -1,8 +1,9 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ReactNode, useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { type FlatList, StyleSheet, View } from "react-native";
 import { CMS } from "../../../config/contentConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
+import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { appEvents } from "../../../platform/appEvents";
@@ -15,6 +16,8 @@ import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
 import { getKlevuSortData, getRecentViewProducts } from "../../../state/product";
 import { getPromoBuyOneGetOne } from "../../../state/promo";
 import { appColor } from "../../../theme/appColor";
+import { IsInFront } from "../../components/base/IsInFront";
+import { useNewest } from "../../components/base/useNewest";
 import { usePull } from "../../components/base/usePull";
 import { CMSPage } from "../../components/cms/CMSPage";
 import type { PagePart } from "../../components/cms/planPage";
@@ -33,8 +36,8 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const dispatch = useAppDispatch();
   const page = useAppSelector(selectCMSReducer);
   const { data, isFetching, params, success, error } = page;
-  const shownId = useShownId(page);
-  const list = useReturnToTop();
+  const { home, shownId, isReloading } = usePages(page);
+  const list = useReturnToTop(shownId);
 
   // Whoever asked for another page would only see that nothing happens.
   const tellEnd = useEffectEvent(() => {
@@ -89,44 +92,72 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     dispatch(getCMS.failure(error));
   };
 
+  const draw = (id: string, item?: PageNode) =>
+    item && (
+      <Place key={id} isShown={id === shownId}>
+        <Boundary subject={item} onFailure={forget}>
+          <CMSPage
+            ref={id === shownId ? list : undefined}
+            item={item}
+            isFetching={isReloading}
+            onRefresh={pull.onRefresh}
+            isFromPromo
+            playsVideos={id === shownId}
+          />
+        </Boundary>
+      </Place>
+    );
   return (
     <View style={styles.screen}>
       <CategoryStrip />
-      {data && (
-        <Boundary subject={data} onFailure={forget}>
-          <CMSPage
-            ref={list}
-            key={shownId}
-            item={data}
-            isFetching={isFetching}
-            onRefresh={pull.onRefresh}
-            isFromPromo
-            playsVideos
-          />
-        </Boundary>
-      )}
+      {draw(CMS.HOME_PAGE_ID, home)}
+      {shownId !== CMS.HOME_PAGE_ID && draw(shownId, data)}
       {!data && (error ? <PageFailure onRetry={refresh} /> : <HomePlaceholder />)}
       <Loading notFull loading={data !== undefined && isFetching && params !== shownId} />
     </View>
   );
 }
 
-/** Of the page that shows. Another one shows, from its top, once it has come. */
-function useShownId({ params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
-  const [id, setId] = useState(params);
-  if (!isFetching && !error && params !== id) setId(params);
-  return id;
+/**
+ * Another page shows, from its top, once it has come. The home page stays below it as it was left, and is there again as
+ * soon as it is asked for.
+ */
+function usePages({ data, params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
+  const [lastId, setLastId] = useState(params);
+  const dataId = isFetching || error ? lastId : params;
+  if (dataId !== lastId) setLastId(dataId);
+  const newestHome = useNewest(dataId === CMS.HOME_PAGE_ID ? data : undefined);
+  const home = data && newestHome;
+  const isThere = params === dataId || (params === CMS.HOME_PAGE_ID && home !== undefined);
+  const shownId = useNewest(isThere ? params : undefined) ?? dataId;
+  return { home, shownId, isReloading: isFetching && params === dataId };
+}
+
+function Place({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  const isInFront = useContext(IsInFront);
+  return (
+    <View style={isShown ? styles.shown : styles.waiting}>
+      <IsInFront value={isInFront && isShown}>{children}</IsInFront>
+    </View>
+  );
 }
 
 /** The Home tab leads a shopper who is there already back to the top; who comes from another tab finds the place again. */
-function useReturnToTop() {
+function useReturnToTop(shownId: string) {
   const list = useRef<FlatList<PagePart>>(null);
   const isInFront = useIsFocused();
-  const returnToTop = useEffectEvent(() => isInFront && list.current?.scrollToOffset({ offset: 0, animated: true }));
-  useEffect(() => appEvents.on("toggleMenuFocus", () => returnToTop()), []);
+  const [way, setWay] = useState<{ animated: boolean }>();
+  const beginReturn = useEffectEvent(() => isInFront && setWay({ animated: shownId === CMS.HOME_PAGE_ID }));
+  useEffect(() => appEvents.on("toggleMenuFocus", () => beginReturn()), []);
+  // The home page may have come back into view by the same press: before, the browser would not move it.
+  useEffect(() => {
+    if (way) list.current?.scrollToOffset({ offset: 0, ...way });
+  }, [way]);
   return list;
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
+  shown: { flex: 1 },
+  waiting: { display: "none" },
 });
