@@ -166,7 +166,10 @@ journey("Without a connection the end of the results does not ask again and agai
 journey("Where nothing is found, popular searches lead on", async (shop) => {
   const { page } = shop;
   await openSearch(shop);
-  await type(page, "zzz");
+  await type(page, "yyy");
+  // Who clears the field can type on.
+  await button(page, "Hapus").click();
+  await page.keyboard.type("zzz");
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
   await field(page).press("Enter");
   await button(page, "Cari: zzz").waitFor();

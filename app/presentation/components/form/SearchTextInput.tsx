@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { StyleSheet, type TextInputInstance, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -8,7 +8,7 @@ import { Touchable } from "../base/Touchable";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { cleanTyped } from "./cleanTyped";
 
-type Props = Omit<BaseTextInputProps, "onChangeText" | "secureTextEntry" | "style"> & {
+type Props = Omit<BaseTextInputProps, "ref" | "onChangeText" | "secureTextEntry" | "style"> & {
   /** A text that the field takes over whenever it changes; an empty one leaves the field alone. */
   value?: string;
   /** Hears of every change of the text, also of those that are not typed. */
@@ -16,7 +16,6 @@ type Props = Omit<BaseTextInputProps, "onChangeText" | "secureTextEntry" | "styl
   pressIconSearch?: () => void;
   width?: number;
   marginTop?: number;
-  inputRef?: BaseTextInputProps["ref"];
 };
 
 export function SearchTextInput({
@@ -27,15 +26,20 @@ export function SearchTextInput({
   pressIconSearch,
   width,
   marginTop = 0,
-  inputRef,
   ...rest
 }: Props) {
   const [text, setText] = useState(value);
   const [isFocused, setFocused] = useState(false);
+  const field = useRef<TextInputInstance>(null);
 
   const show = (next: string) => {
     setText(next);
     callBackValue?.(next);
+  };
+  const clear = () => {
+    show("");
+    // In the browser the button has taken the focus, and with it the keyboard.
+    field.current?.focus();
   };
   const takeOver = useEffectEvent(show);
   useEffect(() => {
@@ -51,7 +55,7 @@ export function SearchTextInput({
         accessibilityLabel={placeholder}
         placeholderTextColor={appColor.Oct.Oct00000099}
         {...rest}
-        ref={inputRef}
+        ref={field}
         value={text}
         maxLength={maxLength}
         placeholder={isFocused ? undefined : placeholder}
@@ -61,7 +65,7 @@ export function SearchTextInput({
         style={styles.input}
       />
       {text !== "" && (
-        <Touchable accessibilityLabel={getString("clear")} style={styles.clear} hitSlop={10} onPress={() => show("")}>
+        <Touchable accessibilityLabel={getString("clear")} style={styles.clear} hitSlop={10} onPress={clear}>
           <appImage.Icons.CancelSVG width={16} height={16} />
         </Touchable>
       )}

@@ -1,5 +1,5 @@
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useRef, useState } from "react";
+import { StyleSheet, type TextInputInstance, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -12,10 +12,16 @@ type Props = { label: string; text: string; onChange: (text: string) => void };
 /** Searches the list below it. What is typed stays as it is: it never reaches the back end. */
 export function FilterSearch({ label, text, onChange }: Props) {
   const [isTouched, setTouched] = useState(false);
+  const field = useRef<TextInputInstance>(null);
+  const clear = () => {
+    onChange("");
+    field.current?.focus();
+  };
   const placeholder = getString("searchIn", { name: label });
   return (
     <View style={[styles.box, isTouched && styles.touched]}>
       <BaseTextInput
+        ref={field}
         accessibilityLabel={placeholder}
         placeholder={placeholder}
         placeholderTextColor={appColor.Hex.Hex717272}
@@ -27,7 +33,7 @@ export function FilterSearch({ label, text, onChange }: Props) {
         style={styles.input}
       />
       {text ? (
-        <Touchable accessibilityLabel={getString("clear")} hitSlop={12} onPress={() => onChange("")}>
+        <Touchable accessibilityLabel={getString("clear")} hitSlop={12} onPress={clear}>
           <appImage.Icons.X width={20} height={20} />
         </Touchable>
       ) : (
