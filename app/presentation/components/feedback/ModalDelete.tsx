@@ -1,4 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
+import { letterScale } from "../../../platform/letterScale";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -30,6 +31,7 @@ export function ModalDelete(props: Props) {
   const { isBusy = false, addressBookListing = false } = props;
   const confirm = addressBookListing ? getString("delete") : confirmText.toUpperCase();
   const cancel = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
+  const width = Math.max(confirm.length, cancel.length) * LETTER_WIDTH * letterScale + 2 * PADDING;
   return (
     <Layer name={headerTitle ?? contentTitle ?? confirm} isOpen={isVisible} animationType="none" onClose={onDismiss}>
       <Pressable style={styles.backdrop} tabIndex={-1} accessible={false} onPress={onDismiss}>
@@ -40,8 +42,14 @@ export function ModalDelete(props: Props) {
           {headerTitle && <Heading style={styles.title}>{headerTitle}</Heading>}
           {contentTitle && <TextPrimary style={styles.content}>{contentTitle}</TextPrimary>}
           <View style={styles.buttons}>
-            <DialogButton title={confirm} onPress={onAction} isBusy={isBusy} />
-            <DialogButton title={cancel} onPress={onDismiss} isFilled={!addressBookListing} />
+            <DialogButton title={confirm} width={width} onPress={onAction} isBusy={isBusy} />
+            <DialogButton
+              // What is under way can't be called off any more, only left to itself.
+              title={isBusy ? getString("tutup").toUpperCase() : cancel}
+              width={width}
+              onPress={onDismiss}
+              isFilled={!addressBookListing}
+            />
           </View>
         </View>
       </Pressable>
@@ -49,13 +57,13 @@ export function ModalDelete(props: Props) {
   );
 }
 
-type ButtonProps = { title: string; onPress: () => void; isFilled?: boolean; isBusy?: boolean };
+type ButtonProps = { title: string; width: number; onPress: () => void; isFilled?: boolean; isBusy?: boolean };
 
-const DialogButton = ({ title, onPress, isFilled = false, isBusy = false }: ButtonProps) => (
+const DialogButton = ({ title, width, onPress, isFilled = false, isBusy = false }: ButtonProps) => (
   <Touchable
     accessibilityLabel={title}
     aria-busy={isBusy}
-    style={[styles.button, isFilled && styles.filled]}
+    style={[styles.button, { flexBasis: width }, isFilled && styles.filled]}
     onPress={onPress}
   >
     <TextPrimary
@@ -70,6 +78,13 @@ const DialogButton = ({ title, onPress, isFilled = false, isBusy = false }: Butt
     {isBusy && <ActivityIndicator color={appColor.Black} style={StyleSheet.absoluteFill} />}
   </Touchable>
 );
+
+/**
+ * Of a capital, on average. Both buttons get the room that the longer text needs, and so stand side by side or one below the
+ * other.
+ */
+const LETTER_WIDTH = 9.5;
+const PADDING = appDimension.Spacing.Medium;
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: appColor.Backdrop },
@@ -93,10 +108,9 @@ const styles = StyleSheet.create({
   },
   button: {
     flexGrow: 1,
-    minWidth: 96,
     maxWidth: "100%",
     minHeight: 40,
-    paddingHorizontal: appDimension.Spacing.Large,
+    paddingHorizontal: PADDING,
     borderRadius: 20,
     borderWidth: 1,
     borderColor: appColor.Black,
