@@ -3,6 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
+import { holdBack } from "./waits.ts";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const option = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
@@ -51,12 +52,16 @@ journey("A member who is in a hurry is not taken for a guest", async (shop) => {
   await openWishlist(shop);
 });
 
-journey("The colour that is picked on a card is the one that is offered first", async (shop) => {
+journey("The colour that is picked on a card is offered first, also when the card beside it has gone", async (shop) => {
   const { page } = shop;
   await openWishlist(shop);
   const color = page.getByRole("radio", { name: /^Warna/ }).nth(1);
   const name = await color.getAttribute("aria-label");
   await color.click();
+  const hearts = page.getByRole("switch", { name: /^Wishlist / });
+  const neighbour = (await hearts.nth(1).getAttribute("aria-label")) ?? "";
+  await hearts.nth(1).click();
+  await page.getByRole("switch", { name: neighbour }).waitFor({ state: "detached" });
   await button(page, /^Beli /)
     .first()
     .click();
@@ -66,7 +71,7 @@ journey("The colour that is picked on a card is the one that is offered first", 
     .waitFor();
 });
 
-journey("Marked entries are removed together, and the question stays until they are", async (shop) => {
+journey("Marked entries are removed together, and what is under way can't be called off", async (shop) => {
   const { page, requests, next, told } = shop;
   await openWishlist(shop);
   const entries = page.getByRole("checkbox");
@@ -78,7 +83,13 @@ journey("Marked entries are removed together, and the question stays until they 
   await next({ ...removal, status: 400, body: { message: "Coba sebentar lagi" } });
   await button(page, "HAPUS").click();
   await told("Coba sebentar lagi");
+  await button(page, "BATALKAN").waitFor();
+  const release = await holdBack(page, `**/${removal.path}`);
   await button(page, "HAPUS").click();
+  await button(page, "BATALKAN").waitFor({ state: "detached" });
+  await button(page, "TUTUP").click();
+  await told("Sedang Proses");
+  await release();
   await told("Barang berhasil dihapus dari Wishlist");
   const [refused, ...removals] = (await requests(removal.method, removal.path)).map(({ body }) => body);
   assert.match(JSON.stringify(removals), /^\[{"items":"\d+,\d+"}\]$/);

@@ -1,11 +1,11 @@
-import { memo, useState } from "react";
+import { memo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
-import type { Product, ProductRecord } from "../../../domain/catalog/Product";
+import type { Product } from "../../../domain/catalog/Product";
 import { productHelper } from "../../../domain/catalog/ProductHelper";
 import { productBadge } from "../../../domain/catalog/productBadge";
-import { hasOptions, offeredOptions, openChoice, type ProductChoice } from "../../../domain/catalog/productOptions";
+import { offeredOptions, openChoice } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -25,7 +25,6 @@ import { ProductPrice } from "../../components/product/ProductPrice";
 import { ProductSize } from "../../components/product/ProductSize";
 import { useColorPictures } from "../../components/product/useProductOptions";
 import { WishlistIcon } from "../../components/product/WishlistIcon";
-import { ProductDetailModal } from "./ProductDetailModal";
 
 type Props = {
   product: Product;
@@ -33,7 +32,10 @@ type Props = {
   isPicking: boolean;
   isMarked: boolean;
   onMark: () => void;
-  onBuy: (product: ProductRecord, choice?: ProductChoice) => void;
+  /** What the shopper has picked; an empty text when that was taken back. */
+  pickedColor?: string;
+  onPickColor: (id: string) => void;
+  onBuy: (color: string) => void;
 };
 
 const SHOWN_COLOURS = 3;
@@ -44,16 +46,17 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   isPicking,
   isMarked,
   onMark,
+  pickedColor,
+  onPickColor,
   onBuy,
 }: Props) {
-  const [isChoosing, setChoosing] = useState(false);
   const helper = productHelper(product);
   const carried = product.extension_attributes.configurable_products;
-  const [pickedColor, setPickedColor] = useState(() => openChoice(product, carried).color);
+  const chosenColor = pickedColor ?? openChoice(product, carried).color;
   // Not every answer brings the variants along.
-  const isWanting = pickedColor !== "" && carried.length === 0;
+  const isWanting = chosenColor !== "" && carried.length === 0;
   const variants = useLoad(getChildrenProducts, isWanting ? product.sku : undefined).data ?? carried;
-  const [picture] = useColorPictures(variants, pickedColor);
+  const [picture] = useColorPictures(variants, chosenColor);
   const { colors, sizes } = offeredOptions(product, variants);
   const isOffered = product.type_id !== "configurable" || helper.color.length + helper.size.length > 0;
   const isSoldOut = variants.length > 0 && colors.length + sizes.length === 0;
@@ -64,7 +67,6 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   const color = isPicking ? appColor.Hex.HexBFBFBF : appColor.Black;
 
   const open = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
-  const buy = () => (hasOptions(product) ? setChoosing(true) : onBuy(product));
 
   const width = useWindowWidth() / (DeviceHelper.isTablet ? 4 : 2) - 21;
 
@@ -136,9 +138,9 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
                 key={value_index}
                 colorId={String(value_index)}
                 selectToRemove={isPicking}
-                borderWidth={String(value_index) === pickedColor ? 1 : 0}
+                borderWidth={String(value_index) === chosenColor ? 1 : 0}
                 borderColor={color}
-                onPress={isPicking ? undefined : (id) => setPickedColor(id === pickedColor ? "" : id)}
+                onPress={isPicking ? undefined : (id) => onPickColor(id === chosenColor ? "" : id)}
               />
             ))}
             <Touchable
@@ -146,7 +148,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
               disabled={isPicking}
               hitSlop={10}
               style={[styles.buy, { backgroundColor: color }]}
-              onPress={buy}
+              onPress={() => onBuy(chosenColor)}
             >
               <TextPrimary fontWeight="700" color={appColor.White}>
                 {getString("beli")}
@@ -156,17 +158,6 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
         </>
       )}
       {isOffered && shownColours.length > SHOWN_COLOURS && <TextPrimary color={color}>{moreColours}</TextPrimary>}
-      {isChoosing && (
-        <ProductDetailModal
-          product={product}
-          color={pickedColor}
-          onClose={() => setChoosing(false)}
-          onBuy={(choice) => {
-            setChoosing(false);
-            onBuy(product, choice);
-          }}
-        />
-      )}
     </View>
   );
 });

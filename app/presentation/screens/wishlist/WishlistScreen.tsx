@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { cartItemToAdd } from "../../../domain/cart/cartItemToAdd";
 import type { WishlistEntry } from "../../../domain/catalog/contentRecords";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import type { ProductChoice } from "../../../domain/catalog/productOptions";
+import { hasOptions, type ProductChoice } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -34,6 +34,7 @@ import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
 import { PageFailure } from "../../components/feedback/PageFailure";
 import { ItemProductWishListView } from "./ItemProductWishListView";
+import { ProductDetailModal } from "./ProductDetailModal";
 
 const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
@@ -46,7 +47,9 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const { data, error, isFetching } = useAppSelector(selectGetWishlist);
   const isPicking = useAppSelector((state) => wishlist.select.selectToRemoveItem(state).data?.isSelected === true);
   const entries = data?.filter(({ product }) => product) ?? NO_ENTRIES;
-  const { add, isAdding } = usePurchase();
+  // A card is drawn anew when one before it goes.
+  const [colors, setColors] = useState<Readonly<Record<string, string>>>({});
+  const { wanted, ...purchase } = usePurchase();
   const removal = useRemoval(entries);
 
   useEffect(() => GTMGateway.sendScreenViewEvent("WishlistScreen"), []);
@@ -70,17 +73,20 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
         refreshControl={<PullToRefresh {...pull} />}
         contentContainerStyle={[styles.grid, isPicking && styles.aboveBar]}
         extraData={[isPicking, removal.marked]}
-        renderItem={({ item: { wishlist_item_id, product } }) =>
-          product ? (
+        renderItem={({ item: { wishlist_item_id, product } }) => {
+          const id = String(wishlist_item_id);
+          return product ? (
             <ItemProductWishListView
               product={product}
               isPicking={isPicking}
-              isMarked={removal.marked.includes(String(wishlist_item_id))}
-              onMark={() => removal.mark(String(wishlist_item_id))}
-              onBuy={add}
+              isMarked={removal.marked.includes(id)}
+              onMark={() => removal.mark(id)}
+              pickedColor={colors[id]}
+              onPickColor={(color) => setColors({ ...colors, [id]: color })}
+              onBuy={(color) => purchase.begin(product, color)}
             />
-          ) : null
-        }
+          ) : null;
+        }}
       />
       {isPicking && (
         <View style={styles.bar}>
@@ -101,7 +107,14 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
         onAction={removal.confirm}
         onDismiss={removal.cancel}
       />
-      <Loading loading={isAdding || (removal.isBusy && !removal.isAsking)} />
+      {wanted && (
+        <ProductDetailModal
+          {...wanted}
+          onClose={purchase.giveUp}
+          onBuy={(choice) => purchase.add(wanted.product, choice)}
+        />
+      )}
+      <Loading loading={purchase.isBusy || (removal.isBusy && !removal.isAsking)} />
     </View>
   );
 }
@@ -117,6 +130,7 @@ function useWantedProduct(product?: ProductRecord) {
 }
 
 function usePurchase() {
+  const [wanted, setWanted] = useState<{ product: ProductRecord; color: string }>();
   const { send, isBusy } = useSend(addItemToCart, {
     success: () =>
       AlertMessage.showSuccessMessage(getString("addWishlistCart"), 5, getString("lihat").toUpperCase(), () =>
@@ -124,11 +138,19 @@ function usePurchase() {
       ),
     error: showError,
   });
-  const add = useCallback(
-    (product: ProductRecord, choice?: ProductChoice) => send(cartItemToAdd(product, choice)),
-    [send],
-  );
-  return { add, isAdding: isBusy };
+  const add = (product: ProductRecord, choice?: ProductChoice) => {
+    setWanted(undefined);
+    send(cartItemToAdd(product, choice));
+  };
+  return {
+    /** The product whose size and colour are being chosen. */
+    wanted,
+    isBusy,
+    begin: (product: ProductRecord, color: string) =>
+      hasOptions(product) ? setWanted({ product, color }) : add(product),
+    giveUp: () => setWanted(undefined),
+    add,
+  };
 }
 
 /** The marks on entries to be removed. Those of entries that have gone meanwhile don't count. */
