@@ -80,8 +80,8 @@ function hoursIn(region: string) {
   return JSON.stringify(Object.fromEntries(days.map((day) => [day, { from, to }])));
 }
 
-/** From when orders wait there. */
-export const pickupTime = (region: string) => `08:00 ${isCentral(region) ? "WITA" : "WIB"}`;
+/** From when orders wait there: at one moment everywhere, as the application's texts tell it. */
+export const pickupTime = (region: string) => (isCentral(region) ? "09:00 WITA" : "08:00 WIB");
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], place) => ({
   source_code,

@@ -7,6 +7,7 @@ import { settled, testShop } from "../../../data/testShop";
 import { openKey } from "../../../integrations/linkKeys";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
+import { getCartTotals } from "../../../state/cart";
 import { CheckoutScreen } from "./CheckoutScreen";
 
 const Stack = createStackNavigator();
@@ -41,4 +42,28 @@ test("a notification that leads to the open checkout asks a guest nothing anew",
   expect(routeShown()).toBe(Routes.Checkout);
   await open(() => openKey("checkout"));
   expect(routeShown()).toBe(Routes.Checkout);
+});
+
+test("behind the page of its order the checkout keeps what it says of the cart", async () => {
+  const { store } = testShop({});
+  const page = await render(
+    <Provider store={store}>
+      <NavigationContainer ref={NavigationController.navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name={Routes.Checkout} component={CheckoutScreen as never} />
+          <Stack.Screen name={Routes.CheckoutFinal}>{() => null}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  const show = (grand_total: number) =>
+    act(async () => {
+      changeOrderPlan({ email: "ani@contoh.id" });
+      store.dispatch(getCartTotals.success({ items: [], grand_total } as never));
+      await settled();
+    });
+  await show(165_000);
+  await act(() => NavigationController.navigate(Routes.CheckoutFinal, {}));
+  await show(0);
+  expect(page.queryAllByText(/Rp 165.000/, { includeHiddenElements: true })).not.toHaveLength(0);
 });

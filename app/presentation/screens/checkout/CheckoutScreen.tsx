@@ -1,4 +1,5 @@
-import { useState } from "react";
+import { useIsFocused } from "@react-navigation/native";
+import { memo, type ReactNode, useState } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { useSession } from "../../../data/useSession";
 import { isCard } from "../../../domain/payment/methodTable";
@@ -73,73 +74,81 @@ function Checkout() {
       keyboardVerticalOffset={100}
       style={styles.screen}
     >
-      <ScrollView keyboardDismissMode={closeOnDrag} keyboardShouldPersistTaps="handled">
-        {checkout.canPickUp && <CheckoutTypeView chosen={type} onChoose={checkout.chooseType} />}
-        <View style={styles.content}>
-          <View style={styles.blocks} ref={mark("delivery")}>
-            {type === PAYMENT_TYPE.CLICK_AND_COLLECT ? (
-              <CheckoutStoreView
-                stores={checkout.stores}
-                chosen={checkout.store}
-                chosenRef={mark("store")}
-                problem={problem}
-                isLoading={checkout.isLookingForStores}
-                onRetry={checkout.reloadStores}
-                onChoose={checkout.chooseStore}
-              />
-            ) : (
-              <>
-                <CheckoutAddressView
-                  address={checkout.chosenAddress}
+      <Still isInFront={useIsFocused()}>
+        <ScrollView keyboardDismissMode={closeOnDrag} keyboardShouldPersistTaps="handled">
+          {checkout.canPickUp && <CheckoutTypeView chosen={type} onChoose={checkout.chooseType} />}
+          <View style={styles.content}>
+            <View style={styles.blocks} ref={mark("delivery")}>
+              {type === PAYMENT_TYPE.CLICK_AND_COLLECT ? (
+                <CheckoutStoreView
+                  stores={checkout.stores}
+                  chosen={checkout.store}
+                  chosenRef={mark("store")}
                   problem={problem}
-                  onChange={checkout.chooseAddress}
+                  isLoading={checkout.isLookingForStores}
+                  onRetry={checkout.reloadStores}
+                  onChoose={checkout.chooseStore}
                 />
-                <CheckoutDeliveryView />
-              </>
-            )}
-          </View>
-          <View style={styles.order} ref={mark("order")}>
-            <LoyaltyPointView points={checkout.points} totals={calculated} />
-            <CheckoutPayment choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
-            <View style={[styles.voucher, choice.free && styles.free]}>
-              <CartPromoView cart={cartTotals} onPromoPress={() => setPicking(true)} />
+              ) : (
+                <>
+                  <CheckoutAddressView
+                    address={checkout.chosenAddress}
+                    problem={problem}
+                    onChange={checkout.chooseAddress}
+                  />
+                  <CheckoutDeliveryView />
+                </>
+              )}
             </View>
-            <View style={isWaiting && styles.old}>
-              <CheckoutPrice cart={cartTotals} totals={calculated} />
+            <View style={styles.order} ref={mark("order")}>
+              <LoyaltyPointView points={checkout.points} totals={calculated} />
+              <CheckoutPayment choice={choice} isWaiting={isWaiting || checkout.error !== undefined} />
+              <View style={[styles.voucher, choice.free && styles.free]}>
+                <CartPromoView cart={cartTotals} onPromoPress={() => setPicking(true)} />
+              </View>
+              <View style={isWaiting && styles.old}>
+                <CheckoutPrice cart={cartTotals} totals={calculated} />
+              </View>
+              <ThinLine />
+              <CheckoutCartView cart={cartTotals} onRemoveSoldOut={soldOut.ask} />
             </View>
-            <ThinLine />
-            <CheckoutCartView cart={cartTotals} onRemoveSoldOut={soldOut.ask} />
+            <View ref={mark("terms")}>
+              <TermsAndConditionView
+                isMember={isMember}
+                hasAccepted={hasAccepted}
+                isMissed={isMissed}
+                onChange={(isTicked) => {
+                  setTicked(isTicked);
+                  setMissed(false);
+                }}
+              />
+            </View>
           </View>
-          <View ref={mark("terms")}>
-            <TermsAndConditionView
-              isMember={isMember}
-              hasAccepted={hasAccepted}
-              isMissed={isMissed}
-              onChange={(isTicked) => {
-                setTicked(isTicked);
-                setMissed(false);
-              }}
-            />
-          </View>
-        </View>
-      </ScrollView>
-      <CheckoutFooterView
-        checkout={checkout}
-        isWaiting={isWaiting}
-        problem={isWaiting ? undefined : problemBeforePaying({ ...checkout, ...choice })}
-        onPay={pay}
-        onShow={(place) => (place === "soldOut" ? soldOut.ask() : show(place))}
-      />
-      <CartPromoSelectionView isOpen={isPicking} cart={cartTotals} onDismiss={() => setPicking(false)} />
-      <CartQuestionView
-        question={soldOut.isAsking ? { about: "checkout" } : undefined}
-        onConfirm={soldOut.remove}
-        onCancel={soldOut.cancel}
-      />
+        </ScrollView>
+        <CheckoutFooterView
+          checkout={checkout}
+          isWaiting={isWaiting}
+          problem={isWaiting ? undefined : problemBeforePaying({ ...checkout, ...choice })}
+          onPay={pay}
+          onShow={(place) => (place === "soldOut" ? soldOut.ask() : show(place))}
+        />
+        <CartPromoSelectionView isOpen={isPicking} cart={cartTotals} onDismiss={() => setPicking(false)} />
+        <CartQuestionView
+          question={soldOut.isAsking ? { about: "checkout" } : undefined}
+          onConfirm={soldOut.remove}
+          onCancel={soldOut.cancel}
+        />
+      </Still>
       <Loading isLocking loading={payment.isBusy} />
     </KeyboardAvoidingView>
   );
 }
+
+/** Behind the page of its order the checkout keeps its look until it has gone: the cart is the next one by then. */
+const Still = memo(
+  ({ children }: { isInFront: boolean; children: ReactNode }) => children,
+  (_before, { isInFront }) => !isInFront,
+);
 
 const { Large } = appDimension.Spacing;
 

@@ -17,8 +17,7 @@ import { useUntilOrdered } from "./useUntilOrdered";
 
 /** Where the order goes, and what the back end makes of it: whether it can, and what it costs. */
 export function useCheckout() {
-  const newestTotals = useAppSelector(selectGetCartTotals);
-  const { data: cartTotals, isFetching: isReadingCart } = useUntilOrdered(newestTotals) ?? newestTotals;
+  const { data: cartTotals, isFetching: isReadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
   const points = usePoints(() => reload());
   const plan = useOrderPlan() ?? {};
@@ -27,7 +26,7 @@ export function useCheckout() {
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;
 
-  const cart = cartMark(cartTotals);
+  const cart = useUntilOrdered(cartMark(cartTotals));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other goods or vouchers make another sum.
   useEffect(() => {
     if (!isCartChanging) reload();

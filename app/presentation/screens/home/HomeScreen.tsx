@@ -123,9 +123,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
  * soon as it is asked for.
  */
 function usePages({ data, params = CMS.HOME_PAGE_ID, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
-  const [lastId, setLastId] = useState(params);
-  const dataId = isFetching || error ? lastId : params;
-  if (dataId !== lastId) setLastId(dataId);
+  const dataId = useNewest(isFetching || error ? undefined : params) ?? params;
   const newestHome = useNewest(dataId === CMS.HOME_PAGE_ID ? data : undefined);
   const home = data && newestHome;
   const isThere = params === dataId || (params === CMS.HOME_PAGE_ID && home !== undefined);

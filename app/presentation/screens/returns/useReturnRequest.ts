@@ -38,7 +38,7 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
       const { left } = saved;
       if (!left) return onSaved(saved);
       // Who has sent the same before may want more to go back, or only doubt that it does.
-      DropDownHolder.showErrorAlert(getString("returnKnown"));
+      DropDownHolder.showInfoAlert(getString("returnKnown"));
       const count = ({ item }: ReturnItemChoice) => item && left[returnedLineId(item)];
       setChoices((all) => all.map((choice) => ({ ...choice, available: count(choice) })));
     },
