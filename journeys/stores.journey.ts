@@ -3,7 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
-import { nextFrames, scrollUntil } from "./waits.ts";
+import { nextFrames, scrollUntil, untilInSight } from "./waits.ts";
 
 const stores = "rest/V1/inventory/sources/storeSearch";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
@@ -33,6 +33,17 @@ journey("The menu leads to the stores, one of which is found and shown on the ma
   await nextFrames(page);
   const mark = await button(page, /^Kelvanti Dago$/).boundingBox();
   assert.ok(mark && mark.x > 0 && mark.x < 390 && mark.y < 400, "The store has left the map.");
+});
+
+journey("A store can be reached while the keyboard is open, and on a phone that was turned", async ({ page }) => {
+  await page.goto("/storelocator");
+  for (const [width, height] of [
+    [390, 480],
+    [844, 390],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await untilInSight(inList(page, "Kelvanti Kebayoran"));
+  }
 });
 
 journey("All stores come, though some are closed for good", async ({ page }) => {

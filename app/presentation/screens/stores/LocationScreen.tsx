@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { KeyboardAvoidingView, Platform, StyleSheet, View } from "react-native";
 import type { Store } from "../../../domain/store/storeRecords";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -9,7 +9,6 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { PagedList } from "../../components/base/PagedList";
 import { useDebounced } from "../../components/base/useDebounced";
-import { getWindowHeight } from "../../components/base/windowSize";
 import { SearchTextInput } from "../../components/form/SearchTextInput";
 import { ItemLocation } from "./ItemLocation";
 import { StoreMap } from "./StoreMap";
@@ -36,8 +35,12 @@ export function LocationScreen({ route }: ScreenProps<"Location">) {
 
   const title = searchQuery ? "searchResult2" : location ? "nearestStore" : "allStore";
   return (
-    <View style={styles.screen}>
-      <StoreMap stores={onMap} here={location} chosen={chosen} height={MAP_HEIGHT} />
+    <KeyboardAvoidingView
+      style={styles.screen}
+      behavior={Platform.OS === "ios" ? "padding" : undefined}
+      keyboardVerticalOffset={100}
+    >
+      <StoreMap stores={onMap} here={location} chosen={chosen} height="40%" />
       <View style={styles.search}>
         <SearchTextInput
           placeholder={getString("searchLocationHint")}
@@ -57,18 +60,19 @@ export function LocationScreen({ route }: ScreenProps<"Location">) {
           keyExtractor={({ source_code }) => source_code}
           renderItem={({ item }) => <ItemLocation store={item} onChoose={choose} />}
           initialNumToRender={3}
+          automaticallyAdjustKeyboardInsets={false}
         />
       </View>
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 
-const MAP_HEIGHT = Math.round(getWindowHeight() * 0.38);
 const { Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
   search: { paddingTop: Medium, paddingHorizontal: Large },
   title: { paddingHorizontal: Large, paddingVertical: Medium },
-  list: { flex: 1, borderTopWidth: 1, borderTopColor: appColor.Hex.HexEEEEEE },
+  // With the keyboard open, or on a phone that was turned, the map gives way to it.
+  list: { flex: 1, minHeight: 140, borderTopWidth: 1, borderTopColor: appColor.Hex.HexEEEEEE },
 });

@@ -1,5 +1,5 @@
-import { useMemo } from "react";
-import { StyleSheet, View } from "react-native";
+import { useMemo, useState } from "react";
+import { type DimensionValue, StyleSheet, View } from "react-native";
 import type { Store } from "../../../domain/store/storeRecords";
 import type { Position } from "../../../platform/position";
 import { type MapCamera, type MapPin, TiledMap } from "../../../platform/tiledMap";
@@ -19,7 +19,8 @@ type Props = {
   zoom?: number;
   /** Stands below the name in a store's bubble. */
   addressOf?: (store: Store) => string;
-  height: number;
+  /** At most: where room is scarce it is lower. */
+  height: DimensionValue;
 };
 
 const COUNTRY: MapCamera = { center: { latitude: -1.26454, longitude: 116.828572 }, zoom: 4.5 };
@@ -38,9 +39,10 @@ export function StoreMap({ stores, here, chosen, zoom = NEAR, addressOf = placeL
     const center = chosen ? placeOf(chosen) : here;
     return center ? { center, zoom } : { ...COUNTRY };
   }, [stores, here, chosen, zoom]);
+  const [room, setRoom] = useState(0);
   return (
-    <View style={[styles.box, { height }]}>
-      {stores.length > 0 && <MapView pins={pins} camera={camera} height={height} />}
+    <View style={[styles.box, { height }]} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+      {stores.length > 0 && room > 0 && <MapView pins={pins} camera={camera} height={room} />}
     </View>
   );
 }
@@ -80,7 +82,7 @@ const pinOfShopper = (place: Position): MapPin => ({
 });
 
 const styles = StyleSheet.create({
-  box: { width: "100%", backgroundColor: appColor.Hex.HexEEEEEE },
+  box: { width: "100%", flexShrink: 1, backgroundColor: appColor.Hex.HexEEEEEE },
   mark: {
     width: 24,
     height: 24,
