@@ -4,6 +4,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
 import { journey, type Shop } from "./journey.ts";
+import { untilInSight } from "./waits.ts";
 
 /** Opens the cart of a member who has filled it before and uses a voucher. */
 async function openFilledCart({ page, signIn }: Shop) {
@@ -105,6 +106,15 @@ journey("The cart adds up, whatever the shopper changes", async (shop) => {
   await page.mouse.up();
   await page.getByText("Alamat Pengiriman").waitFor();
   assert.equal((await requests("PUT", "rest/V1/carts/mine/items")).length, 5);
+});
+
+journey("The quantity that is typed stays in sight when the keyboard leaves half a window", async (shop) => {
+  const { page } = shop;
+  await openFilledCart(shop);
+  const last = quantities(page).last();
+  await last.click();
+  await page.setViewportSize({ width: 390, height: 480 });
+  await untilInSight(last);
 });
 
 journey("The last piece leaves the cart only when the shopper says so", async (shop) => {

@@ -4,6 +4,8 @@ import type { Focus } from "./focus";
 const READ = '[tabindex="-1"]:not(button)';
 /** What the Tab key stops at. */
 const STOP = 'button:enabled, [tabindex="0"]';
+/** What brings up the phone's keyboard. */
+const TYPED = 'input:not([type="checkbox"]), textarea';
 
 /** Pages come with their files, and headings with what they are about: for so long one is looked for. */
 const PATIENCE_MS = 3000;
@@ -46,8 +48,7 @@ function watchRest(element: Element) {
 
 function giveBack(node: unknown) {
   if (!(node instanceof HTMLElement) || document.activeElement !== document.body) return;
-  // A text field would bring up the phone's keyboard.
-  if (node.matches('input:not([type="checkbox"]), textarea') && !isByTab()) return;
+  if (node.matches(TYPED) && !isByTab()) return;
   node.focus({ preventScroll: true });
   watchRest(node);
 }
@@ -100,7 +101,18 @@ document.addEventListener("focusout", ({ target, relatedTarget }) => {
 
 /** Browsers are content with the edge of what the Tab key comes to; the rest of it would stay beside its row. */
 document.addEventListener("keyup", ({ key }) => {
-  if (key === "Tab") document.activeElement?.scrollIntoView({ block: "nearest", inline: "nearest" });
+  if (key === "Tab") showFocused();
+});
+
+const showFocused = () => document.activeElement?.scrollIntoView({ block: "nearest", inline: "nearest" });
+
+/** The phone's keyboard leaves a lower window, in which a bar can have the place of the field that it types into. */
+const { visualViewport } = window;
+let height = visualViewport?.height ?? 0;
+visualViewport?.addEventListener("resize", () => {
+  const isLower = visualViewport.height < height;
+  height = visualViewport.height;
+  if (isLower && document.activeElement?.matches(TYPED)) showFocused();
 });
 
 /** No page is announced at the start: the browser has just named the shop. */

@@ -106,14 +106,10 @@ const { Large } = appDimension.Spacing;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.Hex.HexF5F5F5 },
   whole: { flexGrow: 1 },
-  // The bar overlaps the page by its rounded corners.
-  content: { padding: Large, paddingBottom: 2 * Large, gap: Large },
+  content: { padding: Large, gap: Large },
   lines: { gap: 20 },
   summary: { marginBottom: 0 },
   promo: { marginHorizontal: Large },
-  bar: {
-    ...bottomPanel,
-    marginTop: -Large,
-    paddingTop: Large,
-  },
+  // It stands below the page, not over it: phones scroll a field that is typed into just to the page's edge.
+  bar: { ...bottomPanel, paddingTop: Large },
 });

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
@@ -15,6 +15,7 @@ import { AddButton } from "../../components/base/AddButton";
 import { BlackButton } from "../../components/base/BlackButton";
 import { bottomPanel } from "../../components/feedback/bottomPanel";
 import { Loading } from "../../components/feedback/Loading";
+import { FieldScroll } from "../../components/form/FieldScroll";
 import { GreyBand } from "../../components/order/OrderParts";
 import { FixedField } from "./FixedField";
 import { InformationProductReturn } from "./InformationProductReturn";
@@ -37,12 +38,8 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
   const { choices, isReady, isBusy } = request;
 
   return (
-    <KeyboardAvoidingView
-      style={styles.screen}
-      behavior={Platform.OS === "ios" ? "padding" : undefined}
-      keyboardVerticalOffset={100}
-    >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <View style={styles.screen}>
+      <FieldScroll contentContainerStyle={styles.content}>
         <View style={styles.facts}>
           <FixedField label={`${getString("nomorPesanan")}*`} value={itemCard.increment_id} />
           <FixedField label={getString("email")} value={request.email} />
@@ -67,7 +64,7 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
             onPress={request.addChoice}
           />
         )}
-      </ScrollView>
+      </FieldScroll>
       <View style={styles.bar}>
         <BlackButton
           title={getString("kirim").toUpperCase()}
@@ -77,7 +74,7 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
         />
       </View>
       <Loading loading={isBusy} />
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 
