@@ -43,9 +43,9 @@ const PICTURE = getWindowHeight() / 4;
 function SwingingBag() {
   const [angle] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const swings = [1, -1, 0.6, -0.6, 0.2, 0].map((toValue) =>
-      Animated.timing(angle, { toValue, duration: 350, useNativeDriver: Platform.OS !== "web" }),
-    );
+    // Lists wait for an interaction to end before they draw on.
+    const options = { duration: 350, useNativeDriver: Platform.OS !== "web", isInteraction: false };
+    const swings = [1, -1, 0.6, -0.6, 0.2, 0].map((toValue) => Animated.timing(angle, { ...options, toValue }));
     Animated.sequence(swings).start();
     return () => angle.stopAnimation();
   }, [angle]);
