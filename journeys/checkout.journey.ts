@@ -248,10 +248,13 @@ journey("A guest orders with an e-mail address and finds the order again", async
   // A phone can end the shop's page while the bank's application is open.
   await page.reload();
   await page.getByText(account, { exact: true }).waitFor();
-  await page.getByRole("button", { name: "BUAT AKUN" }).click();
-  await page.getByRole("tab", { name: "DAFTAR", selected: true }).waitFor();
-  await page.goBack();
-  await page.getByText(account, { exact: true }).waitFor();
+  const cross = page.getByRole("button", { name: "Tutup" }).filter({ visible: true }).last();
+  for (const leave of [() => page.goBack(), () => cross.click()]) {
+    await page.getByRole("button", { name: "BUAT AKUN" }).click();
+    await page.getByRole("tab", { name: "DAFTAR", selected: true }).waitFor();
+    await leave();
+    await page.getByText(account, { exact: true }).waitFor();
+  }
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
   await page.getByText("RINCIAN PESANAN").waitFor();
   await page.getByText(orderNumber, { exact: true }).waitFor();

@@ -173,7 +173,12 @@ export const HeaderHelper = {
     headerLeft: cancel,
     gestureEnabled: false,
   }),
-  makeCancelScreenHeader: (title = ""): Header => ({ ...noShadowHeaderConfig, title, headerBackImage: cancel }),
+  /** Its cross leaves what is below as it was: an order to pay, a checkout, products that were filtered. */
+  makeCancelScreenHeader: (title = ""): Header => ({
+    ...noShadowHeaderConfig,
+    title,
+    headerBackImage: () => <AppHeaderCancelIcon isProductSizeGuide />,
+  }),
 
   // Account and orders
   makeCustomerScreenHeader: (): Header => ({

@@ -32,8 +32,9 @@ export const FinalCreateAccountView = () => (
   </View>
 );
 
-/** Back leads to the order again, and to the number to pay to. */
-const register = () => NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
+/** All ways back lead to the order again, and to the number to pay to: a new member's too. */
+const register = () =>
+  NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, goToConfirmation: () => {} });
 
 const styles = StyleSheet.create({
   card: {
