@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   besideHeart: { paddingRight: 28 },
   // On a narrow phone the controls stand below a long price.
-  foot: { flexGrow: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "flex-end", gap: Tiny, marginTop: Tiny },
+  foot: { flexGrow: 1, flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: Tiny, marginTop: Tiny },
   controls: { flexDirection: "row", alignItems: "center", gap: Medium, marginLeft: "auto" },
   faded: { opacity: 0.6 },
   heart: { position: "absolute", top: Medium, right: Medium },
