@@ -90,6 +90,11 @@ journey("BCA KlikPay asks for its code inside the shop; a login that ends meanwh
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pesananmu Sudah Dibuat").waitFor();
   assert.equal((await placements(shop)).length, 1);
+  // Who doesn't sign in again keeps the order in sight.
+  await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
+  await page.getByRole("tab", { name: "MASUK", selected: true }).waitFor();
+  await page.getByRole("button", { name: "Tutup" }).filter({ visible: true }).last().click();
+  await page.getByText("Pesananmu Sudah Dibuat").waitFor();
   await leaveResult(page, "Masuk");
 });
 

@@ -26,9 +26,9 @@ const GROUPS = {
 export function FinalBar({ placed: { orderId, guestEmail }, order }: { placed: PlacedOrder; order?: Order }) {
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
   const openStatus = () => {
-    NavigationController.popToTop();
     const activeStatus = GROUPS[paymentStateOf(order?.status)];
     if (orderId === undefined || (guestEmail && !CustomerHelper.isSignedIn())) {
+      NavigationController.popToTop();
       const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
       NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail });
       // Its number stood on the page that has just closed: nobody could type it in.
@@ -36,8 +36,9 @@ export function FinalBar({ placed: { orderId, guestEmail }, order }: { placed: P
       return;
     }
     const orderStatusInfo = groups?.find(({ status, total_count }) => status === activeStatus && total_count > 0);
-    // A member's login can end while the order is paid.
+    // A member's login can end while the order is paid. Who doesn't sign in again is back on this page.
     void asMember(() => {
+      NavigationController.popToTop();
       NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
       NavigationController.navigate(Routes.OrderDetail, { orderId, order, activeStatus });
     });
