@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
   left: { alignSelf: "flex-start" },
   center: { alignSelf: "center" },
   right: { alignSelf: "flex-end" },
-  recommendation: { marginVertical: 8 },
+  recommendation: { alignSelf: "stretch", marginVertical: 8 },
   line: { flexDirection: "row", width: "100%", marginTop: 4 },
 });
