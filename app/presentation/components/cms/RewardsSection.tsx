@@ -114,7 +114,7 @@ const { Small, Medium, Large } = appDimension.Spacing;
 const styles = StyleSheet.create({
   strip: { alignSelf: "stretch", marginHorizontal: Large },
   waiting: { aspectRatio: looks.red.aspectRatio, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
-  picture: { position: "absolute", width: "100%", height: "100%" },
+  picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   line: { flex: 1, flexDirection: "row", alignItems: "center", gap: Medium, paddingHorizontal: Large },
   part: { height: "100%", flexDirection: "row", alignItems: "center", gap: Small },
   title: { flexDirection: "row", alignItems: "center", gap: 2 },

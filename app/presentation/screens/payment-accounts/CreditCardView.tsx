@@ -81,7 +81,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: "hidden",
   },
-  picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
+  // Of 100% phones would take off the padding.
+  picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   number: { fontSize: appDimension.Font.Large, letterSpacing: 1 },
   delete: { marginLeft: "auto", width: 32, height: 44, alignItems: "center", justifyContent: "center" },
 });

@@ -44,7 +44,8 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: "hidden",
   },
-  picture: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
+  // Of 100% phones would take off the padding.
+  picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   line: { lineHeight: 18 },
   button: {
     alignSelf: "flex-start",
