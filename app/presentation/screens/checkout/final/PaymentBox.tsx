@@ -113,8 +113,8 @@ const styles = StyleSheet.create({
   },
   label: { flexShrink: 1 },
   // Where both don't fit in a line, the number gets its own.
-  number: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: Small },
-  value: { flexGrow: 1, flexShrink: 1, textAlign: "right" },
+  number: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: Small, marginLeft: "auto" },
+  value: { flexShrink: 1, textAlign: "right" },
   logo: { width: 48, height: 32 },
   qris: { alignItems: "center", gap: Small, padding: Large },
   code: { borderWidth: 1, borderColor: appColor.Hex.HexE5E5E5 },
