@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   },
   moreColours: { fontSize: Font.Tiny, color: appColor.Black },
   heart: { marginLeft: "auto" },
-  texts: { marginTop: OPTIONS_HEIGHT, paddingHorizontal: 10 },
+  texts: { marginTop: OPTIONS_HEIGHT, paddingLeft: 10, paddingRight: 6 },
   name: { fontSize: Font.Tiny, lineHeight: 16, color: appColor.Black },
   soldOut: {
     marginTop: 8,

@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { Platform, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -53,25 +53,25 @@ const { Font } = appDimension;
 
 const styles = StyleSheet.create({
   // On a narrow phone the voucher stands below the price.
-  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", marginTop: 8 },
-  price: {
-    flexGrow: 1,
-    flexShrink: 0,
-    fontSize: Font.Medium,
-    lineHeight: 20,
-    fontWeight: "600",
-    color: appColor.Black,
+  line: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: 3,
+    marginTop: 8,
   },
+  price: { fontSize: Font.Medium, lineHeight: 20, fontWeight: "600", color: appColor.Black },
   reduced: { color: Hex.HexEB0029 },
   voucher: {
     flexShrink: 1,
-    paddingHorizontal: Platform.select({ ios: 8, default: 2 }),
-    paddingVertical: 4,
+    paddingHorizontal: 2,
+    paddingVertical: 1,
     borderWidth: 1,
     borderColor: appColor.Black,
     backgroundColor: appColor.White,
   },
-  voucherText: { fontSize: Font.Tiny, lineHeight: 12, fontWeight: "500", color: appColor.Black },
+  voucherText: { fontSize: Font.Mini, lineHeight: 12, fontWeight: "500", color: appColor.Black },
   before: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 5 },
   basePrice: {
     flexShrink: 0,
