@@ -4,7 +4,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MyFlatList } from "../base/MyFlatList";
 import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
-import { HomeProductItemView } from "../product/HomeProductItemView";
+import { HomeProductItemView, linesBelowPrice } from "../product/HomeProductItemView";
 import { ImageContain } from "./CMSImage";
 import { openTappedProduct } from "./rowTaps";
 
@@ -28,6 +28,7 @@ export function ProductStrip({ tiles, isFromPromo, arrowsPass }: Props) {
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(true);
   const hasArrows = arrowsPass !== undefined;
+  const lines = linesBelowPrice(tiles.flatMap(({ product }) => product ?? []));
 
   const scroll = (cards: number) =>
     list.current?.scrollToOffset({ offset: Math.max(0, offset.current + cards * STEP), animated: true });
@@ -51,6 +52,7 @@ export function ProductStrip({ tiles, isFromPromo, arrowsPass }: Props) {
           item.product && item.type === "product" ? (
             <HomeProductItemView
               product={item.product}
+              lines={lines}
               priority={index < IN_VIEW ? "high" : undefined}
               onPress={openTappedProduct}
             />

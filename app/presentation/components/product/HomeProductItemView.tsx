@@ -17,6 +17,8 @@ import { WishlistIcon } from "./WishlistIcon";
 type Props = {
   product: ProductRecord;
   marginLeft?: number;
+  /** Lines to keep room for below the price, as `linesBelowPrice` tells them. */
+  lines?: number;
   priority?: ImageRendererProps["priority"];
   onPress?(product: ProductRecord): void;
 };
@@ -29,9 +31,13 @@ const findBadge = ({ extension_attributes }: ProductRecord) =>
     ({ priority, name }) => Number(priority) === 1 && name !== "Discount Percent",
   )?.name;
 
+/** Of the card that has most, so that a row doesn't grow when it draws that one later. */
+export const linesBelowPrice = (products: readonly ProductRecord[]) =>
+  Math.max(0, ...products.map(productHelper).map((one) => Number(one.hasDiscount) + Number(one.promotionTitle !== "")));
+
 /** The small card of horizontal product rows. */
 export const HomeProductItemView = memo(function HomeProductItemView(props: Props) {
-  const { product, marginLeft = 0, priority, onPress } = props;
+  const { product, marginLeft = 0, lines = 0, priority, onPress } = props;
   const helper = productHelper(product);
   const brand = useCatalogueText(() => helper.getBrand());
   const badge = findBadge(product);
@@ -64,10 +70,10 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
           <TextPrimary numberOfLines={1} color={appColor.Hex.Hex717272}>
             {product.name}
           </TextPrimary>
-          <Price helper={helper} price={price} />
-          <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEB0029}>
-            {helper.promotionTitle}
+          <TextPrimary fontWeight="600" color={helper.hasDiscount ? appColor.Hex.HexEB0029 : appColor.Black}>
+            {price}
           </TextPrimary>
+          <BelowPrice helper={helper} lines={lines} />
         </View>
       </Touchable>
       <WishlistIcon product={product} size={20} style={styles.heart} />
@@ -75,27 +81,30 @@ export const HomeProductItemView = memo(function HomeProductItemView(props: Prop
   );
 });
 
-function Price({ helper, price }: { helper: ProductHelper; price: string }) {
-  const { hasDiscount, basePrice } = helper;
+function BelowPrice({ helper, lines }: { helper: ProductHelper; lines: number }) {
+  const { hasDiscount, basePrice, promotionTitle } = helper;
   const discount = `-${helper.discountPercent}`;
   return (
-    <>
-      <TextPrimary fontWeight="600" color={hasDiscount ? appColor.Hex.HexEB0029 : appColor.Black}>
-        {price}
-      </TextPrimary>
+    <View style={{ minHeight: lines * SMALL_LINE }}>
       {hasDiscount && (
         <View style={styles.before}>
-          <OldPrice price={basePrice} />
-          <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEF3354}>
+          <OldPrice price={basePrice} style={styles.small} />
+          <TextPrimary color={appColor.Hex.HexEF3354} style={styles.small}>
             {discount}
           </TextPrimary>
         </View>
       )}
-    </>
+      {promotionTitle !== "" && (
+        <TextPrimary numberOfLines={1} color={appColor.Hex.HexEB0029} style={styles.small}>
+          {promotionTitle}
+        </TextPrimary>
+      )}
+    </View>
   );
 }
 
 const IMAGE_HEIGHT = 190;
+const SMALL_LINE = 16;
 const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
@@ -116,4 +125,5 @@ const styles = StyleSheet.create({
   // It may be told later than the rest, which then stands still.
   brand: { minHeight: 18, lineHeight: 18 },
   before: { flexDirection: "row", flexWrap: "wrap", columnGap: 4 },
+  small: { fontSize: appDimension.Font.Tiny, lineHeight: SMALL_LINE },
 });

@@ -4,7 +4,7 @@ import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
-import { HomeProductItemView } from "./HomeProductItemView";
+import { HomeProductItemView, linesBelowPrice } from "./HomeProductItemView";
 import { SuggestProduct } from "./SuggestProduct";
 import { type Recommender, useRecommendations } from "./useRecommendations";
 
@@ -19,6 +19,7 @@ type Props = Recommender & {
 export const RecommendationRow = memo(function RecommendationRow(props: Props) {
   const { insiderId, klevuId, inset = appDimension.Spacing.Large, isCart = false } = props;
   const { title, products } = useRecommendations(props);
+  const lines = linesBelowPrice(products);
 
   const open = (productItem: Product) => {
     if (insiderId > 0 && klevuId) InsiderGateway.clickRecommendationProduct(insiderId, productItem);
@@ -32,7 +33,7 @@ export const RecommendationRow = memo(function RecommendationRow(props: Props) {
       topButton={75}
       showArrow={false}
       renderItem={(item, index) => (
-        <HomeProductItemView product={item} marginLeft={index === 0 ? inset : 0} onPress={open} />
+        <HomeProductItemView product={item} marginLeft={index === 0 ? inset : 0} lines={lines} onPress={open} />
       )}
     />
   );

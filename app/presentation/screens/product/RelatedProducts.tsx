@@ -6,7 +6,7 @@ import { Routes } from "../../../routing/Routes";
 import { getRelatedProducts } from "../../../state/product";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
-import { HomeProductItemView } from "../../components/product/HomeProductItemView";
+import { HomeProductItemView, linesBelowPrice } from "../../components/product/HomeProductItemView";
 import { SuggestProduct } from "../../components/product/SuggestProduct";
 
 const rows = [
@@ -20,6 +20,7 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
   return rows.map(({ type, title }) => {
     const products = groups?.find((group) => group.type === type)?.products ?? [];
     if (products.length === 0) return null;
+    const lines = linesBelowPrice(products);
     return (
       <SuggestProduct
         key={type}
@@ -31,6 +32,7 @@ export const RelatedProducts = memo(function RelatedProducts({ productId }: { pr
           <HomeProductItemView
             product={product}
             marginLeft={index === 0 ? appDimension.Spacing.Large : 0}
+            lines={lines}
             onPress={open}
           />
         )}
