@@ -12,6 +12,10 @@ module.exports = {
   ],
   transform: { "\\.mjs$": codeTransform },
   setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/jest.setup.cjs"],
+  // Time passes when a test lets it: lists, page turns and reminders would otherwise come in the midst of a step.
+  fakeTimers: { enableGlobally: true, doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] },
+  // To clear away more than this can take a worker longer at its end than jest waits.
+  workerIdleMemoryLimit: "500MB",
   // A busy machine takes longer than the usual five seconds.
   testTimeout: 30_000,
   testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/backend/", "<rootDir>/journeys/"],

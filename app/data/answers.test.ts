@@ -68,9 +68,6 @@ const doubt = getString("changeUnknown");
 const failed = "";
 const words = "Ditolak";
 
-beforeEach(() => jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] }));
-afterEach(() => jest.useRealTimers());
-
 test.each<[form: string, answer: unknown, order: string, login: string, change: string]>([
   ["204", new AsItComes(204), failed, failed, done],
   ["an empty body", new AsItComes(200), failed, failed, done],

@@ -16,7 +16,6 @@ import { keepOnDevice } from "./keptState";
 let showAs: (state: string) => void = () => {};
 
 beforeAll(() => {
-  jest.useFakeTimers();
   jest.spyOn(appState, "onChange").mockImplementation((report) => {
     showAs = report;
     return () => {};

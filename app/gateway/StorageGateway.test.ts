@@ -23,7 +23,7 @@ test("records are kept as text, and one that can't be read, or is none, counts a
 test("the customer token is at hand before its write ends, and gone from the device after a quick sign-out", async () => {
   const device = new Map<string, string>();
   jest.spyOn(secureStorage, "set").mockImplementation(async (key, text) => {
-    await new Promise((resolve) => setTimeout(resolve, 5));
+    await new Promise((resolve) => setImmediate(resolve));
     device.set(key, text);
   });
   jest.spyOn(secureStorage, "remove").mockImplementation(async (key) => void device.delete(key));

@@ -6,8 +6,6 @@ import { Routes } from "../routing/Routes";
 import { AppsflyerGateway } from "./AppsflyerGateway";
 import { PushHelper } from "./PushHelper";
 
-jest.useFakeTimers();
-
 const handDeepLink = jest.spyOn(PushHelper, "handDeepLink").mockImplementation();
 const navigate = jest.spyOn(NavigationController, "navigate").mockImplementation();
 const logEvent = jest.spyOn(attribution, "logEvent");

@@ -10,7 +10,6 @@ import { InsiderGateway } from "./InsiderGateway";
 import { openPushMessage } from "./openPushMessage";
 
 jest.mock("./openPushMessage");
-jest.useFakeTimers();
 
 const customer = {
   id: 5,

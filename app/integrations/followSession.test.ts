@@ -4,8 +4,6 @@ import { recordedCalls } from "../platform/recordCall";
 import { followSession } from "./followSession";
 import { noteSignIn } from "./signInReports";
 
-jest.useFakeTimers();
-
 const customer: Customer = { id: 5, firstname: "Ani", lastname: "Dewi", email: "ani@contoh.id" };
 
 test("marketing hears how a member has signed in, unless the shop knew the member at its start", () => {

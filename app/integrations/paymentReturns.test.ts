@@ -158,7 +158,6 @@ test.each<[string, Start, place: unknown]>([
   ["one of which nobody knows", { record: members, cart: refusal(504) }, toList],
   ["one whose shopper has read so", { record: { ...members, stage: "doubted" }, cart: refusal(504) }, undefined],
 ])("the next start leads back to %s", async (_name, { record, isGuest = false, cart, orders = {} }, place) => {
-  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   const isGuests = record?.cartId === guests.cartId;
   const { store } = testShop({
@@ -177,7 +176,6 @@ test.each<[string, Start, place: unknown]>([
   changeOrderPlan({ storeCode: "JKT02" });
   void returnToOrder();
   await jest.advanceTimersByTimeAsync(30_000);
-  jest.useRealTimers();
   expect([navigate.mock.lastCall]).toMatchObject([place]);
   // The next order doesn't begin with what was chosen for this one.
   const isInHand = isGuest || !isGuests;
@@ -255,7 +253,6 @@ test("what came to nothing leaves the records of other orders and of a newer pre
 });
 
 test("what is added during an order falls into the next cart, also before the login is known", async () => {
-  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
   const profile = Promise.withResolvers();
   let cart: unknown = open;
   const filled: unknown[] = [];
@@ -279,7 +276,6 @@ test("what is added during an order falls into the next cart, also before the lo
   await jest.advanceTimersByTimeAsync(5000);
   cart = closed;
   await jest.advanceTimersByTimeAsync(25_000);
-  jest.useRealTimers();
   expect(filled).toEqual([{ id: 6, items: [] }]);
 });
 

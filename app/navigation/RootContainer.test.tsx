@@ -202,11 +202,9 @@ test("Back that was meant for the checkout leaves the page of the order that has
   await screen.findByText(getString("orderMade"));
   await pressBack();
   expect(routeShown()).toBe("CheckoutFinal");
-  const pressAgain = async () => {
-    await pressBack();
-    expect(routeShown()).toBe("Home");
-  };
-  await waitFor(pressAgain, { timeout: 4000 });
+  await act(() => jest.advanceTimersByTime(2000));
+  await pressBack();
+  expect(routeShown()).toBe("Home");
 });
 
 test("a link's page lies over an open dialog, one press of Back leads to its page again, and the next one closes it", async () => {

@@ -5,7 +5,6 @@ import { lazily } from "./lazily";
 const HelpScreen = () => <Text>Bantuan</Text>;
 
 test("a screen whose file could not be fetched opens once the connection is back", async () => {
-  jest.useFakeTimers();
   let isOffline = true;
   const load = async () => {
     if (isOffline) throw new Error("offline");
@@ -18,11 +17,9 @@ test("a screen whose file could not be fetched opens once the connection is back
   isOffline = false;
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(screen.getByText("Bantuan")).toBeOnTheScreen();
-  jest.useRealTimers();
 });
 
 test("a screen that was left is not asked for again", async () => {
-  jest.useFakeTimers();
   const load = jest.fn(async () => {
     await new Promise((resolve) => setTimeout(resolve, 1000));
     throw new Error("offline");
@@ -32,5 +29,4 @@ test("a screen that was left is not asked for again", async () => {
   await unmount();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(load).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
 });

@@ -3,8 +3,6 @@ import { PushHelper } from "../integrations/PushHelper";
 import { NavigationController } from "../routing/NavigationController";
 import { openLink } from "./openLink";
 
-jest.useFakeTimers();
-
 const shop = "http://localhost:8080";
 jest.replaceProperty(settings, "webAddress", "https://shop.id");
 

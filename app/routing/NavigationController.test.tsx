@@ -38,7 +38,6 @@ function TabStack({ route }: { route: RouteProp<ParamListBase> }) {
 }
 
 beforeEach(async () => {
-  jest.useFakeTimers();
   await render(
     <NavigationContainer ref={navigationRef}>
       <Tabs.Navigator>

@@ -157,7 +157,6 @@ test("nothing changes a cart that another window is ordering", async () => {
 });
 
 test("nothing changes a cart whose order is at work, though the window that has sent it is gone", async () => {
-  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
   const { store, sent } = testShop({ [`DELETE ${mine}/loyalty/remove`]: true });
   const storage = new StorageGateway();
   await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", since: Date.now() });
@@ -167,7 +166,6 @@ test("nothing changes a cart whose order is at work, though the window that has 
   expect(sent()).toEqual([]);
   await storage.clear(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA);
   await jest.advanceTimersByTimeAsync(1000);
-  jest.useRealTimers();
   expect(sent()).toHaveLength(1);
 });
 

@@ -13,7 +13,6 @@ const after = (seconds: number, answer: unknown) => () =>
 const open = { id: 5, items: [] };
 
 async function order(placed: unknown, cart: unknown) {
-  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
   const { sent } = testShop({ [PLACE]: placed, [CART]: cart });
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("5");
@@ -22,7 +21,6 @@ async function order(placed: unknown, cart: unknown) {
   );
   const end = placement.catch(({ message }) => message);
   await jest.advanceTimersByTimeAsync(40_000);
-  jest.useRealTimers();
   expect(sent(/payment-information/)).toHaveLength(1);
   return end;
 }

@@ -132,12 +132,10 @@ test("a dead line keeps nobody signed in, and the shopper hears of what may be l
   const report = jest.fn();
   const stop = appEvents.on("failure", report);
   await openAccount([new Promise(() => {})], sari);
-  jest.useFakeTimers();
   void ask(updateProfile, { isSubscribed: true }).catch(() => {});
   const leaving = signOutOnceSaved();
   await jest.advanceTimersByTimeAsync(10_000);
   await leaving;
-  jest.useRealTimers();
   expect(CustomerHelper.isSignedIn()).toBe(false);
   expect(report).toHaveBeenCalledWith(getString("changeUnknown"));
   stop();

@@ -18,9 +18,8 @@ const { endpoint, mediaSuffix, mediaDetailSuffix } = getAppConfig();
 beforeEach(() => {
   MemoryGateway.clear();
   // Nine in the morning in Jakarta.
-  jest.useFakeTimers({ now: new Date("2026-12-22T02:00:00Z") });
+  jest.setSystemTime(new Date("2026-12-22T02:00:00Z"));
 });
-afterEach(() => jest.useRealTimers());
 
 describe("selling price", () => {
   const sale = (from: string, to: string) => ({

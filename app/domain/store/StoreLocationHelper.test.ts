@@ -4,9 +4,6 @@ import type { OpeningHours, StoreAttributes } from "./storeRecords";
 
 const open = { from: "10:00", to: "22:00" };
 
-beforeAll(() => jest.useFakeTimers());
-afterAll(() => jest.useRealTimers());
-
 /** Wednesday, 25 December 2030, in western Indonesia, wherever the device is. */
 const christmas = (hours: number, minutes = 0) => new Date(Date.UTC(2030, 11, 25, hours - 7, minutes));
 

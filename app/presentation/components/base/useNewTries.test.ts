@@ -1,8 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { useNewTries } from "./useNewTries";
 
-jest.useFakeTimers();
-
 test("a picture that has failed is asked for once more, and not again and again", async () => {
   const { result, rerender } = await renderHook(useNewTries, { initialProps: false });
   const later = () => act(() => jest.advanceTimersByTime(60_000));

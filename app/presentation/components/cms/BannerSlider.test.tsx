@@ -72,7 +72,7 @@ async function swipeTo(index: number) {
   while (row && row.type !== "RCTScrollView") row = row.parent;
   if (!row) throw new Error("The banners don't stand in a row.");
   await fireEvent.scroll(row, { nativeEvent: { contentOffset: { x, y: 0 } } });
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  await act(() => jest.advanceTimersByTime(100));
 }
 
 test("a banner is reported when the carousel rests on it, once for each visit", async () => {

@@ -2,9 +2,6 @@ import { act, render, screen } from "@testing-library/react-native";
 import { IsInFront } from "../base/IsInFront";
 import { CountdownView } from "./CountdownView";
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 const shown = () => screen.getByRole("timer").props.accessibilityLabel;
 

@@ -4,9 +4,6 @@ import { DropDownAlert } from "./DropDownAlert";
 import { DropDownHolder } from "./DropDownHolder";
 import { Layer } from "./Layer";
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 test("alerts wait for each other, and one that waits is not repeated", async () => {
   const view = await render(<DropDownAlert ref={DropDownHolder.setDropDown} />);
   await act(() => {

@@ -2,7 +2,6 @@ import { act, render, screen } from "@testing-library/react-native";
 import { shieldTaps, TapShield } from "./TapShield";
 
 test("no tap is kept away for long, though the phone's clock is set back", async () => {
-  jest.useFakeTimers();
   await render(<TapShield />);
   for (const time of ["2027-03-01T12:00:00Z", "2027-03-01T11:00:00Z"]) {
     jest.setSystemTime(new Date(time));
@@ -11,5 +10,4 @@ test("no tap is kept away for long, though the phone's clock is set back", async
     await act(() => jest.advanceTimersByTime(1000));
     expect(screen.toJSON()).toBeNull();
   }
-  jest.useRealTimers();
 });

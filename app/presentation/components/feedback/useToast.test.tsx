@@ -4,9 +4,6 @@ import { Toast } from "./Toast";
 import { ToastBottom } from "./ToastBottom";
 import { ToastView } from "./ToastView";
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
 test.each([

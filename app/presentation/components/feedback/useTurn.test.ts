@@ -1,7 +1,5 @@
 import { createQueue } from "./useTurn";
 
-jest.useFakeTimers();
-
 test("a sheet that another one leads to comes once that one has gone", () => {
   const enter = createQueue();
   const shown: string[] = [];

@@ -36,11 +36,9 @@ test("the end of the provider's pages is told once, when its last page has loade
 });
 
 test("a last page that never finishes loading doesn't hold the shopper", async () => {
-  jest.useFakeTimers();
   const { go, onResult } = await open("kredivopayment");
   await go({ url: "https://shop.id/onepage/success", loading: true });
   await act(() => jest.advanceTimersByTime(10_000));
-  jest.useRealTimers();
   expect(onResult.mock.calls).toEqual([["paid", "https://shop.id/onepage/success"]]);
 });
 

@@ -4,6 +4,7 @@ import { act, render } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { changeOrderPlan } from "../../../data/planInHand";
 import { settled, testShop } from "../../../data/testShop";
+import { CartHelper } from "../../../domain/cart/CartHelper";
 import { openKey } from "../../../integrations/linkKeys";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -15,7 +16,8 @@ const Stack = createStackNavigator();
 const routeShown = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 
 test("a notification that leads to the open checkout asks a guest nothing anew", async () => {
-  const { store } = testShop({});
+  const { store } = testShop({ "GET rest/V2/guest-carts/g1": { id: 5, items: [] } });
+  CartHelper.setGuestCartId("g1");
   await render(
     <Provider store={store}>
       <NavigationContainer ref={NavigationController.navigationRef}>

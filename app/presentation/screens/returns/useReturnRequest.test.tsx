@@ -36,7 +36,6 @@ test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSa
   ["that the browser has sent twice is no refusal", [tooMany], [1], 1, true],
   ["that is refused, as some pieces went back elsewhere, stays refused", [tooMany], [2], 2, false],
 ])("a return of two pieces %s", async (_name, answers, left, sent, isSaved) => {
-  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
   const shop = testShop({
     "POST rest/V1/returns/save": inTurn(...answers),
     "GET rest/V1/rma/item-qty/10/available": inTurn(...left),
@@ -54,7 +53,6 @@ test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSa
       await jest.advanceTimersByTimeAsync(seconds * 1000);
     });
   }
-  jest.useRealTimers();
   expect([shop.sent(/POST/).length, onSaved.mock.calls.length]).toEqual([sent, isSaved ? 1 : 0]);
   expect(result.current.choices).toEqual([twoOf(3)]);
 });
@@ -62,36 +60,31 @@ test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSa
 test.each([
   ["goes back", false],
   ["loads the page anew", true],
-])(
-  "who %s during a return and sends it again reads that it is known, and then can send the next",
-  async (_name, isNew) => {
-    jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
-    let left = 6;
-    const save = async () => {
-      await new Promise((resolve) => setTimeout(resolve, 8000));
-      left -= 2;
-      return { entity_id: 9 };
-    };
-    const answers = { "POST rest/V1/returns/save": save, "GET rest/V1/rma/item-qty/10/available": () => left };
-    const shop = testShop(answers);
-    await signInDevice();
-    const onSaved = jest.fn();
-    const send = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds: number) =>
-      act(async () => {
-        result.current.submit();
-        await settled();
-        await jest.advanceTimersByTimeAsync(seconds * 1000);
-      });
+])("who %s during a return and sends it again reads of it, and then can send the next", async (_name, isNew) => {
+  let left = 6;
+  const save = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 8000));
+    left -= 2;
+    return { entity_id: 9 };
+  };
+  const answers = { "POST rest/V1/returns/save": save, "GET rest/V1/rma/item-qty/10/available": () => left };
+  const shop = testShop(answers);
+  await signInDevice();
+  const onSaved = jest.fn();
+  const send = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds: number) =>
+    act(async () => {
+      result.current.submit();
+      await settled();
+      await jest.advanceTimersByTimeAsync(seconds * 1000);
+    });
 
-    const first = await openForm(shop, onSaved, left);
-    await send(first, 3);
-    await first.unmount();
-    const second = await openForm(isNew ? testShop(answers) : shop, onSaved, left);
-    await send(second, 20);
-    expect([left, onSaved.mock.calls.length]).toEqual([4, 0]);
-    expect(second.result.current.choices).toEqual([twoOf(4)]);
-    await send(second, 20);
-    jest.useRealTimers();
-    expect([left, onSaved.mock.calls.length]).toEqual([2, 1]);
-  },
-);
+  const first = await openForm(shop, onSaved, left);
+  await send(first, 3);
+  await first.unmount();
+  const second = await openForm(isNew ? testShop(answers) : shop, onSaved, left);
+  await send(second, 20);
+  expect([left, onSaved.mock.calls.length]).toEqual([4, 0]);
+  expect(second.result.current.choices).toEqual([twoOf(4)]);
+  await send(second, 20);
+  expect([left, onSaved.mock.calls.length]).toEqual([2, 1]);
+});

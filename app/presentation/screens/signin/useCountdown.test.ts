@@ -1,8 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { useCountdown } from "./useCountdown";
 
-jest.useFakeTimers();
-
 test("the time for which the shopper looked up the code elsewhere counts, though the phone stopped its timers", async () => {
   const { result } = await renderHook(() => useCountdown(60));
   await act(() => {

@@ -5,8 +5,7 @@ test.each([
   ["on the day of the order", "2026-12-24T16:58:00Z", /besok mulai pukul 08:00 WIB/],
   ["after midnight in Jakarta", "2026-12-24T17:01:00Z", /Jumat, 25 Des 2026 mulai pukul 08:00 WIB/],
 ])("%s a collection is told for the right day", async (_name, now, time) => {
-  jest.useFakeTimers({ now: new Date(now), doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
+  jest.setSystemTime(new Date(now));
   await render(<FinalNotifEmailView isCollected place="Kelvanti Menteng" orderedAt="2026-12-24 03:00:00" />);
-  jest.useRealTimers();
   expect(screen.getByText(time)).toBeOnTheScreen();
 });

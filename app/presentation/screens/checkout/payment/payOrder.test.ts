@@ -31,7 +31,6 @@ const goods = { items: [{ items: [{ items: [{ item_id: 9, qty: 1 }] }] }] };
 
 /** A shopper with one full cart, who can press the button again and again. */
 async function beginLife(isGuest: boolean) {
-  jest.useFakeTimers({ doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] });
   /** The back end goes on when a page ends, which takes its timers along. */
   let due: { at: number; run: () => void }[] = [];
   let time = 0;
@@ -182,7 +181,6 @@ test.each<[string, isGuest: boolean, story: (life: Life) => Promise<void>]>([
   await story(life);
   await life.pass(40_000);
   jest.clearAllTimers();
-  jest.useRealTimers();
   expect(life).toMatchObject({ isOpen: false, isLed: true, hasDoubled: false, isMerged: false });
 });
 
@@ -220,7 +218,6 @@ test("one order at a time, and its shopper is led to it, whenever the shop is cl
       await fc.asyncModelRun(() => ({ model: life, real: undefined }), happenings);
       if (!life.isLed) await life.pass(40_000);
       jest.clearAllTimers();
-      jest.useRealTimers();
       expect(life.hasDoubled).toBe(false);
       // An order has closed the cart.
       expect(life.isOpen || life.isLed).toBe(true);
