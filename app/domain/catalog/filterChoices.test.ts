@@ -1,5 +1,6 @@
 import {
   countChoices,
+  countFilters,
   type FilterChoice,
   optionsOf,
   readRecord,
@@ -52,6 +53,26 @@ test.each<[string, FilterSelection, string]>([
   expect(String(countChoices(Object.values(choices)[0]))).toBe(count);
   const written = writeRecord(fixed, choices);
   if (count !== "0") expect(listingQuery(31, 1, 20, written)).toEqual(listingQuery(31, 1, 20, { ...record, ...fixed }));
+});
+
+const entry = (value: string, title: string, valueSelected?: boolean) => ({
+  parentValue: value,
+  child: [{ value, title, valueSelected }],
+});
+
+const twoSizes = { size: [entry("21", "S"), entry("22", "M")] };
+
+test.each<[string, FilterSelection, Parameters<typeof countFilters>[1], number]>([
+  ["nothing but an order", { product_list_order: "new" }, {}, 0],
+  ["a brand and two sizes", { brand: [entry("31", "Alda")], ...twoSizes }, {}, 2],
+  ["what only the back end knows", { material: [entry("71", "Katun")] }, {}, 1],
+  ["the brand of a brand page", { brand: [{ value: "31" }], ...twoSizes }, { isBrandPage: true }, 1],
+  ["an unticked sub-category", { cat: [entry("301", "Dress", false)] }, {}, 0],
+  ["all divisions", { root_categories: [entry("0", "Semua")] }, {}, 0],
+  ["a division", { root_categories: [entry("30", "Wanita")] }, {}, 1],
+  ["a division that is a tab", { root_categories: [entry("30", "Wanita")] }, { hasDivisionTabs: true }, 0],
+])("The badge counts kinds of filter: %s", (_name, selection, listing, count) => {
+  expect(countFilters(selection, listing)).toBe(count);
 });
 
 test("What other filters leave without products can still be unticked", () => {

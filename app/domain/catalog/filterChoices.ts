@@ -66,6 +66,20 @@ function entriesFor(group: readonly FilterChoice[]): FilterEntry[] {
 export const countChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
   new Set(group.map(({ parent }) => parent)).size;
 
+type Listing = {
+  /** The brand is what the listing is about. */
+  isBrandPage?: boolean;
+  /** The listing shows its divisions as tabs. */
+  hasDivisionTabs?: boolean;
+};
+
+/** How many kinds of filter are in force, as the badge of the filter button says. */
+export function countFilters(record: FilterSelection, { isBrandPage, hasDivisionTabs }: Listing): number {
+  const isOfListing = (field: string) =>
+    Boolean((field === "brand" && isBrandPage) || (field === "root_categories" && hasDivisionTabs));
+  return Object.values(readRecord(record, isOfListing).choices).filter((group) => group.length > 0).length;
+}
+
 /** What the screens offer of a group. Other filters may leave a ticked value without products; it keeps its row. */
 export function optionsOf({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
   const offered = values

@@ -8,16 +8,10 @@ import type { FilterEntry, FilterSelection } from "./listingQuery";
 export const ALL_VALUES = "Semua";
 const NOT_AVAILABLE = "Not Available";
 
-/** Fields that count as soon as something is picked in them. */
-const PLAIN_FIELDS = ["size", "price", "color", "discount_filter"];
-
 export function entriesOf(selection: FilterSelection, field: string): FilterEntry[] {
   const picked = selection[field];
   return Array.isArray(picked) ? picked.filter((entry) => typeof entry === "object") : [];
 }
-
-/** Sub-categories keep their place in the selection while they are unticked. */
-const hasTickedChild = ({ child }: FilterEntry) => child?.some(({ valueSelected }) => valueSelected !== false) ?? false;
 
 /** Whether one division is picked, and not all of them. */
 export const hasDivision = (selection: FilterSelection) =>
@@ -30,24 +24,6 @@ export const filteredBrand = (groups: readonly FilterItemModel[], id?: string) =
     .flatMap(({ values }) => values)
     .filter(({ value }) => value === id)
     .at(-1);
-
-type Listing = {
-  /** The brand is what the listing is about. */
-  isBrandPage?: boolean;
-  /** The listing shows its divisions as tabs. */
-  hasDivisionTabs?: boolean;
-};
-
-/** How many kinds of filter are in force, as the badge of the filter button says. */
-export function countFilters(selection: FilterSelection, { isBrandPage, hasDivisionTabs }: Listing): number {
-  const counted = [
-    entriesOf(selection, "cat").some(hasTickedChild),
-    !isBrandPage && entriesOf(selection, "brand").length > 0,
-    !hasDivisionTabs && hasDivision(selection),
-    ...PLAIN_FIELDS.map((field) => entriesOf(selection, field).length > 0),
-  ];
-  return counted.filter(Boolean).length;
-}
 
 /** The picked filters of a field as reports name them. */
 export function filterReport(

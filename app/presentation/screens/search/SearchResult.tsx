@@ -2,7 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useLayoutEffect } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
-import { countFilters } from "../../../domain/catalog/filterSelection";
+import { countFilters } from "../../../domain/catalog/filterChoices";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
