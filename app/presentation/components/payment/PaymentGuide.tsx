@@ -3,6 +3,7 @@ import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
 import { type Instructions, instructionsOf } from "../../../domain/payment/instructions";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
+import { RECEIVING_BANK_LIST } from "../../../domain/payment/receivingBanks";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -92,7 +93,7 @@ const Line = ({ text, isBold = false }: { text: string; isBold?: boolean }) => (
 
 const transferSteps = () => [
   ...([1, 2, 3, 4] as const).map((step) => `${step}. ${getString(`contentModalGuidePayment${step}`)}`),
-  ...([1, 2, 3, 4] as const).map((account) => `- ${getString(`subContentGuidePayment${account}`)}`),
+  ...RECEIVING_BANK_LIST.map(({ name, number }) => `- ${name} (${number})`),
 ];
 
 const TransferGuide = () => (

@@ -1,5 +1,6 @@
 import type { Ref } from "react";
 import { type HostInstance, StyleSheet, View } from "react-native";
+import { RECEIVING_BANK_LIST } from "../../../domain/payment/receivingBanks";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -7,7 +8,6 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { FieldError } from "../../components/form/FieldError";
 import { useFieldError } from "../../components/form/useFieldError";
-import { RECEIVING_BANK_LIST } from "./transferReport";
 
 type Props = {
   /** Of the first account, for the form to lead to. */
@@ -25,20 +25,20 @@ export function ReceivingBanks({ ref, chosen, onChoose, ...props }: Props) {
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={getString("pilihBankTujuan")} style={styles.banks}>
       <TextPrimary color={appColor.Hex.Hex00000099}>{getString("pilihBankTujuan")}</TextPrimary>
-      {RECEIVING_BANK_LIST.map(({ id, name, icon: Icon, account }, place) => (
+      {RECEIVING_BANK_LIST.map(({ id, name, logo: Logo, number }, place) => (
         <Touchable
           {...marks}
           key={id}
           ref={place === 0 ? ref : undefined}
           accessibilityRole="radio"
-          accessibilityLabel={`${name} ${account}`}
+          accessibilityLabel={`${name} ${getString("accountNumber", { number })}`}
           aria-checked={id === chosen}
           disabled={!onChoose}
           style={[styles.bank, id === chosen && styles.chosen]}
           onPress={() => onChoose?.(id)}
         >
-          <Icon />
-          <TextPrimary fontSize={appDimension.Font.Medium}>{account}</TextPrimary>
+          <Logo />
+          <TextPrimary fontSize={appDimension.Font.Medium}>{getString("accountNumber", { number })}</TextPrimary>
         </Touchable>
       ))}
       <FieldError {...error} />

@@ -2,11 +2,9 @@
 
 import type { Dayjs } from "dayjs";
 import { DateTimeFormat } from "../../../config/orderConstants";
-import { settings } from "../../../config/settings";
 import type { PaymentConfirmationForm } from "../../../domain/member/accountRecords";
 import type { Order } from "../../../domain/order/orderRecords";
 import { SENDING_BANK_LIST } from "../../../domain/payment/sendingBanks";
-import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 
 export type TransferEntry = {
@@ -41,26 +39,6 @@ export const SENDING_BANKS: readonly Bank[] = SENDING_BANK_LIST.map(({ id, bank,
 
 /** Stands for every bank that the list lacks. */
 export const isOtherBank = (bank: Bank | null): boolean => bank?.key === "200";
-
-const { nobu, cimbNiaga, bni, bri } = settings.bankAccounts;
-
-/** The shop's accounts for transfers that are confirmed by hand. */
-const BANK_REK = {
-  NOBU: getString("accountNumber", { number: nobu }),
-  CIMBNIAGA: getString("accountNumber", { number: cimbNiaga }),
-  BNI: getString("accountNumber", { number: bni }),
-  BANKBRI: getString("accountNumber", { number: bri }),
-};
-
-const { Nobu, Bni, BankBri, Cimbniaga } = appImage.Icons;
-
-/** The shop's accounts, under the numbers by which the back end knows them. */
-export const RECEIVING_BANK_LIST = [
-  { id: 1, name: "NOBU", icon: Nobu, account: BANK_REK.NOBU },
-  { id: 2, name: "BNI", icon: Bni, account: BANK_REK.BNI },
-  { id: 3, name: "BRI", icon: BankBri, account: BANK_REK.BANKBRI },
-  { id: 4, name: "CIMB Niaga", icon: Cimbniaga, account: BANK_REK.CIMBNIAGA },
-] as const;
 
 /** The last day that a transfer can have. On a phone whose clock is behind, an order may be of tomorrow, and can be paid. */
 export const lastDay = (today: string, ordered = today): string => (ordered > today ? ordered : today);

@@ -1,13 +1,12 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { settings } from "../../../../config/settings";
 import { OrderHelper } from "../../../../domain/order/OrderHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
 import type { Instructions } from "../../../../domain/payment/instructions";
 import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
+import { RECEIVING_BANK_LIST } from "../../../../domain/payment/receivingBanks";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
-import { appImage } from "../../../../theme/appImage";
 import { getString } from "../../../../theme/getString";
 import { ImageRenderer } from "../../../components/base/ImageRenderer";
 import { TextPrimary } from "../../../components/base/TextPrimary";
@@ -37,7 +36,9 @@ export function PaymentBox({ order, instructions: { code, number, logo, billerCo
       )}
       {isPaidInStore && amount}
       {code === PAYMENT_METHOD_CODE.BANK_TRANSFER &&
-        accounts.map((account) => <Row key={account.value} {...account} />)}
+        RECEIVING_BANK_LIST.map(({ id, name, logo: Logo, number }) => (
+          <Row key={id} label={name} logo={<Logo />} value={number} />
+        ))}
       {code === PAYMENT_METHOD_CODE.NOBU && (
         <View style={styles.qris}>
           <TextPrimary fontWeight="700" textAlign="center">
@@ -119,14 +120,3 @@ const styles = StyleSheet.create({
   qris: { alignItems: "center", gap: Small, padding: Large },
   code: { borderWidth: 1, borderColor: appColor.Hex.HexE5E5E5 },
 });
-
-const { NobuNewSVG, CIMBNewSVG, BNINewSVG, BRIVA } = appImage.Icons;
-const { nobu, cimbNiaga, bni, bri } = settings.bankAccounts;
-
-/** The shop's own accounts for transfers. */
-const accounts = [
-  { label: "NOBU", logo: <NobuNewSVG />, value: nobu },
-  { label: "CIMB Niaga", logo: <CIMBNewSVG />, value: cimbNiaga },
-  { label: "BNI", logo: <BNINewSVG />, value: bni },
-  { label: "BRI", logo: <ImageRenderer source={BRIVA} resizeMode="contain" style={styles.logo} />, value: bri },
-];
