@@ -159,7 +159,7 @@ test("nothing changes a cart that another window is ordering", async () => {
 test("nothing changes a cart whose order is at work, though the window that has sent it is gone", async () => {
   const { store, sent } = testShop({ [`DELETE ${mine}/loyalty/remove`]: true });
   const storage = new StorageGateway();
-  await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", since: Date.now() });
+  await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", memberId: "", since: Date.now() });
   CustomerHelper.setSignedIn(true);
   store.dispatch(applyLoyaltyPoint(false));
   await jest.advanceTimersByTimeAsync(5000);

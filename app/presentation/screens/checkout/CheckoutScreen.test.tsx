@@ -13,11 +13,16 @@ import { CheckoutScreen } from "./CheckoutScreen";
 
 const Stack = createStackNavigator();
 
+function openCart() {
+  const shop = testShop({ "GET rest/V2/guest-carts/g1": { id: 5, items: [] } });
+  CartHelper.setGuestCartId("g1");
+  return shop;
+}
+
 const routeShown = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 
 test("a notification that leads to the open checkout asks a guest nothing anew", async () => {
-  const { store } = testShop({ "GET rest/V2/guest-carts/g1": { id: 5, items: [] } });
-  CartHelper.setGuestCartId("g1");
+  const { store } = openCart();
   await render(
     <Provider store={store}>
       <NavigationContainer ref={NavigationController.navigationRef}>
@@ -47,7 +52,7 @@ test("a notification that leads to the open checkout asks a guest nothing anew",
 });
 
 test("behind the page of its order the checkout keeps what it says of the cart", async () => {
-  const { store } = testShop({});
+  const { store } = openCart();
   const page = await render(
     <Provider store={store}>
       <NavigationContainer ref={NavigationController.navigationRef}>
