@@ -76,10 +76,12 @@ export async function returnToOrder(isLedElsewhere = false): Promise<void> {
   const isMeant = isLedElsewhere ? isLost : ({ stage }: KeptOrder) => stage !== "left";
   const newest = readCheckout(isMeant);
   if (!newest) return;
+  // One that is answered meanwhile stands in the window that has sent it: this one stays where it is.
+  const isAwaited = (order: KeptOrder) => isLost(order) && order.cartId === newest.cartId;
   const goOn = async () => {
     await CustomerHelper.checkSignedIn();
-    // Only now it is known whose they are. A lost one that was answered meanwhile stands in the window that has sent it.
-    const order = readCheckout(isLost(newest) ? isLost : isMeant);
+    // Only now it is known whose they are.
+    const order = readCheckout(isLost(newest) ? isAwaited : isMeant);
     if (order) await leadTo(order);
   };
   // Comes before the login is known: nothing may fall into a cart that is being ordered.
