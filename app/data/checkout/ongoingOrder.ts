@@ -1,4 +1,5 @@
 import { useCallback } from "react";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { applyLoyaltyPoint, selectOrdering, setOrdering } from "../../state/checkout";
 import { type RootState, useAppSelector, useAppStore } from "../store";
 
@@ -24,10 +25,10 @@ export function useOrderAlone() {
   };
 }
 
-/** Who leaves the checkout gets the points back, unless an order may still be made with them: it would cost more. */
+/** A member who leaves the checkout gets the points back, unless an order may still be made with them: it would cost more. */
 export function useTakePointsBack() {
   const { getState, dispatch } = useAppStore();
   return useCallback(() => {
-    if (!selectOrdering(getState()).data) dispatch(applyLoyaltyPoint(false));
+    if (CustomerHelper.isSignedIn() && !selectOrdering(getState()).data) dispatch(applyLoyaltyPoint(false));
   }, [getState, dispatch]);
 }

@@ -5,7 +5,6 @@ import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSession } from "../../../data/useSession";
 import type { CartItem } from "../../../domain/cart/Cart";
 import { CartHelper } from "../../../domain/cart/CartHelper";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import {
@@ -36,7 +35,7 @@ export function useCart() {
       GTMGateway.sendScreenViewEvent("CartScreen");
       load();
       // Points are spent in the checkout only.
-      if (CustomerHelper.isSignedIn()) takePointsBack();
+      takePointsBack();
     }, [load, takePointsBack]),
   );
 
