@@ -9,6 +9,7 @@ import { openKey } from "../../../integrations/linkKeys";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getCartTotals } from "../../../state/cart";
+import { setOrdering } from "../../../state/checkout";
 import { CheckoutScreen } from "./CheckoutScreen";
 
 const Stack = createStackNavigator();
@@ -51,7 +52,7 @@ test("a notification that leads to the open checkout asks a guest nothing anew",
   expect(routeShown()).toBe(Routes.Checkout);
 });
 
-test("behind the page of its order the checkout keeps what it says of the cart", async () => {
+test("from the press to the page of its order the checkout keeps what it says of the cart", async () => {
   const { store } = openCart();
   const page = await render(
     <Provider store={store}>
@@ -70,7 +71,11 @@ test("behind the page of its order the checkout keeps what it says of the cart",
       await settled();
     });
   await show(165_000);
-  await act(() => NavigationController.navigate(Routes.CheckoutFinal, {}));
+  await act(() => store.dispatch(setOrdering("ongoing")));
   await show(0);
+  await act(() => {
+    NavigationController.navigate(Routes.CheckoutFinal, {});
+    store.dispatch(setOrdering());
+  });
   expect(page.queryAllByText(/Rp 165.000/, { includeHiddenElements: true })).not.toHaveLength(0);
 });

@@ -74,7 +74,7 @@ function Checkout() {
       keyboardVerticalOffset={100}
       style={styles.screen}
     >
-      <Still isInFront={useIsFocused()}>
+      <Still isLeaving={!useIsFocused() || payment.isBusy}>
         <ScrollView keyboardDismissMode={closeOnDrag} keyboardShouldPersistTaps="handled">
           {checkout.canPickUp && <CheckoutTypeView chosen={type} onChoose={checkout.chooseType} />}
           <View style={styles.content}>
@@ -144,10 +144,10 @@ function Checkout() {
   );
 }
 
-/** Behind the page of its order the checkout keeps its look until it has gone: the cart is the next one by then. */
+/** From the press to the page of its order the checkout keeps its look until it has gone: the cart is the next one by then. */
 const Still = memo(
-  ({ children }: { isInFront: boolean; children: ReactNode }) => children,
-  (_before, { isInFront }) => !isInFront,
+  ({ children }: { isLeaving: boolean; children: ReactNode }) => children,
+  (_before, { isLeaving }) => isLeaving,
 );
 
 const { Large } = appDimension.Spacing;
