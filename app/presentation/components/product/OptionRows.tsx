@@ -4,6 +4,7 @@ import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { appDimension } from "../../../theme/appDimension";
 import { ProductColor } from "./ProductColor";
 import { ProductSize } from "./ProductSize";
+import { useCatalogueText } from "./useCatalogueText";
 import type { ProductOptions } from "./useProductOptions";
 
 type Props = { options: ProductOptions };
@@ -25,24 +26,18 @@ export const ColorRow = ({ options: { colors, choice, pick } }: Props) => (
   </Row>
 );
 
-export function SizeRow({ options: { sizes, choice, pick } }: Props) {
-  const labels = new AttributeHelper();
-  return (
-    <Row>
-      {sizes.map(({ value_index }) => {
-        const id = String(value_index);
-        return (
-          <ProductSize
-            key={id}
-            sizeLabel={labels.getSize(id)}
-            isChosen={choice.size === id}
-            onPress={() => pick("size", id)}
-          />
-        );
-      })}
-    </Row>
-  );
-}
+export const SizeRow = ({ options: { sizes, choice, pick } }: Props) => (
+  <Row>
+    {sizes.map(({ value_index }) => {
+      const id = String(value_index);
+      return <Size key={id} id={id} isChosen={choice.size === id} onPress={() => pick("size", id)} />;
+    })}
+  </Row>
+);
+
+const Size = ({ id, ...size }: { id: string; isChosen: boolean; onPress: () => void }) => (
+  <ProductSize {...size} sizeLabel={useCatalogueText(() => new AttributeHelper().getSize(id))} />
+);
 
 const Row = ({ children }: { children: ReactNode }) => (
   <ScrollView

@@ -23,6 +23,7 @@ import { ProductBadge } from "../../components/product/ProductBadge";
 import { ProductColor } from "../../components/product/ProductColor";
 import { ProductPrice } from "../../components/product/ProductPrice";
 import { ProductSize } from "../../components/product/ProductSize";
+import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { useColorPictures } from "../../components/product/useProductOptions";
 import { WishlistIcon } from "../../components/product/WishlistIcon";
 
@@ -61,7 +62,10 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   const isOffered = product.type_id !== "configurable" || helper.color.length + helper.size.length > 0;
   const isSoldOut = variants.length > 0 && colors.length + sizes.length === 0;
   const shownColours = variants.length > 0 ? colors : helper.color;
-  const labels = new AttributeHelper();
+  const brand = useCatalogueText(() => helper.getBrand());
+  const sizeNames = useCatalogueText(() =>
+    sizes.map(({ value_index }) => new AttributeHelper().getSize(value_index)).join(", "),
+  );
   const moreColours = `+${shownColours.length - SHOWN_COLOURS} ${getString("warnaLain")}`;
   const badge = productBadge(product, "name");
   const color = isPicking ? appColor.Hex.HexBFBFBF : appColor.Black;
@@ -93,7 +97,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
       </Touchable>
       <View style={styles.brand}>
         <TextPrimary numberOfLines={1} fontWeight="600" color={color} style={styles.brandName}>
-          {helper.getBrand()}
+          {brand}
         </TextPrimary>
         {!isPicking && <WishlistIcon product={product} size={18} style={styles.heart} />}
       </View>
@@ -126,10 +130,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
               style={[styles.sizes, { borderColor: color }]}
               contentContainerStyle={styles.sizeList}
             >
-              <ProductSize
-                sizeLabel={sizes.map(({ value_index }) => labels.getSize(value_index)).join(", ")}
-                color={color}
-              />
+              <ProductSize sizeLabel={sizeNames} color={color} />
             </ScrollView>
           )}
           <View style={styles.options}>

@@ -16,6 +16,7 @@ import { PageFailure } from "../../components/feedback/PageFailure";
 import { SoldOut } from "../../components/product/ChosenColor";
 import { ColorRow, SizeRow } from "../../components/product/OptionRows";
 import { ProductPrice } from "../../components/product/ProductPrice";
+import { useCatalogueText } from "../../components/product/useCatalogueText";
 import { useProductOptions } from "../../components/product/useProductOptions";
 
 type Props = {
@@ -82,12 +83,13 @@ type HeadProps = { product: ProductRecord; priced: ProductRecord; picture?: stri
 
 function Head({ product, priced, picture }: HeadProps) {
   const helper = productHelper(product);
+  const brand = useCatalogueText(() => helper.getBrand());
   return (
     <View style={styles.head}>
       <ImageRenderer source={picture ?? helper.imageUrl} resizeMode="cover" style={styles.picture} />
       <View style={styles.texts}>
         <TextPrimary numberOfLines={1} fontWeight="600">
-          {helper.getBrand()}
+          {brand}
         </TextPrimary>
         <TextPrimary numberOfLines={2}>{product.name}</TextPrimary>
         <ProductPrice productHelper={productHelper(priced)} />
