@@ -17,6 +17,7 @@ import { getKlevuSortData, getRecentViewProducts } from "../../../state/product"
 import { getPromoBuyOneGetOne } from "../../../state/promo";
 import { appColor } from "../../../theme/appColor";
 import { IsInFront } from "../../components/base/IsInFront";
+import { outOfReach } from "../../components/base/outOfReach";
 import { useNewest } from "../../components/base/useNewest";
 import { usePull } from "../../components/base/usePull";
 import { CMSPage } from "../../components/cms/CMSPage";
@@ -134,7 +135,11 @@ function usePages({ data, params = CMS.HOME_PAGE_ID, isFetching, error }: Return
 function Place({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   const isInFront = useContext(IsInFront);
   return (
-    <View style={isShown ? styles.shown : styles.waiting}>
+    <View
+      {...outOfReach(!isShown)}
+      pointerEvents={isShown ? "auto" : "none"}
+      style={[styles.place, !isShown && styles.unseen]}
+    >
       <IsInFront value={isInFront && isShown}>{children}</IsInFront>
     </View>
   );
@@ -147,7 +152,7 @@ function useReturnToTop(shownId: string) {
   const [way, setWay] = useState<{ animated: boolean }>();
   const beginReturn = useEffectEvent(() => isInFront && setWay({ animated: shownId === CMS.HOME_PAGE_ID }));
   useEffect(() => appEvents.on("toggleMenuFocus", () => beginReturn()), []);
-  // The home page may have come back into view by the same press: before, the browser would not move it.
+  // The home page may have come back into view by the same press: only now the list is its own.
   useEffect(() => {
     if (way) list.current?.scrollToOffset({ offset: 0, ...way });
   }, [way]);
@@ -156,6 +161,7 @@ function useReturnToTop(shownId: string) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: CATEGORY_STRIP_HEIGHT, backgroundColor: appColor.White },
-  shown: { flex: 1 },
-  waiting: { display: "none" },
+  place: { ...StyleSheet.absoluteFill, top: CATEGORY_STRIP_HEIGHT },
+  // Without its room a list forgets what it has drawn.
+  unseen: { opacity: 0 },
 });
