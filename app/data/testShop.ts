@@ -106,7 +106,8 @@ export async function signInDevice(): Promise<void> {
   CustomerHelper.setSignedIn(true);
 }
 
-/** Lets all answers arrive and all that follows from them happen. */
+/** Lets all answers arrive and all that follows from them happen. What comes next is later, though the clock stands still. */
 export const settled = async () => {
+  if ("clock" in setTimeout) jest.setSystemTime(Date.now() + 1);
   for (let turn = 0; turn < 20; turn++) await new Promise((resolve) => setImmediate(resolve));
 };
