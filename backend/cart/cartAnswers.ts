@@ -1,5 +1,5 @@
 import { type Answer, type Answers, fieldsOf, numberOf, Refusal, signedIn } from "../answer.ts";
-import { addItem, cartOf, checkQuantity, lineOf, newCart } from "./carts.ts";
+import { addItem, bringLine, cartOf, checkQuantity, lineOf, newCart } from "./carts.ts";
 import { cartRecord, cartTotals, lineRecord, sumUp } from "./totals.ts";
 import { redeem, vouchers } from "./vouchers.ts";
 
@@ -69,19 +69,15 @@ export const cartAnswers = {
   DeleteItemFromCartMine: removeLine,
   DeleteItemFromGuestCart: removeLine,
 
-  /** What the guest had chosen joins the member's cart, as far as the stock goes. */
+  /** What the guest had chosen joins the member's cart, the vouchers where that has none. */
   MergeCart: (call) => {
     const member = signedIn(call);
     const { shop } = call;
     const guest = shop.carts.find(({ id, memberId }) => id === numberOf(call.params.cartId) && memberId === undefined);
     if (!guest) throw new Refusal(404, "Keranjang tidak ditemukan.");
     const own = shop.carts.find(({ memberId }) => memberId === member.id) ?? newCart(shop, member.id);
-    for (const { product, variant, qty } of guest.lines) {
-      const present = own.lines.find((line) => line.product === product && line.variant === variant);
-      const stock = variant?.stock ?? product.stock;
-      if (present) present.qty = Math.max(present.qty, Math.min(stock, present.qty + qty));
-      else own.lines.push({ item_id: shop.nextId(), product, variant, qty });
-    }
+    for (const line of guest.lines) bringLine(own, line, shop);
+    if (own.coupons.length === 0) own.coupons = guest.coupons;
     shop.carts = shop.carts.filter((cart) => cart !== guest);
     return true;
   },

@@ -77,6 +77,14 @@ export function addItem(cart: Cart, item: Fields, shop: Shop): Line {
   return line;
 }
 
+/** As far as the stock goes. What is sold out comes along too: the cart shows it apart. */
+export function bringLine(cart: Cart, { product, variant, qty }: Omit<Line, "item_id">, shop: Shop) {
+  const present = cart.lines.find((line) => line.product === product && line.variant === variant);
+  const stock = variant?.stock ?? product.stock;
+  if (present) present.qty = Math.max(present.qty, Math.min(stock, present.qty + qty));
+  else cart.lines.push({ item_id: shop.nextId(), product, variant, qty: Math.min(stock, qty) || qty });
+}
+
 export function lineOf(cart: Cart, itemId: string | undefined): Line {
   const line = cart.lines.find(({ item_id }) => item_id === numberOf(itemId));
   if (!line) throw new Refusal(404, "Barang ini sudah tidak ada di keranjang.");

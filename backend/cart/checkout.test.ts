@@ -1,6 +1,8 @@
 import assert from "node:assert/strict";
 import { after, beforeEach, test } from "node:test";
 import { createBackend } from "../createBackend.ts";
+import type { Cart, Member } from "../records.ts";
+import { sumUp } from "./totals.ts";
 
 const server = createBackend({ control: true });
 after(() => server.close());
@@ -98,4 +100,11 @@ test("a cart remembers its method, and points can pay all of it", async () => {
   await ask("PUT", `${mine}/loyalty/apply`, {}, token);
   assert.equal(await total(), 0);
   assert.equal(await statusOf(token, await order(token, "free")), "processing");
+});
+
+test("points pay for all of a cart, or leave as much as the cheapest way to pay asks for", () => {
+  const product = { finalPrice: 20_000, price: 20_000, stock: 1 };
+  const cart = { lines: [{ product, qty: 1 }], coupons: [], usesPoints: true, shippingMethod: "clickncollect_BDG01" };
+  const left = (points: number) => sumUp(cart as unknown as Cart, { points } as Member).total;
+  assert.deepEqual([100, 119, 121, 219, 220, 300].map(left), [12_000, 10_100, 10_000, 10_000, 0, 0]);
 });

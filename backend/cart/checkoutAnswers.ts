@@ -98,10 +98,6 @@ const placeOrder: Answer = (call) => {
     email: textOf(call.body.email) || textOf(billing.email),
   });
   saveCard(call, fieldsOf(method.additional_data));
-  for (const { product, variant, qty } of cart.lines) {
-    if (variant) variant.stock -= qty;
-    else product.stock -= qty;
-  }
   takePoints(call.shop, order);
   call.shop.carts = call.shop.carts.filter((other) => other !== cart);
   return order.entity_id;

@@ -22,7 +22,8 @@ const methodRows = [
 /** For an order that points have paid. */
 export const zeroTotalMethod = "free";
 
-const smallestPayment = 10_000;
+/** What the cheapest way to pay asks for. */
+export const smallestPayment = 10_000;
 
 const methodDetails: Record<string, object> = {
   midtrans_creditcard: { extension_attributes: { public_key: "dev-public-key" } },

@@ -6,6 +6,7 @@ import { discountOf } from "../catalog/products.ts";
 import { worthOf } from "../members/points.ts";
 import type { Cart, Line, Member } from "../records.ts";
 import { isOutOfStock } from "./carts.ts";
+import { smallestPayment } from "./payments.ts";
 import { setDiscount, setsOf } from "./setOffer.ts";
 import { allVouchers } from "./vouchers.ts";
 
@@ -16,6 +17,10 @@ export const freeDeliveryFrom = 300_000;
 export const isPickup = (method: string) => method.startsWith("clickncollect");
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** They pay for all of it, or leave so much that it can be paid. */
+const pointsFor = (price: number, worth: number) =>
+  worth >= price ? price : Math.max(0, Math.min(worth, price - smallestPayment));
 
 /** A voucher stops counting while the cart is below its minimum. */
 export function sumUp(cart: Cart, member?: Member) {
@@ -38,7 +43,7 @@ export function sumUp(cart: Cart, member?: Member) {
   const shippingDiscount = Math.min(shipping, sum(details.map((detail) => detail.shipping)));
   const fee = lines.length > 0 ? platformFee.value : 0;
   const price = subtotal - discount + shipping - shippingDiscount + fee;
-  const points = cart.usesPoints ? Math.min(worthOf(member?.points ?? 0), price) : 0;
+  const points = cart.usesPoints ? pointsFor(price, worthOf(member?.points ?? 0)) : 0;
   return {
     lines,
     original,
@@ -153,7 +158,7 @@ export function cartTotals(cart: Cart, origin: string, member?: Member) {
   };
 }
 
-const couponValues = ({ details }: Sums) =>
+export const couponValues = ({ details }: Pick<Sums, "details">) =>
   details.map(({ code, title, amount, shipping }) => ({ coupon_code: code || title, coupon_value: amount + shipping }));
 
 /** The form of the checkout: plain lines, delivery and fee. The discount includes that of the delivery. */

@@ -2,6 +2,7 @@
 
 import { randomBytes } from "node:crypto";
 import { type Answers, type Call, fieldsOf, numberOf, Refusal, signedIn, textOf } from "../answer.ts";
+import { handOver } from "../orders/orders.ts";
 import type { Fields, Member } from "../records.ts";
 import { checkCode, checkPassword, dialled, findMember, otp, sendCode, takeCode, wrongCode } from "./codes.ts";
 import { countries } from "./countries.ts";
@@ -44,6 +45,7 @@ function register(call: Call, sent: Fields): Member {
     dob: textOf(sent.birth_date),
   });
   call.shop.members.push(member);
+  handOver(call.shop, member);
   return member;
 }
 

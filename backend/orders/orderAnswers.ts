@@ -12,13 +12,12 @@ import {
   signedIn,
   textOf,
 } from "../answer.ts";
-import { addItem, newCart } from "../cart/carts.ts";
+import { bringLine, newCart } from "../cart/carts.ts";
+import { productBySku, variantBySku } from "../catalog/products.ts";
 import type { Order, Shop } from "../records.ts";
 import { lineId, soldLines } from "./orderRecord.ts";
-import { makeReturn, orderById, setStatus } from "./orders.ts";
+import { makeReturn, orderById, sameEmail, setStatus } from "./orders.ts";
 import { countGroups, orderGroups, returnGroups } from "./statuses.ts";
-
-const sameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
 /** A guest proves an order with its e-mail address. */
 const guestOrder: Answer = ({ shop, query }) => {
@@ -28,9 +27,12 @@ const guestOrder: Answer = ({ shop, query }) => {
   return order && sameEmail(order.customer_email, email) ? order : {};
 };
 
-function ownOrder({ shop, member }: Call, id: unknown): Order {
+/** Who can name an order has read it before, as its member or by its e-mail address. Another member's stays closed. */
+function orderInHand({ shop, member }: Call, id: unknown): Order {
   const order = orderById(shop, numberOf(id));
-  if (!order || order.customer_id !== (member?.id ?? null)) throw new Refusal(404, "Pesanan tidak ditemukan.");
+  if (!order || (member && ![null, member.id].includes(order.customer_id))) {
+    throw new Refusal(404, "Pesanan tidak ditemukan.");
+  }
   return order;
 }
 
@@ -53,7 +55,12 @@ export const orderAnswers = {
     const own = call.shop.orders.filter(({ customer_id }) => customer_id === id);
     return pageOf(statuses ? own.filter(({ status }) => statuses.includes(status)) : own, call.query);
   },
-  CustomerOrderDetail: (call) => ownOrder(call, call.params.orderId),
+  CustomerOrderDetail: (call) => {
+    const order = orderInHand(call, call.params.orderId);
+    // By its number alone nobody reads a guest's.
+    if (order.customer_id === null) throw new Refusal(404, "Pesanan tidak ditemukan.");
+    return order;
+  },
   GuestOrderDetail: guestOrder,
   GuestOrderDetail_Old: guestOrder,
   getOrderGroupsStatus: (call) => {
@@ -62,15 +69,18 @@ export const orderAnswers = {
     return countGroups(orderGroups, own);
   },
   ReOrder: (call) => {
-    const order = ownOrder(call, call.params.orderId);
+    const order = orderInHand(call, call.params.orderId);
     const { shop, member } = call;
     const cart = (member && shop.carts.find(({ memberId }) => memberId === member.id)) ?? newCart(shop, member?.id);
-    for (const { sku, qty_ordered } of soldLines(order)) addItem(cart, { sku, qty: qty_ordered }, shop);
+    for (const { sku, qty_ordered } of soldLines(order)) {
+      const product = productBySku(sku);
+      if (product) bringLine(cart, { product, variant: variantBySku(sku), qty: qty_ordered }, shop);
+    }
     return cart.id;
   },
   addConfirmationPayment: (call) => {
     const sent = fieldsOf(call.body.bankTransferInformation);
-    const order = ownOrder(call, sent.order_id);
+    const order = orderInHand(call, sent.order_id);
     order.extension_attributes.payment_additional_info.push({
       key: "payment_confirmation",
       value: JSON.stringify(sent),
@@ -82,9 +92,7 @@ export const orderAnswers = {
   CreateFormReturnRefund: (call) => {
     const { shop } = call;
     const sent = fieldsOf(call.body.rmaDataObject);
-    // Guests have shown before that the order is theirs, also one that was ordered with a login.
-    const order = call.member ? ownOrder(call, sent.order_id) : orderById(shop, numberOf(sent.order_id));
-    if (!order) throw new Refusal(404, "Pesanan tidak ditemukan.");
+    const order = orderInHand(call, sent.order_id);
     const lines = listOf(sent.items)
       .filter(isFields)
       .map((fields) => ({ id: numberOf(fields.order_item_id), fields }));

@@ -3,7 +3,7 @@
 import { banks } from "../../app/domain/payment/banks.ts";
 import { fieldsOf, textOf } from "../answer.ts";
 import { paymentTitle, zeroTotalMethod } from "../cart/payments.ts";
-import { checkoutTotals, isPickup, sumUp } from "../cart/totals.ts";
+import { checkoutTotals, couponValues, isPickup, sumUp } from "../cart/totals.ts";
 import { backEndTime, colorAttribute, pictureFile, sizeAttribute } from "../catalog/productRecord.ts";
 import type { Cart, Fields, Line, Member, Order, OrderItem } from "../records.ts";
 import { type OrderStatus, statusLabels } from "./statuses.ts";
@@ -151,10 +151,12 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
       payment_additional_info: paymentInfo(method, time, increment_id),
       applied_rule_values: JSON.stringify(items[0] && forLine.length > 0 ? { [lineId(items[0])]: forLine } : {}),
       discount_price_value: JSON.stringify(
-        vouchers.map(({ code, title, amount }) => ({
-          coupon_code: code || title,
-          coupon_amount: `Rp ${amount.toLocaleString("id-ID")}`,
-        })),
+        couponValues({ details: vouchers })
+          .filter(({ coupon_value }) => coupon_value > 0)
+          .map(({ coupon_code, coupon_value }) => ({
+            coupon_code,
+            coupon_amount: `Rp ${coupon_value.toLocaleString("id-ID")}`,
+          })),
       ),
       platform_fee_details: totals.extension_attributes.platform_fee_details,
       tavo_point_used: sumUp(cart, member).points,

@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import { after, beforeEach, test } from "node:test";
+import { products } from "../catalog/products.ts";
 import { createBackend } from "../createBackend.ts";
 
 const server = createBackend({ control: true });
@@ -11,9 +12,9 @@ async function ask<Body>(method: "GET" | "POST" | "PUT", url: string, body?: obj
   return answer.json<Body>();
 }
 
-async function signIn() {
-  const budi = { username: "budi@contoh.id", password: "rahasia123" };
-  return (await ask<{ token: string }>("POST", "/rest/V2/integration/customer/token", budi)).token;
+async function signIn(username = "budi@contoh.id") {
+  const member = { username, password: "rahasia123" };
+  return (await ask<{ token: string }>("POST", "/rest/V2/integration/customer/token", member)).token;
 }
 
 type Item = { item_id: number; parent_item_id?: number; product_type: string; sku: string; qty_ordered: number };
@@ -23,7 +24,7 @@ type Order = {
   increment_id: string;
   status: string;
   items: Item[];
-  extension_attributes: { shipments: Parcel[] };
+  extension_attributes: { shipments: Parcel[]; discount_price_value: string };
 };
 type Page = { items: Order[]; total_count: number };
 
@@ -92,4 +93,63 @@ test("what is sent back can't be sent back again", async () => {
     token,
   );
   assert.equal(returns[0]?.order_id, order.entity_id);
+});
+
+const [last, other] = products.filter((one) => one.variants.length === 0 && one.stock > 0 && one.price < 140_000);
+
+/** A guest's, of one product and all pieces of another one. */
+async function orderAsGuest(email: string, pieces = last?.stock) {
+  const cart = `/rest/V1/guest-carts/${await ask<string>("POST", "/rest/V1/guest-carts")}`;
+  await ask("POST", `${cart}/items`, { cartItem: { sku: last?.sku, qty: pieces } });
+  await ask("POST", `${cart}/items`, { cartItem: { sku: other?.sku, qty: 1 } });
+  await ask("PUT", `${cart}/coupons/ONGKIRGRATIS`);
+  const order = { email, paymentMethod: { method: "banktransfer" } };
+  const id = await ask<number>("POST", `${cart}/payment-information`, order);
+  const read = () => ask<Order>("GET", `/rest/V1/orders/guest/detail-by-id?order_id=${id}&email=${email}`);
+  return { id, read };
+}
+
+test("a guest's order is in reach of who has signed in since, and belongs to who registers with its address", async () => {
+  const { id, read } = await orderAsGuest("Dewi@contoh.id");
+  const budi = await signIn();
+  const confirm = (order_id?: number) =>
+    ask("POST", "/rest/V1/sales/payment/confirmation", { bankTransferInformation: { order_id } }, budi);
+  await confirm(id);
+  assert.equal((await read()).status, "payment_review");
+
+  const member = { name: "Dewi", email_address: "dewi@contoh.id", password: "rahasia123", mobile_number: "0812987650" };
+  await ask("POST", "/rest/V1/tavoCustomers", { tavo_customer: member });
+  const activation_request = { activation_code: "1234", mobile_number: member.mobile_number };
+  await ask("POST", "/rest/V1/tavoCustomers/activate", { activation_request, tavo_customer: member });
+  const dewi = await signIn(member.email_address);
+  assert.deepEqual(
+    (await ordersWith(dewi, "payment_review")).items.map(({ entity_id }) => entity_id),
+    [id],
+  );
+  assert.deepEqual(await confirm(id), { message: "Pesanan tidak ditemukan.", code: 0 });
+});
+
+test("all of an order is bought again, what is sold out too; a cancelled one gives its pieces back", async () => {
+  const { id } = await orderAsGuest("dewi@contoh.id");
+  const sari = await signIn("sari@contoh.id");
+  await ask("PUT", `/rest/V1/orders/mine/${id}/re-order`, {}, sari);
+  type Totals = { items: { out_of_stock: boolean; items: { items: { sku: string }[] }[] }[] };
+  const shelves = async () => {
+    const { items } = await ask<Totals>("GET", "/rest/V2/carts/mine/totals", undefined, sari);
+    return items.map((block) => [
+      block.out_of_stock,
+      block.items.flatMap((group) => group.items.map(({ sku }) => sku)),
+    ]);
+  };
+  assert.deepEqual(await shelves(), [
+    [false, [other?.sku]],
+    [true, [last?.sku]],
+  ]);
+  await ask("POST", "/_control/order", { order: id, status: "canceled" });
+  assert.deepEqual(await shelves(), [[false, [last?.sku, other?.sku]]]);
+});
+
+test("a voucher for the delivery is worth in the order what it took off", async () => {
+  const { extension_attributes } = await (await orderAsGuest("dewi@contoh.id", 1)).read();
+  assert.match(extension_attributes.discount_price_value, /"ONGKIRGRATIS","coupon_amount":"Rp 15.000"/);
 });

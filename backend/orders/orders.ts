@@ -3,8 +3,9 @@
 import { fieldsOf, numberOf } from "../answer.ts";
 import { zeroTotalMethod } from "../cart/payments.ts";
 import { backEndTime } from "../catalog/productRecord.ts";
+import { productBySku, variantBySku } from "../catalog/products.ts";
 import { returnPoints } from "../members/points.ts";
-import type { Fields, Order, Refund, Return, Shop } from "../records.ts";
+import type { Fields, Member, Order, Refund, Return, Shop } from "../records.ts";
 import { lineId, orderRecord, type Purchase, soldLines } from "./orderRecord.ts";
 import { localTime, shipmentsOf } from "./shipments.ts";
 import { type OrderStatus, statusLabels } from "./statuses.ts";
@@ -40,11 +41,20 @@ export function setStatus(order: Order, status: OrderStatus, time = Date.now()) 
     status === "canceled" ? rows.map((row) => ({ ...row, item_status_label: "dibatalkan" })) : [];
 }
 
+/** An order takes its pieces off the shelves (-1), and gives them back when it is cancelled (1). */
+function moveStock(order: Order, direction: 1 | -1) {
+  for (const { sku, qty_ordered } of soldLines(order)) {
+    const shelf = variantBySku(sku) ?? productBySku(sku);
+    if (shelf) shelf.stock += direction * qty_ordered;
+  }
+}
+
 /** Points that were to pay for it go back to their member. */
 export function cancelOrder(shop: Shop, order: Order) {
   if (order.status === "canceled") return;
   setStatus(order, "canceled");
   returnPoints(shop, order);
+  moveStock(order, 1);
 }
 
 /** Nothing is left to pay before the goods are packed. */
@@ -54,7 +64,17 @@ export function placeOrder(shop: Shop, purchase: Purchase): Order {
   const order = orderRecord(purchase, shop.nextId);
   setStatus(order, packedAtOnce.includes(order.payment.method) ? "processing" : "pending_payment");
   shop.orders.unshift(order);
+  moveStock(order, -1);
   return order;
+}
+
+export const sameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+
+/** What was ordered as a guest with a new member's e-mail address is the member's, and so is what came back of it. */
+export function handOver({ orders, returns }: Shop, { id, email }: Member) {
+  const own = orders.filter((order) => order.customer_id === null && sameEmail(order.customer_email, email));
+  const sentBack = returns.filter(({ order_id }) => own.some(({ entity_id }) => entity_id === order_id));
+  for (const record of [...own, ...sentBack]) record.customer_id = id;
 }
 
 export const orderById = (shop: Shop, id: number) => shop.orders.find(({ entity_id }) => entity_id === id);
