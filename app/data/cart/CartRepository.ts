@@ -39,6 +39,7 @@ export const CartRepository = repository({
   /** Also after the sign-in. */
   getGuestCart: (guestCartId: string) => read(resource.GetGuestCart(guestCartId)),
   getCartTotals: () => cartOrTotals(resource.GetCartMineTotals, resource.GetGuestCartTotals),
+  getGuestCartTotals: (guestCartId: string) => read(resource.GetGuestCartTotals(guestCartId)),
 
   /** Gives the id of the new cart. */
   createCart: () =>

@@ -63,7 +63,7 @@ const skirt = { item_id: 2, sku: "S-2-L", name: "Rok", qty: 1, extension_attribu
 const soldOut = refusal(400, "Habis.");
 
 /** A member has a blouse already. The guest's cart is refused as a whole once, and its lines are answered as told. */
-async function openRefused(answer: (add: () => unknown, sku: string) => unknown, onRead = () => {}) {
+async function openRefused(answer: (add: () => unknown, sku: string) => unknown, onRead = () => {}, vouchers = {}) {
   const own = [{ ...blouse, item_id: 8, qty: 1 }];
   let guests = [blouse, skirt];
   const merge = () => {
@@ -91,6 +91,7 @@ async function openRefused(answer: (add: () => unknown, sku: string) => unknown,
     "DELETE rest/V1/guest-carts/g1/items/2": remove,
     "POST rest/V1/wishlists/S-1": true,
     "POST rest/V1/wishlists/S-2": true,
+    ...vouchers,
   });
   const pieces = ({ sku }: typeof blouse) => own.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
   /** Blouses and skirts in the member's cart, and what the device keeps of the guest's. */
@@ -102,6 +103,20 @@ test("each line comes along that can be bought, and the others are in the wishli
   expect(outcome()).toEqual([3, 0, ""]);
   expect(sent(/POST .*wishlists/)).toEqual(["POST rest/V1/wishlists/S-2"]);
   expect(report.mock.calls).toEqual([[getString("mergedToWishlist", { names: "Rok" })]]);
+});
+
+test.each([
+  ["comes along with them", [], true, 1, []],
+  ["stays behind where the member has chosen one", ["GAJIAN"], true, 0, []],
+  ["is told of when it is refused", [], refusal(400, "Belum bisa."), 1, [["Belum bisa."]]],
+])("a guest's voucher %s", async (_name, coupon_applied, answer, tries, told) => {
+  const { sent } = await openRefused((add) => add(), undefined, {
+    "GET rest/V2/guest-carts/g1/totals": { items: [], coupon_applied: ["HEMAT25", "ONGKIRGRATIS"] },
+    "GET rest/V2/carts/mine/totals": { items: [], coupon_applied },
+    "PUT rest/V1/carts/mine/coupons/HEMAT25,ONGKIRGRATIS": answer,
+  });
+  expect(sent(/PUT .*coupons/)).toHaveLength(tries);
+  expect(report.mock.calls).toEqual(told);
 });
 
 test.each([

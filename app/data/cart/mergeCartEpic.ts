@@ -14,6 +14,7 @@ import { type CartMerge, mergeCart } from "../../state/cart";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
 import { readOrders, writeOrders } from "../checkout/keptOrders";
+import { CouponRepository } from "../coupon/CouponRepository";
 import { flow } from "../flow";
 import { onceMore } from "../inDoubt";
 import { settleGuestsPlan } from "../planInHand";
@@ -41,14 +42,14 @@ async function bringGoods(goods: CartMerge): Promise<boolean> {
   // What is still open was never ordered. Once it is merged, its absence would tell otherwise.
   if (cart) writeOrders(readOrders().filter((order) => order.cartId !== cartId));
   const lines = cart?.items ?? [];
-  const before = await piecesBefore(goods);
+  const known = await knownBefore(goods);
   // What is missing by now, another try or window has brought.
-  let haveCome = !cart || CartHelper.guestCartId() !== cartId || Object.keys(before).length > lines.length;
+  let haveCome = !cart || CartHelper.guestCartId() !== cartId || Object.keys(known.before).length > lines.length;
   // A line whose answer got lost can be in both carts.
-  if (lines.some(({ item_id }) => item_id in before)) haveCome = (await bringLines(goods, before)) || haveCome;
+  if (lines.some(({ item_id }) => item_id in known.before)) haveCome = (await bringLines(goods, known)) || haveCome;
   else if (cart && lines.length > 0) {
     const merge = repository.mergeCart({ ...member, cartId: String(cart.id) }).then(() => true);
-    haveCome = await merge.catch(unlessTrouble(() => bringLines(goods, before)));
+    haveCome = await merge.catch(unlessTrouble(() => bringLines(goods, known)));
   }
   void storage.clear(MEMORY_GATEWAY.MERGED_LINES);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
@@ -80,21 +81,28 @@ const unlessTrouble =
  * One line that can't be bought has the whole cart refused. What the member's cart refuses of it goes to the wishlist. The
  * device remembers what was there before: after a lost answer the next try sees which lines have come.
  */
-async function bringLines({ cartId, customerId }: CartMerge, known: Pieces): Promise<boolean> {
+async function bringLines({ cartId, customerId }: CartMerge, known: Known): Promise<boolean> {
   /** After a sign-out the requests mean another cart. */
   const stayMember = () => {
     if (CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
   };
   const lines = (await openCart(cartId))?.items;
   if (!lines?.length) return true;
+  // They go with the first line that leaves.
+  const vouchers =
+    known.vouchers ??
+    (await repository.getGuestCartTotals(cartId).then(
+      vouchersOf,
+      unlessTrouble(() => []),
+    ));
   // It gives the member's own where there is one.
   await repository.createCart();
   const { id, items } = await repository.getCart();
   stayMember();
   const pieces = (sku: string) => items.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
   const now = Object.fromEntries(lines.map(({ item_id, sku }) => [item_id, pieces(sku)]));
-  const before: Pieces = { ...now, ...known };
-  void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, { cartId, customerId, before }).catch(() => {});
+  const before: Pieces = { ...now, ...known.before };
+  void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, { cartId, customerId, before, vouchers }).catch(() => {});
 
   const leave = ({ item_id }: CartItem) => repository.deleteGuestItem(cartId, item_id);
   const refused: CartItem[] = [];
@@ -106,26 +114,44 @@ async function bringLines({ cartId, customerId }: CartMerge, known: Pieces): Pro
     if (hasCome || (await add().catch(unlessTrouble(() => false)))) await leave(line);
     else refused.push(line);
   }
+  const haveCome = refused.length < lines.length;
+  if (haveCome && vouchers.length > 0) {
+    stayMember();
+    await bringVouchers(vouchers).catch(({ message }: APIError) => appEvents.emit("failure", message));
+  }
   if (refused.length === 0) return true;
   await Promise.all(refused.map(wishFor));
   dispatch(getWishlist());
   const names = refused.map(({ name }) => name).join(", ");
   appEvents.emit("failure", getString("mergedToWishlist", { names }));
   await Promise.all(refused.map(leave));
-  return refused.length < lines.length;
+  return haveCome;
+}
+
+const vouchersOf = (cart: Cart) => new CartHelper(cart).appliedCoupons;
+
+/** Those that the member has chosen count more. */
+async function bringVouchers(codes: string[]): Promise<void> {
+  if (vouchersOf(await repository.getCartTotals()).length > 0) return;
+  await onceMore(() => CouponRepository.create().addCouponToCart(codes.join(",")));
 }
 
 /** Of each line of the guest's cart, by its id, how much the member's had of the same. */
 type Pieces = Partial<Record<string, number>>;
 
+/** What was there before the first line has left the guest's cart. */
+type Known = { before: Pieces; vouchers?: string[] };
+
 /** What is remembered of another member, or of another guest's cart, tells nothing of these. */
-async function piecesBefore({ cartId, customerId }: CartMerge): Promise<Pieces> {
+async function knownBefore({ cartId, customerId }: CartMerge): Promise<Known> {
   const merged = await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, {
     cartId: "",
     customerId: 0,
     before: asItComes<Pieces>(),
+    vouchers: [""],
   });
-  return (merged?.cartId === cartId && merged.customerId === customerId && merged.before) || {};
+  const isMeant = merged?.cartId === cartId && merged.customerId === customerId;
+  return { before: (isMeant && merged.before) || {}, vouchers: isMeant ? merged.vouchers : undefined };
 }
 
 const SIGNED_OUT: APIError = { status: 401, message: "", code: null };
