@@ -98,6 +98,8 @@ type SocialProfile = {
   googleUserInfo?: {
     user?: { id?: string; email?: string; givenName?: string; familyName?: string; name?: string };
   };
+  /** Leads the new member on, as one whose account the shop knows. */
+  onSignedIn: () => void;
 };
 
 /** What a guest was about to do when asked to sign in. */
@@ -130,8 +132,8 @@ export type CodeRequest =
       leadToSignIn: (member: TavoCustomer) => void;
     })
   | (CodeFor<"RegisterSocialScreen"> & {
-      typeSocial: keyof typeof SocialLogin;
       accessToken: Hidden<string>;
+      onSignedIn: () => void;
       param: Omit<SocialActivation, "accessToken" | "activation_request"> & {
         activation_request: Omit<SocialActivation["activation_request"], "activation_code">;
       };
@@ -282,10 +284,10 @@ declare module "./Routes" {
 
     // Orders, returns and refunds
     /**
-     * The notice says why to look for an order; the e-mail address is filled in. `cartId` is the cart that has become the
+     * The notice says why to look for an order; what is known of it is filled in. `cartId` is the cart that has become the
      * order: nothing else names it, so the next start leads here again until the shopper has left.
      */
-    [Routes.TrackOrders]: { notice?: StringKey; email?: string; cartId?: string } | undefined;
+    [Routes.TrackOrders]: { notice?: StringKey; email?: string; orderNumber?: string; cartId?: string } | undefined;
     [Routes.OrderListing]:
       | {
           orderStatusInfo?: StatusGroup;

@@ -25,10 +25,15 @@ export function useOrderAlone() {
   };
 }
 
-/** A member who leaves the checkout gets the points back, unless an order may still be made with them: it would cost more. */
+/**
+ * A member who leaves the checkout gets the points back, unless an order may still be made with them: it would cost more.
+ * Tells whether they come back.
+ */
 export function useTakePointsBack() {
   const { getState, dispatch } = useAppStore();
-  return useCallback(() => {
-    if (CustomerHelper.isSignedIn() && !selectOrdering(getState()).data) dispatch(applyLoyaltyPoint(false));
+  return useCallback((): boolean => {
+    const isFree = CustomerHelper.isSignedIn() && !selectOrdering(getState()).data;
+    if (isFree) dispatch(applyLoyaltyPoint(false));
+    return isFree;
   }, [getState, dispatch]);
 }

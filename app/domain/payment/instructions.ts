@@ -16,11 +16,14 @@ export function instructionsOf(order: Order) {
   const row = methodRow(code, helper.getBankCode());
   const status = paymentStateOf(order.status);
   const isPaidAtDoor = code === CASH_ON_DELIVERY;
+  /** Money at the door is nothing to wait for. */
+  const state = status === "waiting" && isPaidAtDoor ? "paid" : status;
   return {
     ...row,
     code,
-    /** Money at the door is nothing to wait for. */
-    state: status === "waiting" && isPaidAtDoor ? "paid" : status,
+    state,
+    /** Who has told of a transfer would pay twice. */
+    isToPay: state === "waiting" && !helper.isPaymentConfirmation(),
     number: row.numberOf?.(helper),
     billerCode: helper.billerCode,
     qrCode: helper.getNobuQRCode(),

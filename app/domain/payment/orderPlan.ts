@@ -14,6 +14,8 @@ export const orderPlan = {
   /** A guest's. */
   email: "",
   method: { title: "", expireDate: "" },
+  /** A member's, for as long as the checkout isn't left. */
+  usesPoints: false,
   /** Whose plan it is, with an empty text for a guest. */
   memberId: "",
   since: 0,

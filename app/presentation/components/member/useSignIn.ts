@@ -32,8 +32,9 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
       DropDownHolder.showErrorAlert(message);
     },
   });
+  const greet = (type: string) => succeed(`${getString("signInSocialSuccess")} ${type.toUpperCase()}.`);
   const bySocial = useSend(loginSocial, {
-    success: (_token, { type }) => succeed(`${getString("signInSocialSuccess")} ${type.toUpperCase()}.`),
+    success: (_token, { type }) => greet(type),
     error: ({ message, status }, login) => {
       reportSigning("failed_login");
       if (UNKNOWN_ACCOUNT.includes(message) || status === 401) {
@@ -48,6 +49,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
       typeSocial: type,
       accessToken: () => accessToken,
       googleUserInfo: user && { user },
+      onSignedIn: () => greet(type),
     });
   };
 

@@ -18,6 +18,7 @@ import { useCheckout } from "./useCheckout";
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
   useIsFocused: () => true,
+  useNavigation: () => ({ addListener: () => () => {} }),
 }));
 
 const SUM = "POST rest/V1/carts/mine/totals-information";

@@ -19,8 +19,8 @@ import { useUntilOrdered } from "./useUntilOrdered";
 export function useCheckout() {
   const { data: cartTotals, isFetching: isReadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
-  const points = usePoints(() => reload());
   const plan = useOrderPlan() ?? {};
+  const points = usePoints(plan.usesPoints, () => reload());
   const destination = useDestination(plan);
   const { address, store, reloadStores } = destination;
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });

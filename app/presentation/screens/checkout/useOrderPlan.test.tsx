@@ -4,7 +4,7 @@ import { Provider } from "react-redux";
 import { TokenType } from "../../../config/storageKeys";
 import { changeOrderPlan } from "../../../data/planInHand";
 import { endExpiredSession, signOut } from "../../../data/signOut";
-import { refusal, settled, startAnew, testShop } from "../../../data/testShop";
+import { refusal, type SentRequest, settled, startAnew, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";
@@ -14,9 +14,16 @@ import { getCart } from "../../../state/cart";
 import { getProfile, signIn } from "../../../state/customer";
 import { useCheckout } from "./useCheckout";
 
+let mockLeave = () => {};
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
   useIsFocused: () => true,
+  useNavigation: () => ({
+    addListener(_event: string, leave: () => void) {
+      mockLeave = leave;
+      return () => {};
+    },
+  }),
 }));
 
 const sari = {
@@ -204,4 +211,23 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   expect(plan.storeCode).toBe(isKept ? "JKT02" : undefined);
   expect(chosenAddress?.city).toBe(city);
   expect(plan.email).toBe(isKept && !CustomerHelper.isSignedIn() ? "ani@contoh.id" : undefined);
+});
+
+test("points stay chosen when the page ends under its shopper, and come back to who leaves it", async () => {
+  const device = openDevice();
+  await device.signIn();
+  const sent: string[] = [];
+  for (const verb of ["PUT rest/V1/carts/mine/loyalty/apply", "DELETE rest/V1/carts/mine/loyalty/remove"]) {
+    device.answers[verb] = ({ request }: SentRequest) => sent.push(request.replace(/.*\//, ""));
+  }
+  const first = await device.openCheckout();
+  await device.after(() => first.checkout.current.points.use(true));
+  await first.unmount();
+  await device.restart();
+  const second = await device.openCheckout();
+  expect(second.checkout.current.points.wanted).toBe(true);
+  mockLeave();
+  await second.unmount();
+  expect((await device.openCheckout()).checkout.current.points.wanted).toBeUndefined();
+  expect(sent).toEqual(["remove", "apply", "apply", "remove", "remove"]);
 });

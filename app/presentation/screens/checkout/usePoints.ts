@@ -1,34 +1,46 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
+import { ask } from "../../../data/ask";
 import { useTakePointsBack } from "../../../data/checkout/ongoingOrder";
+import { changeOrderPlan } from "../../../data/planInHand";
 import { useSend } from "../../../data/useSend";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { applyLoyaltyPoint } from "../../../state/checkout";
+import { useLeaving } from "../../components/base/useLeaving";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /**
- * Whether the member's points pay for a part of the order. They are spent here only: who leaves gets them back. Each
- * change makes another sum, also one that may not have arrived.
+ * Whether the member's points pay for a part of the order. They are spent here only: who leaves gets them back. A reload, or
+ * the page of a wallet, ends no visit: then they are still `planned`. Each change makes another sum, also one that may not
+ * have arrived.
  */
-export function usePoints(sumUp: () => void) {
-  const takeBack = useTakePointsBack();
-  useEffect(() => {
-    takeBack();
-    return takeBack;
-  }, [takeBack]);
+export function usePoints(planned: boolean | undefined, sumUp: () => void) {
+  const [wanted, setWanted] = useState(planned);
+  const choose = (isUsed?: boolean) => {
+    setWanted(isUsed);
+    changeOrderPlan({ usesPoints: isUsed });
+  };
+  const refuse = ({ message }: APIError) => {
+    choose(undefined);
+    DropDownHolder.showErrorAlert(message);
+    sumUp();
+  };
+  const { send, isBusy } = useSend(applyLoyaltyPoint, { success: sumUp, error: refuse });
 
-  const [wanted, setWanted] = useState<boolean>();
-  const { send, isBusy } = useSend(applyLoyaltyPoint, {
-    success: sumUp,
-    error({ message }) {
-      setWanted(undefined);
-      DropDownHolder.showErrorAlert(message);
-      sumUp();
-    },
+  const takeBack = useTakePointsBack();
+  const begin = useEffectEvent(() => {
+    if (planned) ask(applyLoyaltyPoint, true).catch(refuse);
+    else takeBack();
   });
+  useEffect(() => begin(), []);
+  useLeaving(() => {
+    if (takeBack() && wanted) choose(undefined);
+  });
+
   return {
     /** What the shopper has chosen last. Once there is a sum, that tells. */
     wanted,
     use(isUsed: boolean) {
-      setWanted(isUsed);
+      choose(isUsed);
       send(isUsed);
     },
     isBusy,

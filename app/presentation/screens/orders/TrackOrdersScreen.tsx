@@ -21,7 +21,7 @@ import { useShopForm } from "../../components/form/useShopForm";
 
 /** Finds the order of a guest by its number and e-mail address. */
 export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
-  const { notice, email = "", cartId } = route.params ?? {};
+  const { notice, email = "", orderNumber = "", cartId } = route.params ?? {};
   useFirstSecond(notice !== undefined);
   useLeaving(() => cartId && forgetCheckout({ cartId }));
   const { send, isBusy } = useSend(trackOrder, {
@@ -30,7 +30,7 @@ export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
     isRead: true,
   });
   const form = useShopForm({
-    values: { email, orderNumber: "" },
+    values: { email, orderNumber },
     // Copied from a message it can have a number sign before it and a blank after it.
     send: ({ email, orderNumber }) => send({ email, orderNumber: orderNumber.replace(/[#\s]/g, "") }),
     isBusy,

@@ -37,7 +37,7 @@ function makePassword(): string {
 
 /** Completes the account of a shopper whose social network is new to the shop. */
 export function RegisterSocialScreen({ route: { params } }: ScreenProps<"RegisterSocialProfile">) {
-  const { typeSocial, accessToken, googleUserInfo } = params;
+  const { typeSocial, accessToken, googleUserInfo, onSignedIn } = params;
   const user = googleUserInfo?.user;
 
   const registration = useSend(registerTavoCustomer, {
@@ -47,7 +47,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
         typeVerify: "RegisterSocialScreen",
         accessToken,
         param: { activation_request: { mobile_number, mobile_country_code }, type: typeSocial },
-        typeSocial,
+        onSignedIn,
         phoneNumber: identityOf(phone),
         phoneCountryCode: mobile_country_code,
       });

@@ -24,10 +24,11 @@ import { CodePage } from "./CodePage";
 const showError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isUnanswered(error) ? getString("passwordUnknown") : error.message);
 
-/** Ends the way that began with a forgotten password, or with the wish for another one. */
-function finish(answer: unknown) {
-  DropDownHolder.showSuccessAlert(wordsOf(answer) || getString("passwordChangeSuccessful"));
-  NavigationController.popToTop();
+/** Back to where the shopper was asked to sign in: that can be the page of an order. */
+function leaveSignIn() {
+  NavigationController.replaceFrom(Routes.Authen);
+  // The checkout has a form of its own, and a link leads here without any.
+  NavigationController.replaceFrom(Routes.ForgotPassword);
 }
 
 /** Takes a new password, from a member who knows the old one or has proved the phone number. */
@@ -48,13 +49,18 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   }, [navigation, isChange, goBack]);
   useFocusEffect(useCallback(() => back.onBack(goBack), [goBack]));
 
+  const finish = (answer: unknown) => {
+    DropDownHolder.showSuccessAlert(wordsOf(answer) || getString("passwordChangeSuccessful"));
+    if (isChange) NavigationController.popToTop();
+    else leaveSignIn();
+  };
   const change = useSend(changeTavoPassword, { success: finish, error: showError });
   const renewal = useSend(requestNewPasswordOtp, {
     success: finish,
     error(error) {
       showError(error);
       // The code that was typed before counts no more, or never did: another one is asked for from the start.
-      if (Number(error.code) === -1) NavigationController.popToTop();
+      if (Number(error.code) === -1) leaveSignIn();
     },
   });
 

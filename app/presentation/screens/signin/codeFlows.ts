@@ -20,7 +20,6 @@ import {
   signIn,
   validateTavoOtp,
 } from "../../../state/customer";
-import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 type CodeRequest = RouteParamList["VerifyOTP"];
@@ -94,10 +93,9 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
         ask(loginSocial, login).catch(() => Promise.reject(error)),
       );
     },
-    goOn({ typeSocial }) {
-      reportSignedIn();
-      NavigationController.navigateWithReset(Routes.CustomerInfo);
-      DropDownHolder.showSuccessAlert(`${getString("signInSocialSuccess")} ${typeSocial.toUpperCase()}.`);
+    goOn({ onSignedIn }) {
+      NavigationController.replaceFrom(Routes.RegisterSocialProfile);
+      onSignedIn();
     },
   },
   ForgotPasswordScreen: {

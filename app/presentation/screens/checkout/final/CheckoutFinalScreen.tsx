@@ -50,6 +50,8 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   }, [dispatch, givesPointsBack]);
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
   useFocusEffect(useCallback(() => back.onBack(backToTop), []));
+  // On the pages above it, it can have been paid, told of or taken over by a new member.
+  useFocusEffect(reload);
   useFirstSecond();
 
   return (
@@ -61,10 +63,18 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
         )}
         {order && instructions && (
           <>
-            <FinalInformationView order={order} instructions={instructions} isChecking={isChecking} placed={params} />
+            <FinalInformationView
+              order={order}
+              instructions={instructions}
+              isChecking={isChecking}
+              placed={params}
+              onReported={reload}
+            />
             {!isMember && <FinalCreateAccountView />}
             <OrderSummary order={order} />
-            {instructions.state !== "failed" && <FinalGuide order={order} instructions={instructions} />}
+            {(instructions.isToPay || instructions.state === "paid") && (
+              <FinalGuide order={order} instructions={instructions} />
+            )}
           </>
         )}
       </ScrollView>

@@ -27,15 +27,17 @@ export function FinalBar({ placed: { orderId, guestEmail }, order }: { placed: P
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
   const openStatus = () => {
     const activeStatus = GROUPS[paymentStateOf(order?.status)];
-    if (orderId === undefined || (guestEmail && !CustomerHelper.isSignedIn())) {
-      NavigationController.popToTop();
+    const isListed = !guestEmail || (CustomerHelper.isSignedIn() && Boolean(order?.customer_id));
+    if (orderId === undefined || !isListed) {
+      // No list leads to it again: this page stays below.
       const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
-      NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail });
-      // Its number stood on the page that has just closed: nobody could type it in.
+      const orderNumber = order?.increment_id;
+      NavigationController.navigate(Routes.TrackOrders, { notice, email: guestEmail, orderNumber });
       if (order) NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, order, activeStatus });
       return;
     }
-    const orderStatusInfo = groups?.find(({ status, total_count }) => status === activeStatus && total_count > 0);
+    // Their counts can be older than the order.
+    const orderStatusInfo = groups?.find(({ status_filter }) => status_filter.includes(order?.status ?? ""));
     // A member's login can end while the order is paid. Who doesn't sign in again is back on this page.
     void asMember(() => {
       NavigationController.popToTop();

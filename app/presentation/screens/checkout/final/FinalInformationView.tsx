@@ -21,12 +21,14 @@ type Props = {
   /** The shop may still hear of the payment. */
   isChecking: boolean;
   placed: PlacedOrder;
+  onReported: () => void;
 };
 
 /** How the payment of an order stands and, where it is still to be made, how and until when. */
-export function FinalInformationView({ order, instructions, isChecking, placed }: Props) {
+export function FinalInformationView({ order, instructions, isChecking, placed, onReported }: Props) {
   const { state, code, title = "successPayment", deadline, emailNote, paidOn } = instructions;
-  const isToPay = state === "waiting" && !isChecking;
+  const isToPay = instructions.isToPay && !isChecking;
+  const isReported = state === "waiting" && !instructions.isToPay;
   const isBill = isToPay && deadline !== undefined;
   const isCollected = placed.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const membersEmail = useAppSelector((state) => selectCustomer(state).data?.email);
@@ -35,7 +37,7 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
   const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   return (
-    <ResultCard state={state} title={getString(isChecking ? "checkingPayment" : titles[state])}>
+    <ResultCard state={state} title={getString(isChecking || isReported ? "checkingPayment" : titles[state])}>
       <HigherTotal order={order} seen={placed.total} />
       {isBill && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
@@ -46,6 +48,7 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
         </TextPrimary>
       )}
       {isToPay && paidOn && <TextPrimary style={styles.text}>{getString("paymentNotHeard")}</TextPrimary>}
+      {isReported && <TextPrimary style={styles.text}>{getString("transferReported")}</TextPrimary>}
       {state === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
       {state !== "failed" && (
         <FinalNotifEmailView
@@ -57,7 +60,12 @@ export function FinalInformationView({ order, instructions, isChecking, placed }
       )}
       {state !== "failed" && <PointsStrip order={order} />}
       {isBill && <PaymentBox order={order} instructions={instructions} />}
-      {isBill && <NoticeBox transferred={code === PAYMENT_METHOD_CODE.BANK_TRANSFER ? order : undefined} />}
+      {isBill && (
+        <NoticeBox
+          transferred={code === PAYMENT_METHOD_CODE.BANK_TRANSFER ? order : undefined}
+          onReported={onReported}
+        />
+      )}
     </ResultCard>
   );
 }

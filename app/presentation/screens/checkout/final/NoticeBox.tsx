@@ -9,12 +9,17 @@ import { getString } from "../../../../theme/getString";
 import { BlackButton } from "../../../components/base/BlackButton";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
-/** What happens to an order that isn't paid in time. `transferred` is one whose payment the shopper must tell of. */
-export function NoticeBox({ transferred }: { transferred?: Order }) {
-  const confirm = (itemCard: Order) => {
-    NavigationController.popToTop();
-    NavigationController.navigate(Routes.PaymentConfirmation, { itemCard });
-  };
+type Props = {
+  /** One whose payment the shopper must tell of. */
+  transferred?: Order;
+  onReported: () => void;
+};
+
+/** What happens to an order that isn't paid in time. */
+export function NoticeBox({ transferred, onReported }: Props) {
+  // The page of the order stays below, with the accounts to pay to.
+  const confirm = (itemCard: Order) =>
+    NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, onPress: onReported });
   return (
     <View style={styles.box}>
       <appImage.Icons.Information width={18} height={18} />

@@ -7,10 +7,10 @@ import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 
-/** What the order earns a member. */
+/** What the order earns the member whose it is. */
 export function PointsStrip({ order }: { order: Order }) {
   const points = Number.parseInt(order.extension_attributes?.vek_point_award ?? "", 10);
-  if (!useSignedIn() || !(points > 0)) return null;
+  if (!useSignedIn() || !order.customer_id || !(points > 0)) return null;
   const earned = `+${points} ${getString("kelvantiRewardPoint")}`;
   return (
     <View style={styles.strip}>

@@ -13,7 +13,7 @@ import { SECOND_MS } from "../../../components/feedback/useFirstSecond";
 export function useWayBack(placed: PlacedOrder, instructions?: Instructions): void {
   const { paymentMethod } = placed;
   const isRead = instructions !== undefined;
-  const isOver = isRead && instructions.state !== "waiting";
+  const isOver = isRead && !instructions.isToPay;
 
   const keep = useEffectEvent((stage: "open" | "left") => {
     // Without the goods, or the purchase would be reported a second time.
@@ -23,7 +23,8 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
   useEffect(() => {
     if (!paymentMethod) return;
     keep("open");
-    if (!isOver) return;
+    // Members find it in their list.
+    if (!isOver || placed.guestEmail) return;
     // Nobody has read the page who loads it anew in its first second.
     const timer = setTimeout(() => forgetCheckout(placed), SECOND_MS);
     return () => clearTimeout(timer);
