@@ -1,5 +1,5 @@
-import { getWishlist, selectGetWishlist } from "../../state/wishlist";
-import { settled, testShop } from "../testShop";
+import { deleteItemFromWishlist, getWishlist, selectGetWishlist } from "../../state/wishlist";
+import { inTurn, settled, testShop } from "../testShop";
 
 test("each entry of the wishlist gets its product, unless the shop no longer has it", async () => {
   const { store, sent } = testShop({
@@ -16,4 +16,18 @@ test("each entry of the wishlist gets its product, unless the shop no longer has
     { wishlist_item_id: "2", product: undefined },
   ]);
   expect(sent()[1]).not.toContain("page_size");
+});
+
+test("what has been removed is gone at once, however long the new list takes", async () => {
+  const list = [1, 2, 3].map((id) => ({ wishlist_item_id: id, product_id: String(id) }));
+  const { store } = testShop({
+    "GET rest/V1/wishlists": inTurn(list, new Promise(() => {})),
+    "GET rest/V1/products": { items: [] },
+    "POST rest/V1/wishlists/remove": true,
+  });
+  store.dispatch(getWishlist());
+  await settled();
+  store.dispatch(deleteItemFromWishlist("1,3"));
+  await settled();
+  expect(selectGetWishlist(store.getState()).data).toMatchObject([{ wishlist_item_id: "2" }]);
 });

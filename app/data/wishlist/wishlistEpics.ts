@@ -1,4 +1,6 @@
-import { addItemToWishlist, deleteItemFromWishlist, getWishlist } from "../../state/wishlist";
+import type { WishlistEntry } from "../../domain/catalog/contentRecords";
+import { dispatch } from "../../gateway/dispatch";
+import { addItemToWishlist, deleteItemFromWishlist, getWishlist, selectGetWishlist } from "../../state/wishlist";
 import { flow, specialFlow } from "../flow";
 import { ProductRepository } from "../product/ProductRepository";
 import { WishlistRepository } from "./WishlistRepository";
@@ -25,5 +27,16 @@ export const wishlistEpics = {
     { policy: "latest-wins" },
   ),
   addItemToWishlistEpic: flow(addItemToWishlist, repository.addItemToWishlist, change),
-  deleteItemFromWishlistEpic: flow(deleteItemFromWishlist, repository.deleteItemFromWishlist, change),
+  deleteItemFromWishlistEpic: flow(
+    deleteItemFromWishlist,
+    async (ids, { wait, read }) => {
+      const answer = await wait(repository.deleteItemFromWishlist(ids));
+      // The new list can take long, and what is told as removed must have gone.
+      const isLeft = ({ wishlist_item_id }: WishlistEntry) => !ids.split(",").includes(wishlist_item_id);
+      const entries = read(selectGetWishlist).data;
+      if (entries) dispatch(getWishlist.success(entries.filter(isLeft)));
+      return answer;
+    },
+    change,
+  ),
 };

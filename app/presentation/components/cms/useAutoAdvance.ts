@@ -1,19 +1,21 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { AccessibilityInfo } from "react-native";
 import { focus } from "../../../platform/focus";
+import { IsInFront } from "../base/IsInFront";
 
 type Options = { isOn: boolean; delay: number; advance: () => void };
 
 /**
- * Moves a slider on by itself, `delay` after it moved last, and never under a finger or the keyboard's focus, nor where
- * the system asks for less motion. The scroll view takes the `touches`, and `moved` is called whenever it scrolls.
+ * Moves a slider on by itself, `delay` after it moved last, and never under a finger or the keyboard's focus, nor below
+ * another page, nor where the system asks for less motion. The scroll view takes the `touches`, and `moved` is called whenever it scrolls.
  */
 export function useAutoAdvance({ isOn, delay, advance }: Options) {
   const [hand] = useState(watchHand);
   const move = useEffectEvent(advance);
+  const isMoving = useContext(IsInFront) && isOn;
 
   useEffect(() => {
-    if (!isOn) return;
+    if (!isMoving) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = (time: number) => {
       timer = setTimeout(async () => {
@@ -25,7 +27,7 @@ export function useAutoAdvance({ isOn, delay, advance }: Options) {
     };
     wait(delay);
     return () => clearTimeout(timer);
-  }, [isOn, delay, hand]);
+  }, [isMoving, delay, hand]);
 
   return hand;
 }
