@@ -111,7 +111,12 @@ journey(
     await touch("touchStart", { x: 200, y: 300 });
     for (const y of [320, 400, 500]) await touch("touchMove", { x: 200, y });
     await Promise.all([page.waitForResponse(/new-mobile-home-page/), touch("touchEnd")]);
-    assert.equal(await page.evaluate(() => getComputedStyle(document.body).overscrollBehavior), "none");
+    const held = await page.evaluate(() => {
+      const styles = [...document.querySelectorAll("body, body *")].map((part) => getComputedStyle(part));
+      const rows = styles.filter(({ overflowX }) => overflowX === "auto");
+      return [styles[0]?.overscrollBehavior, ...new Set(rows.map((row) => row.overscrollBehaviorX))];
+    });
+    assert.deepEqual(held, ["auto none", "contain"]);
   },
 );
 
