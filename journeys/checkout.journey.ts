@@ -6,6 +6,7 @@ import { checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { fillAddress } from "./fillAddress.ts";
 import { journey, type Shop } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
+import { text } from "./visible.ts";
 import { holdBack, untilInSight } from "./waits.ts";
 
 /** Has neither colours nor sizes. */
@@ -257,7 +258,7 @@ journey("A guest orders with an e-mail address and finds the order again", async
   }
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
   await page.getByText("RINCIAN PESANAN").waitFor();
-  await page.getByText(orderNumber, { exact: true }).waitFor();
+  await text(page, orderNumber).waitFor();
   // What was bought opens with its reduced price of today.
   await page.getByRole("button", { name: simple?.name }).click();
   await page
@@ -265,7 +266,10 @@ journey("A guest orders with an e-mail address and finds the order again", async
     .filter({ visible: true })
     .first()
     .waitFor();
+  // Only whoever leaves the number to pay to has to look for it.
   await page.goto("/");
+  await text(page, account).waitFor();
+  await page.getByRole("button", { name: "Lanjut Belanja" }).click();
   await page.getByRole("tab", { name: "Masuk" }).click();
   await page.getByText("Lacak Pesanan").click();
   await page.getByLabel("Email*").fill("budi@mail.co");

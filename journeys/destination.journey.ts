@@ -87,12 +87,16 @@ journey("A guest types nothing twice after a reload, and nothing of it outlives 
   assert.doesNotMatch(await page.evaluate(() => JSON.stringify(sessionStorage)), /Braga|budi@mail/);
 });
 
-journey("The linking of a wallet, which takes the tab along, changes no address", async (shop) => {
+journey("The linking of a wallet, which takes the tab along, changes neither the address nor the sum", async (shop) => {
   const { page, next } = shop;
   await shop.signIn();
   await next({ path: "rest/V2/account/get-pay-account-app", times: 4, body: { status: true, response: "{}" } });
   await openCheckout(page);
   await chooseOffice(page);
+  const points = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
+  const reduced = page.getByText("Total: Rp 1.841.500");
+  await points.click();
+  await reduced.waitFor();
   await button(page, "Pilih Metode Lain").click();
   await button(page, "Pembayaran Instan").click();
   await button(page, "Hubungkan GoPay").click();
@@ -100,6 +104,13 @@ journey("The linking of a wallet, which takes the tab along, changes no address"
   await button(page, "VERIFIKASI SEKARANG").click();
   await page.getByLabel(/^PIN/).fill("123456");
   await page.getByText("Hubungkan", { exact: true }).click();
+  await reduced.waitFor();
+  await startAnew(page);
+  await reduced.waitFor();
+  await lookIntoCart(page);
+  await page.getByText("Total: Rp 1.987.000").waitFor();
+  await points.click();
+  await reduced.waitFor();
   await assertOrderGoesTo(page, OFFICE);
 });
 

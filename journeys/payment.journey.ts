@@ -3,7 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { openFrame } from "./browser.ts";
-import { checkOutAsGuest } from "./checkOutAsGuest.ts";
+import { checkOutAsGuest, orderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
@@ -234,13 +234,15 @@ journey("Who closes the window in which an order hangs, and pays in another one,
   assert.equal(await other.getByRole("alert").count(), 0);
 });
 
-journey("A guest who comes back from ShopeePay sees the paid order", async ({ page }) => {
-  await checkOutAsGuest(page);
-  await chooseMethod(page, INSTANT, /ShopeePay/);
-  await page.getByRole("checkbox").click();
-  await page.getByRole("button", { name: "Bayar sekarang" }).click();
+journey("A guest who comes back from ShopeePay sees the paid order, until its page is left", async ({ page }) => {
+  await orderAsGuest(page, INSTANT, /ShopeePay/);
   await page.getByRole("textbox").fill("123456");
   await page.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
-  await page.getByRole("button", { name: "BUAT AKUN" }).waitFor();
+  await untilResultListens(page, "BUAT AKUN");
+  await page.reload();
+  await page.getByText("Pembayaran Berhasil").waitFor();
+  await page.getByRole("button", { name: "Lanjut Belanja" }).click();
+  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+  await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
 });

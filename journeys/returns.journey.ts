@@ -7,7 +7,7 @@ import { fillAddress } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
 import type { Shop } from "./openShop.ts";
 import { button, text } from "./visible.ts";
-import { holdBack, untilResultListens } from "./waits.ts";
+import { holdBack, untilInSight, untilResultListens } from "./waits.ts";
 
 const send = (page: Page) => button(page, "KIRIM");
 const isGrey = (page: Page) => send(page).isDisabled();
@@ -71,10 +71,15 @@ journey("A member sends back one piece of an order, and follows it from the list
   assert.ok(await isGrey(page));
   const name = await chooseFirst(page);
   await giveReason(page, "Wrong Size");
-  for (const wrong of ["0", "99", ""]) {
+  // The keyboard leaves half a window.
+  await quantity(page).click();
+  await page.setViewportSize({ width: 390, height: 430 });
+  for (const wrong of ["", "0", "99"]) {
     await quantity(page).fill(wrong);
     assert.ok(await isGrey(page), `"${wrong}" can't be sent back.`);
   }
+  await untilInSight(text(page, /^Paling banyak/));
+  await page.setViewportSize({ width: 390, height: 844 });
   await quantity(page).fill("1");
 
   // Whether the order can be read again or not, the return is saved.

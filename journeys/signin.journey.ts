@@ -3,8 +3,9 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
+import { orderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
-import { nextFrames } from "./waits.ts";
+import { nextFrames, untilResultListens } from "./waits.ts";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
@@ -47,10 +48,9 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
   await page.getByRole("heading", { name: "Blus" }).waitFor();
 });
 
-async function fillRegistration(page: Page) {
-  await page.goto("/register");
+async function fillRegistration(page: Page, email = "baru@contoh.id") {
   await page.getByRole("tab", { name: "DAFTAR" }).waitFor();
-  await page.getByLabel("Email*").fill("baru@contoh.id");
+  await page.getByLabel("Email*").fill(email);
   await page.getByLabel("Nama Anda").fill("Sari Dewi");
   await page.getByLabel("Nomor Handphone*").fill("081298765432");
   await password(page).fill("rahasia123");
@@ -58,6 +58,7 @@ async function fillRegistration(page: Page) {
 
 journey("A phone that is unfolded, and folded again, keeps what was typed between even margins", async ({ page }) => {
   await page.setViewportSize({ width: 344, height: 840 });
+  await page.goto("/register");
   await fillRegistration(page);
   for (const width of [440, 344]) {
     await page.setViewportSize({ width, height: 840 });
@@ -71,6 +72,7 @@ journey("A phone that is unfolded, and folded again, keeps what was typed betwee
 });
 
 journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, told }) => {
+  await page.goto("/register");
   await fillRegistration(page);
   await button(page, "DAFTAR").click();
   const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
@@ -114,6 +116,7 @@ journey(
   "Who is a member but couldn't be signed in is led there, and not told to take another address",
   async (shop) => {
     const { page, next, told } = shop;
+    await page.goto("/register");
     await fillRegistration(page);
     await page.getByRole("checkbox").click();
     await button(page, "DAFTAR").click();
@@ -129,32 +132,39 @@ journey(
   },
 );
 
+const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
+
+/** From the sign-in to the code on Sari's phone. */
+async function forgetPassword(page: Page) {
+  await page.getByText("LUPA PASSWORD?").click();
+  await field(page, "Nomor Handphone*").fill("081234567890");
+  await button(page, "KIRIM KODE OTP").click();
+}
+
+async function renewPassword(page: Page, code: string) {
+  await typeCode(page, code);
+  await field(page, "Password (minimal 8 karakter)").fill("Baru'12345");
+  await field(page, "Konfirmasi Password").fill("Baru'12345");
+  await button(page, "UBAH PASSWORD").click();
+}
+
 journey("A forgotten password is replaced with a code from the phone", async ({ page, next, told }) => {
   const phone = () => page.getByLabel("Nomor Handphone / Email");
-  const field = (name: string) => page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
   const askForCode = async () => {
     await page.getByRole("tab", { name: "Masuk" }).click();
     await button(page, "MASUK").click();
     await button(page, "MASUK").last().waitFor();
-    await page.getByText("LUPA PASSWORD?").click();
-    await field("Nomor Handphone*").fill("081234567890");
-    await button(page, "KIRIM KODE OTP").click();
-  };
-  const renew = async (code: string) => {
-    await typeCode(page, code);
-    await field("Password (minimal 8 karakter)").fill("Baru'12345");
-    await field("Konfirmasi Password").fill("Baru'12345");
-    await button(page, "UBAH PASSWORD").click();
+    await forgetPassword(page);
   };
   await page.goto("/");
   await next({ path: "rest/V1/tavoCustomers/forgotten-password", body: { outcomeMessage: "Nomor tidak dikenal" } });
   await askForCode();
   await told("Nomor tidak dikenal");
   await button(page, "KIRIM KODE OTP").click();
-  await renew("1111");
+  await renewPassword(page, "1111");
   await told("Kode salah");
   await askForCode();
-  await renew("1234");
+  await renewPassword(page, "1234");
   await told("Password berhasil diubah.");
 
   await button(page, "MASUK").click();
@@ -162,6 +172,31 @@ journey("A forgotten password is replaced with a code from the phone", async ({ 
   await password(page).fill("Baru'12345");
   await button(page, "MASUK").last().click();
   await told("Selamat datang, Sari!");
+});
+
+journey("All ways from an order through the sign-in lead back to it, and it is the new member's", async (shop) => {
+  const { page, told } = shop;
+  await orderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
+  const account = page.getByText("000-000-0001").filter({ visible: true });
+  await untilResultListens(page, "BUAT AKUN");
+  await button(page, "BUAT AKUN").click();
+  await page.getByRole("tab", { name: "MASUK" }).click();
+  await forgetPassword(page);
+  await renewPassword(page, "1234");
+  await told("Password berhasil diubah.");
+  await account.waitFor();
+
+  await button(page, "BUAT AKUN").click();
+  await fillRegistration(page, "budi@mail.co");
+  await page.getByRole("checkbox").filter({ visible: true }).click();
+  await button(page, "DAFTAR").click();
+  await typeCode(page, "1234");
+  await account.waitFor();
+  await page.getByText(/^\+\d+ Kelvanti Rewards Poin$/).waitFor();
+  await button(page, "Lihat Status Pesanan").click();
+  await page.getByText("RINCIAN PESANAN").waitFor();
+  await page.goBack();
+  await button(page, /^88\d+ Menunggu Pembayaran/).waitFor();
 });
 
 journey("Who signs in or out in one window has done so in the other, and the cart is the same", async ({ page }) => {
@@ -193,7 +228,7 @@ journey("Who signs in or out in one window has done so in the other, and the car
   await button(page, "DAFTAR").waitFor();
 });
 
-journey("A guest's cart that can't be merged comes along line by line, in the size that was chosen", async (shop) => {
+journey("A guest's cart that can't be merged comes along line by line, with its size and its voucher", async (shop) => {
   const { page, next, told } = shop;
   const plain = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   const sized = products.find(({ variants }) => variants.some(({ stock }) => stock > 1));
@@ -203,6 +238,7 @@ journey("A guest's cart that can't be merged comes along line by line, in the si
     { sku: sized?.variants.find(({ stock }) => stock > 1)?.sku, qty: 2 },
   ];
   for (const cartItem of lines) await page.request.post(`/rest/V1/guest-carts/${cartId}/items`, { data: { cartItem } });
+  await page.request.put(`/rest/V1/guest-carts/${cartId}/coupons/KAWAN`);
   await page.goto("/login");
   await page.evaluate((id) => localStorage.setItem("GUEST_CART_ID_KEY", id), cartId);
 
@@ -217,4 +253,5 @@ journey("A guest's cart that can't be merged comes along line by line, in the si
   await quantity.waitFor();
   assert.equal(await quantity.getAttribute("aria-label"), `Jumlah ${sized?.name}`);
   assert.equal(await quantity.inputValue(), "2");
+  await page.getByText("KAWAN", { exact: true }).waitFor();
 });

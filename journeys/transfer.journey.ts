@@ -2,7 +2,10 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { orderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
+import { text } from "./visible.ts";
+import { untilResultListens } from "./waits.ts";
 
 const REPORT = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
 
@@ -83,12 +86,7 @@ journey("A transfer that one window has told of isn't told by another", async ({
   const other = await page.context().newPage();
   for (const window of [page, other]) {
     await window.goto(address);
-    await window.getByLabel("Jumlah Yang Ditransfer").fill("250000");
-    await window.getByRole("button", { name: /^Nama Bank Pengirim/ }).click();
-    await window.getByLabel("Cari").filter({ visible: true }).last().fill("Wells Fargo Bank");
-    await window.getByRole("button", { name: "Wells Fargo Bank", exact: true }).click();
-    await window.getByLabel("Nama Dalam Rekening Pengirim").fill("Budi Santoso");
-    await window.getByRole("radio", { name: /^BNI/ }).click();
+    await fillReport(window);
   }
   const send = (window: Page) => window.getByRole("button", { name: "KONFIRMASI", exact: true });
   await send(other).click();
@@ -100,6 +98,47 @@ journey("A transfer that one window has told of isn't told by another", async ({
   await page.getByText("Tanggle Transfer").waitFor();
   assert.equal((await requests(REPORT.method, REPORT.path)).length, 1);
 });
+
+async function fillReport(page: Page) {
+  await page.getByLabel("Jumlah Yang Ditransfer").fill("250000");
+  await page.getByRole("button", { name: /^Nama Bank Pengirim/ }).click();
+  await page.getByLabel("Cari").filter({ visible: true }).last().fill("Wells Fargo Bank");
+  await page.getByRole("button", { name: "Wells Fargo Bank", exact: true }).click();
+  await page.getByLabel("Nama Dalam Rekening Pengirim").fill("Budi Santoso");
+  await page.getByRole("radio", { name: /^BNI/ }).click();
+}
+
+journey(
+  "A guest has the accounts in reach until the transfer is told of, and the order's number after it",
+  async (shop) => {
+    const { page, told } = shop;
+    const button = (name: string) => page.getByRole("button", { name, exact: true }).filter({ visible: true });
+    await orderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
+    const account = text(page, "000-000-0001");
+    await account.waitFor();
+    await untilResultListens(page, "Konfirmasi Pembayaran");
+    await button("Konfirmasi Pembayaran").click();
+    await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
+    await page.goBack();
+    await account.waitFor();
+
+    await button("Konfirmasi Pembayaran").click();
+    await fillReport(page);
+    await button("KONFIRMASI").click();
+    await told("Payment confirmation has been successful");
+    await page.goBack();
+    await text(page, "Memeriksa Pembayaran").waitFor();
+    assert.equal(await account.count(), 0);
+    const number = (await text(page, /^88\d{4}$/).textContent()) ?? "";
+    await button("Lihat Status Pesanan").click();
+    await button("KONFIRMASI PEMBAYARAN").waitFor();
+    assert.equal(await button("LIHAT PANDUAN PEMBAYARAN").count(), 0);
+    await page.goBack();
+    assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), number);
+    await page.reload();
+    await text(page, "Memeriksa Pembayaran").waitFor();
+  },
+);
 
 /** The order that is paid by a bank transfer. */
 async function transferred(page: Page, headers: Record<string, string>) {

@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import { after, beforeEach, test } from "node:test";
+import { products } from "../catalog/products.ts";
 import { createBackend } from "../createBackend.ts";
 import type { Cart, Member } from "../records.ts";
 import { sumUp } from "./totals.ts";
@@ -21,6 +22,7 @@ async function signIn() {
 }
 
 const mine = "/rest/V1/carts/mine";
+const plain = products.find(({ variants, stock }) => variants.length === 0 && stock > 1);
 
 async function order(token: string, method: string, additional_data: object = {}) {
   const paymentMethod = { method, additional_data };
@@ -100,6 +102,21 @@ test("a cart remembers its method, and points can pay all of it", async () => {
   await ask("PUT", `${mine}/loyalty/apply`, {}, token);
   assert.equal(await total(), 0);
   assert.equal(await statusOf(token, await order(token, "free")), "processing");
+});
+
+test("a guest's vouchers come along with the goods, and the member's own count more", async () => {
+  const sari = { username: "sari@contoh.id", password: "rahasia123" };
+  const { token } = (await ask<{ token: string }>("POST", "/rest/V2/integration/customer/token", sari)).body;
+  const bring = async (code: string) => {
+    const guests = `guest-carts/${(await ask<string>("POST", "/rest/V1/guest-carts")).body}`;
+    await ask("POST", `/rest/V1/${guests}/items`, { cartItem: { sku: plain?.sku, qty: 1 } });
+    await ask("PUT", `/rest/V1/${guests}/coupons/${code}`);
+    const { id } = (await ask<{ id: number }>("GET", `/rest/V2/${guests}`)).body;
+    await ask("PUT", `${mine}/merge/${id}`, {}, token);
+    return (await ask<{ coupon_applied: string[] }>("GET", "/rest/V2/carts/mine/totals", undefined, token)).body
+      .coupon_applied;
+  };
+  assert.deepEqual([await bring("KAWAN"), await bring("ONGKIRGRATIS")], [["KAWAN"], ["KAWAN"]]);
 });
 
 test("points pay for all of a cart, or leave as much as the cheapest way to pay asks for", () => {

@@ -1,17 +1,33 @@
-import type { HostInstance, ScrollViewInstance } from "react-native";
+import { type HostInstance, Keyboard, type ScrollViewInstance } from "react-native";
+
+type Part = HostInstance | null | undefined;
 
 /** A field's label stands above it. */
 const ROOM = 32;
+
+function pageAround(part: Part): ScrollViewInstance | undefined {
+  let above = part?.parentElement;
+  while (above && !("getInnerViewRef" in above)) above = above.parentElement;
+  return (above ?? undefined) as ScrollViewInstance | undefined;
+}
 
 /**
  * Scrolls the page to one of its parts. Where that stands is measured now: a part that only moves, because others above
  * it grow, doesn't tell in the browser.
  */
-export function showPart(part: HostInstance | null | undefined): void {
-  let above = part?.parentElement;
-  while (above && !("getInnerViewRef" in above)) above = above.parentElement;
-  const page = above as ScrollViewInstance | null | undefined;
+export function showPart(part: Part): void {
+  const page = pageAround(part);
   const content = page?.getInnerViewRef();
   if (content)
     part?.measureLayout(content, (_left, top) => page?.scrollTo({ y: Math.max(0, top - ROOM), animated: true }));
+}
+
+/** Scrolls just so far that a part which has grown ends in sight, above the phone's keyboard too. */
+export function showEnd(part: Part): void {
+  const page = pageAround(part);
+  if (!part || !page) return;
+  // Browsers don't know where theirs begins: they make the page lower.
+  const keyboard = Keyboard.metrics?.()?.screenY ?? Number.POSITIVE_INFINITY;
+  const hidden = part.getBoundingClientRect().bottom - Math.min(keyboard, page.getBoundingClientRect().bottom);
+  if (hidden > 0) page.scrollTo({ y: page.scrollTop + hidden, animated: true });
 }

@@ -1,9 +1,10 @@
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useEffect, useRef, useState } from "react";
+import { type HostInstance, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
+import { showEnd } from "../base/showPart";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
@@ -57,6 +58,11 @@ export function TextInputOptimize({
   const isInUse = isFocused || value !== "";
   const isTitleUp = isInUse || hint !== undefined;
   const { marks, error } = useFieldError(errMessage, isFocused);
+  // Phones keep the line that is typed into in sight, and not what stands below it.
+  const field = useRef<HostInstance>(null);
+  useEffect(() => {
+    if (isFocused && errMessage) showEnd(field.current);
+  }, [isFocused, errMessage]);
   const line = fieldFrame(marks !== undefined, isInUse);
   const change = (text: string) => {
     const cleaned = cleanTyped(text, rest.secureTextEntry !== undefined);
@@ -64,7 +70,7 @@ export function TextInputOptimize({
   };
 
   return (
-    <View style={{ marginTop }}>
+    <View ref={field} style={{ marginTop }}>
       <TextPrimary aria-hidden color={appColor.Hex.Hex00000099} marginTop={7} style={!isTitleUp && styles.unseen}>
         {placeholder}
       </TextPrimary>
