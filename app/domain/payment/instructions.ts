@@ -18,12 +18,14 @@ export function instructionsOf(order: Order) {
   const isPaidAtDoor = code === CASH_ON_DELIVERY;
   /** Money at the door is nothing to wait for. */
   const state = status === "waiting" && isPaidAtDoor ? "paid" : status;
+  const isReported = state === "waiting" && helper.isPaymentConfirmation() !== undefined;
   return {
     ...row,
     code,
     state,
-    /** Who has told of a transfer would pay twice. */
-    isToPay: state === "waiting" && !helper.isPaymentConfirmation(),
+    /** The shopper has told of a transfer: who is asked to pay now pays twice. */
+    isReported,
+    isToPay: state === "waiting" && !isReported,
     number: row.numberOf?.(helper),
     billerCode: helper.billerCode,
     qrCode: helper.getNobuQRCode(),

@@ -15,7 +15,7 @@ const WAITING = LABEL_ORDER.MenungguPembayaran;
 /** What can be done with an order now. */
 export function orderActions(order: Order, { activeStatus, groups, isSignedIn }: Situation) {
   const { order_status_label = "", can_show_create_rma } = order.extension_attributes ?? {};
-  const { code, state, isToPay, number, qrCode } = instructionsOf(order);
+  const { code, isReported, isToPay, number, qrCode } = instructionsOf(order);
   const isByHand = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
   // The list that the shopper came from may be old: who reads how to pay a paid order pays it twice.
   const unpaid = order.status && groups?.find(({ status }) => status === WAITING)?.status_filter;
@@ -23,7 +23,6 @@ export function orderActions(order: Order, { activeStatus, groups, isSignedIn }:
 
   const isFromWaiting = activeStatus === WAITING;
   const isWaiting = isFromWaiting || order_status_label.toLowerCase() === WAITING.toLowerCase();
-  const isReported = state === "waiting" && !isToPay;
   // Also who comes by a link, or as a guest by the order's number, needs the number to pay to. That of a transfer by
   // hand stands on the page that confirms it.
   const hasGuide = canPay && (isByHand ? isFromWaiting : isWaiting && Boolean(number || qrCode));

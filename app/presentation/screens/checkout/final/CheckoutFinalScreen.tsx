@@ -72,7 +72,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
             />
             {!isMember && <FinalCreateAccountView />}
             <OrderSummary order={order} />
-            {(instructions.isToPay || instructions.state === "paid") && (
+            {instructions.state !== "failed" && !instructions.isReported && (
               <FinalGuide order={order} instructions={instructions} />
             )}
           </>

@@ -26,9 +26,8 @@ type Props = {
 
 /** How the payment of an order stands and, where it is still to be made, how and until when. */
 export function FinalInformationView({ order, instructions, isChecking, placed, onReported }: Props) {
-  const { state, code, title = "successPayment", deadline, emailNote, paidOn } = instructions;
+  const { state, isReported, code, title = "successPayment", deadline, emailNote, paidOn } = instructions;
   const isToPay = instructions.isToPay && !isChecking;
-  const isReported = state === "waiting" && !instructions.isToPay;
   const isBill = isToPay && deadline !== undefined;
   const isCollected = placed.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const membersEmail = useAppSelector((state) => selectCustomer(state).data?.email);
