@@ -2,6 +2,8 @@
 
 import type { ChildProcess } from "node:child_process";
 import { render, screen, waitFor } from "@testing-library/react-native";
+import { signOut } from "../data/signOut";
+import { socialLogin } from "../platform/socialLogin";
 import { App } from "./App";
 import { fetchScreens } from "./lazily";
 import { plugIn, see, tap, type } from "./testPhone";
@@ -15,6 +17,8 @@ beforeAll(async () => {
   // A screen is compiled when it is first opened, which would take more than half of the first walk.
   await fetchScreens();
 });
+// The next shopper comes as a guest.
+afterEach(() => signOut());
 afterAll(() => standIn.kill());
 
 async function enterAddress() {
@@ -34,7 +38,7 @@ async function order() {
   await see("Menunggu Pembayaran");
 }
 
-test("a guest orders a watch, and still knows how to pay when the phone builds its window anew", async () => {
+test("a guest orders a watch, and still knows how to pay after a new start and a registration by Google", async () => {
   const window = await render(<App />);
   await tap(/Jam Tangan Pria/);
   await tap("Tambah");
@@ -49,8 +53,19 @@ test("a guest orders a watch, and still knows how to pay when the phone builds i
   await tap(/Syarat/, "checkbox");
   await order();
   await window.unmount();
+  // As when the phone builds its window anew.
   await render(<App />);
   await see("Menunggu Pembayaran");
+  const user = { email: "budi@mail.co", name: "Budi" };
+  jest.spyOn(socialLogin, "google").mockResolvedValue({ accessToken: "budi-google", user });
+  await tap("BUAT AKUN");
+  await tap("Google");
+  await waitFor(() => screen.getByDisplayValue("Budi"), { timeout: 20_000 });
+  await type("Nomor Handphone*", "081311112223");
+  await tap(/Syarat/, "checkbox");
+  await tap("DAFTAR");
+  for (const [place, digit] of [..."1234"].entries()) await type(`Digit ${place + 1}`, digit);
+  await see(/^\+\d+ Kelvanti Rewards Poin$/);
   await tap("Lanjut Belanja");
   await waitFor(() => expect(screen.queryByText("Menunggu Pembayaran")).toBeNull());
 });
