@@ -8,7 +8,8 @@ import { SECOND_MS } from "../../../components/feedback/useFirstSecond";
 
 /**
  * A phone can end the shop, or the browser's page, while its shopper pays in the bank's application, or before the order
- * could be read: until they leave this page, or nothing is left to pay, the next start leads here again.
+ * could be read: until they leave this page, the next start leads here again. Members who have nothing left to pay find it
+ * in their list.
  */
 export function useWayBack(placed: PlacedOrder, instructions?: Instructions): void {
   const { paymentMethod } = placed;
@@ -23,7 +24,6 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
   useEffect(() => {
     if (!paymentMethod) return;
     keep("open");
-    // Members find it in their list.
     if (!isOver || placed.guestEmail) return;
     // Nobody has read the page who loads it anew in its first second.
     const timer = setTimeout(() => forgetCheckout(placed), SECOND_MS);
