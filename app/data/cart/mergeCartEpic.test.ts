@@ -95,7 +95,10 @@ async function openRefused(answer: (add: () => unknown, sku: string) => unknown,
   });
   const pieces = ({ sku }: typeof blouse) => own.reduce((sum, line) => sum + (line.sku === sku ? line.qty : 0), 0);
   /** Blouses and skirts in the member's cart, and what the device keeps of the guest's. */
-  return { ...shop, own, outcome: () => [pieces(blouse), pieces(skirt), CartHelper.guestCartId()] };
+  const addOneOfEach = () => {
+    guests = guests.map((line) => ({ ...line, qty: line.qty + 1 }));
+  };
+  return { ...shop, own, addOneOfEach, outcome: () => [pieces(blouse), pieces(skirt), CartHelper.guestCartId()] };
 }
 
 test("each line comes along that can be bought, and the others are in the wishlist and named", async () => {
@@ -133,6 +136,20 @@ test.each([
   });
   await start();
   expect(outcome()).toEqual([3, 1, ""]);
+});
+
+test("what a guest has chosen more of after a lost answer comes along too", async () => {
+  let isLost = true;
+  const { start, outcome, addOneOfEach } = await openRefused((add) => {
+    add();
+    return isLost ? lost : true;
+  });
+  signOut();
+  addOneOfEach();
+  isLost = false;
+  await start();
+  // Only the skirt was left with the guest.
+  expect(outcome()).toEqual([3, 2, ""]);
 });
 
 test("a lost answer after a line that can't be bought doubles nothing", async () => {

@@ -3,6 +3,7 @@ import type { Cart, CartItem } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import type { ProductRecord } from "../../domain/catalog/Product";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import { SessionListener } from "../../domain/member/SessionListener";
 import { dispatch } from "../../gateway/dispatch";
 import { isUnanswered } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
@@ -82,9 +83,11 @@ const unlessTrouble =
  * device remembers what was there before: after a lost answer the next try sees which lines have come.
  */
 async function bringLines({ cartId, customerId }: CartMerge, known: Known): Promise<boolean> {
-  /** After a sign-out the requests mean another cart. */
+  const { session } = SessionListener.getInstance();
+  /** After a sign-out the requests mean another cart, and who has signed in again since may have chosen more. */
   const stayMember = () => {
-    if (CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
+    const isStill = SessionListener.getInstance().session === session;
+    if (!isStill || CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
   };
   const lines = (await openCart(cartId))?.items;
   if (!lines?.length) return true;
@@ -109,9 +112,10 @@ async function bringLines({ cartId, customerId }: CartMerge, known: Known): Prom
   for (const line of lines) {
     const { item_id, sku, qty } = line;
     stayMember();
-    const hasCome = pieces(sku) > (before[item_id] ?? 0);
-    const add = () => repository.addItemToCart({ sku, qty, quote_id: id }).then(() => true);
-    if (hasCome || (await add().catch(unlessTrouble(() => false)))) await leave(line);
+    // Since a former try the guest can have chosen more of the same.
+    const missing = qty - Math.max(0, pieces(sku) - (before[item_id] ?? 0));
+    const add = () => repository.addItemToCart({ sku, qty: missing, quote_id: id }).then(() => true);
+    if (missing <= 0 || (await add().catch(unlessTrouble(() => false)))) await leave(line);
     else refused.push(line);
   }
   const haveCome = refused.length < lines.length;
