@@ -4,7 +4,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { orderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
-import { text } from "./visible.ts";
+import { button as buttonOf, text } from "./visible.ts";
 import { untilResultListens } from "./waits.ts";
 
 const REPORT = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
@@ -112,27 +112,26 @@ journey(
   "A guest has the accounts in reach until the transfer is told of, and the order's number after it",
   async (shop) => {
     const { page, told } = shop;
-    const button = (name: string) => page.getByRole("button", { name, exact: true }).filter({ visible: true });
     await orderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
     const account = text(page, "000-000-0001");
     await account.waitFor();
     await untilResultListens(page, "Konfirmasi Pembayaran");
-    await button("Konfirmasi Pembayaran").click();
+    await buttonOf(page, "Konfirmasi Pembayaran").click();
     await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
     await page.goBack();
     await account.waitFor();
 
-    await button("Konfirmasi Pembayaran").click();
+    await buttonOf(page, "Konfirmasi Pembayaran").click();
     await fillReport(page);
-    await button("KONFIRMASI").click();
+    await buttonOf(page, "KONFIRMASI").click();
     await told("Payment confirmation has been successful");
     await page.goBack();
     await text(page, "Memeriksa Pembayaran").waitFor();
     assert.equal(await account.count(), 0);
     const number = (await text(page, /^88\d{4}$/).textContent()) ?? "";
-    await button("Lihat Status Pesanan").click();
-    await button("KONFIRMASI PEMBAYARAN").waitFor();
-    assert.equal(await button("LIHAT PANDUAN PEMBAYARAN").count(), 0);
+    await buttonOf(page, "Lihat Status Pesanan").click();
+    await buttonOf(page, "KONFIRMASI PEMBAYARAN").waitFor();
+    assert.equal(await buttonOf(page, "LIHAT PANDUAN PEMBAYARAN").count(), 0);
     await page.goBack();
     assert.equal(await page.getByLabel("Nomor Pesanan*").inputValue(), number);
     await page.reload();

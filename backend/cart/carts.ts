@@ -36,7 +36,9 @@ export function cartOf(call: Call): Cart {
   return carts.find((cart) => cart.memberId === member.id) ?? lost();
 }
 
-const stockOf = ({ product, variant }: Line) => variant?.stock ?? product.stock;
+type Goods = Pick<Line, "product" | "variant">;
+
+const stockOf = ({ product, variant }: Goods) => variant?.stock ?? product.stock;
 export const isOutOfStock = (line: Line) => stockOf(line) <= 0;
 
 export function checkQuantity(line: Line) {
@@ -65,11 +67,14 @@ function chosenVariant(product: Product, item: Fields): Variant | undefined {
   return variant;
 }
 
+const lineWith = ({ lines }: Cart, { product, variant }: Goods) =>
+  lines.find((line) => line.product === product && line.variant === variant);
+
 export function addItem(cart: Cart, item: Fields, shop: Shop): Line {
   const product = productBySku(textOf(item.sku));
   if (!product) throw new Refusal(404, "Produk yang diminta tidak ada.");
   const variant = chosenVariant(product, item);
-  const present = cart.lines.find((line) => line.product === product && line.variant === variant);
+  const present = lineWith(cart, { product, variant });
   const qty = (present?.qty ?? 0) + (numberOf(item.qty) || 1);
   const line = { item_id: present?.item_id ?? shop.nextId(), product, variant, qty };
   checkQuantity(line);
@@ -78,11 +83,12 @@ export function addItem(cart: Cart, item: Fields, shop: Shop): Line {
 }
 
 /** As far as the stock goes. What is sold out comes along too: the cart shows it apart. */
-export function bringLine(cart: Cart, { product, variant, qty }: Omit<Line, "item_id">, shop: Shop) {
-  const present = cart.lines.find((line) => line.product === product && line.variant === variant);
-  const stock = variant?.stock ?? product.stock;
+export function bringLine(cart: Cart, { qty, product, variant }: Omit<Line, "item_id">, shop: Shop) {
+  const goods = { product, variant };
+  const present = lineWith(cart, goods);
+  const stock = stockOf(goods);
   if (present) present.qty = Math.max(present.qty, Math.min(stock, present.qty + qty));
-  else cart.lines.push({ item_id: shop.nextId(), product, variant, qty: Math.min(stock, qty) || qty });
+  else cart.lines.push({ item_id: shop.nextId(), ...goods, qty: Math.min(stock, qty) || qty });
 }
 
 export function lineOf(cart: Cart, itemId: string | undefined): Line {

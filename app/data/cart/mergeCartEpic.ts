@@ -154,8 +154,8 @@ async function knownBefore({ cartId, customerId }: CartMerge): Promise<Known> {
     before: asItComes<Pieces>(),
     vouchers: [""],
   });
-  const isMeant = merged?.cartId === cartId && merged.customerId === customerId;
-  return { before: (isMeant && merged.before) || {}, vouchers: isMeant ? merged.vouchers : undefined };
+  if (merged?.cartId !== cartId || merged.customerId !== customerId) return { before: {} };
+  return { before: merged.before ?? {}, vouchers: merged.vouchers };
 }
 
 const SIGNED_OUT: APIError = { status: 401, message: "", code: null };

@@ -1,4 +1,3 @@
-import type { WishlistEntry } from "../../domain/catalog/contentRecords";
 import { dispatch } from "../../gateway/dispatch";
 import { addItemToWishlist, deleteItemFromWishlist, getWishlist, selectGetWishlist } from "../../state/wishlist";
 import { flow, specialFlow } from "../flow";
@@ -32,9 +31,9 @@ export const wishlistEpics = {
     async (ids, { wait, read }) => {
       const answer = await wait(repository.deleteItemFromWishlist(ids));
       // The new list can take long, and what is told as removed must have gone.
-      const isLeft = ({ wishlist_item_id }: WishlistEntry) => !ids.split(",").includes(wishlist_item_id);
-      const entries = read(selectGetWishlist).data;
-      if (entries) dispatch(getWishlist.success(entries.filter(isLeft)));
+      const removed = ids.split(",");
+      const entries = read(selectGetWishlist).data?.filter((entry) => !removed.includes(entry.wishlist_item_id));
+      if (entries) dispatch(getWishlist.success(entries));
       return answer;
     },
     change,

@@ -7,7 +7,8 @@ type Options = { isOn: boolean; delay: number; advance: () => void };
 
 /**
  * Moves a slider on by itself, `delay` after it moved last, and never under a finger or the keyboard's focus, nor below
- * another page, nor where the system asks for less motion. The scroll view takes the `touches`, and `moved` is called whenever it scrolls.
+ * another page, nor where the system asks for less motion. The scroll view takes the `touches`, and `moved` is called
+ * whenever it scrolls.
  */
 export function useAutoAdvance({ isOn, delay, advance }: Options) {
   const [hand] = useState(watchHand);
