@@ -8,9 +8,14 @@ import { checkCode, checkPassword, dialled, findMember, otp, sendCode, takeCode,
 import { countries } from "./countries.ts";
 import { newMember } from "./members.ts";
 
+/**
+ * Signs a member in. Guest orders with the member's e-mail address become the member's. A real back end must verify the
+ * address first, because anyone can register with the address of somebody else.
+ */
 function newToken({ shop }: Call, member: Member) {
   const token = randomBytes(16).toString("hex");
   shop.tokens.set(token, member.id);
+  handOver(shop, member);
   return token;
 }
 
@@ -45,7 +50,6 @@ function register(call: Call, sent: Fields): Member {
     dob: textOf(sent.birth_date),
   });
   call.shop.members.push(member);
-  handOver(call.shop, member);
   return member;
 }
 

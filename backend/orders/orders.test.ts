@@ -109,7 +109,7 @@ async function orderAsGuest(email: string, pieces = last?.stock) {
   return { id, read };
 }
 
-test("a guest's order is in reach of who has signed in since, and belongs to who registers with its address", async () => {
+test("any member can confirm the payment of a guest's order until a member with its e-mail address signs in", async () => {
   const { id, read } = await orderAsGuest("Dewi@contoh.id");
   const budi = await signIn();
   const confirm = (order_id?: number) =>

@@ -70,7 +70,7 @@ export function placeOrder(shop: Shop, purchase: Purchase): Order {
 
 export const sameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** What was ordered as a guest with a new member's e-mail address is the member's, and so is what came back of it. */
+/** Assigns the guest orders with the member's e-mail address to the member, with their return requests. */
 export function handOver({ orders, returns }: Shop, { id, email }: Member) {
   const own = orders.filter((order) => order.customer_id === null && sameEmail(order.customer_email, email));
   const sentBack = returns.filter(({ order_id }) => own.some(({ entity_id }) => entity_id === order_id));
