@@ -69,7 +69,7 @@ export const cartAnswers = {
   DeleteItemFromCartMine: removeLine,
   DeleteItemFromGuestCart: removeLine,
 
-  /** What the guest had chosen joins the member's cart, the vouchers where that has none. */
+  /** Moves the guest's items into the member's cart. The guest's vouchers are the newest choice and replace the member's. */
   MergeCart: (call) => {
     const member = signedIn(call);
     const { shop } = call;
@@ -77,7 +77,7 @@ export const cartAnswers = {
     if (!guest) throw new Refusal(404, "Keranjang tidak ditemukan.");
     const own = shop.carts.find(({ memberId }) => memberId === member.id) ?? newCart(shop, member.id);
     for (const line of guest.lines) bringLine(own, line, shop);
-    if (own.coupons.length === 0) own.coupons = guest.coupons;
+    if (guest.coupons.length > 0) own.coupons = guest.coupons;
     shop.carts = shop.carts.filter((cart) => cart !== guest);
     return true;
   },

@@ -104,7 +104,7 @@ test("a cart remembers its method, and points can pay all of it", async () => {
   assert.equal(await statusOf(token, await order(token, "free")), "processing");
 });
 
-test("a guest's vouchers come along with the goods, and the member's own count more", async () => {
+test("a guest's vouchers replace the member's when the carts are merged", async () => {
   const sari = { username: "sari@contoh.id", password: "rahasia123" };
   const { token } = (await ask<{ token: string }>("POST", "/rest/V2/integration/customer/token", sari)).body;
   const bring = async (code: string) => {
@@ -116,7 +116,7 @@ test("a guest's vouchers come along with the goods, and the member's own count m
     return (await ask<{ coupon_applied: string[] }>("GET", "/rest/V2/carts/mine/totals", undefined, token)).body
       .coupon_applied;
   };
-  assert.deepEqual([await bring("KAWAN"), await bring("ONGKIRGRATIS")], [["KAWAN"], ["KAWAN"]]);
+  assert.deepEqual([await bring("KAWAN"), await bring("ONGKIRGRATIS")], [["KAWAN"], ["ONGKIRGRATIS"]]);
 });
 
 test("points pay for all of a cart, or leave as much as the cheapest way to pay asks for", () => {

@@ -108,18 +108,27 @@ test("each line comes along that can be bought, and the others are in the wishli
   expect(report.mock.calls).toEqual([[getString("mergedToWishlist", { names: "Rok" })]]);
 });
 
+const COUPONS = "PUT rest/V1/carts/mine/coupons";
+
 test.each([
-  ["comes along with them", [], true, 1, []],
-  ["stays behind where the member has chosen one", ["GAJIAN"], true, 0, []],
-  ["is told of when it is refused", [], refusal(400, "Belum bisa."), 1, [["Belum bisa."]]],
-])("a guest's voucher %s", async (_name, coupon_applied, answer, tries, told) => {
+  ["all of them", true, true, ["HEMAT25", "HEMAT25,ONGKIRGRATIS"], []],
+  [
+    "the others if the back end refuses one",
+    refusal(400, "Belum bisa."),
+    true,
+    ["HEMAT25", "ONGKIRGRATIS"],
+    ["Belum bisa."],
+  ],
+])("a guest's vouchers replace the member's: %s", async (_name, first, second, applied, messages) => {
   const { sent } = await openRefused((add) => add(), undefined, {
     "GET rest/V2/guest-carts/g1/totals": { items: [], coupon_applied: ["HEMAT25", "ONGKIRGRATIS"] },
-    "GET rest/V2/carts/mine/totals": { items: [], coupon_applied },
-    "PUT rest/V1/carts/mine/coupons/HEMAT25,ONGKIRGRATIS": answer,
+    "GET rest/V2/carts/mine/totals": { items: [], coupon_applied: ["GAJIAN"] },
+    [`${COUPONS}/HEMAT25`]: first,
+    [`${COUPONS}/HEMAT25,ONGKIRGRATIS`]: second,
+    [`${COUPONS}/ONGKIRGRATIS`]: second,
   });
-  expect(sent(/PUT .*coupons/)).toHaveLength(tries);
-  expect(report.mock.calls).toEqual(told);
+  expect(sent(/PUT .*coupons/)).toEqual(applied.map((codes) => `${COUPONS}/${codes}?on_cart=1`));
+  expect(report.mock.calls.flat()).toEqual(messages);
 });
 
 test.each([

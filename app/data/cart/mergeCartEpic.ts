@@ -119,10 +119,7 @@ async function bringLines({ cartId, customerId }: CartMerge, known: Known): Prom
     else refused.push(line);
   }
   const haveCome = refused.length < lines.length;
-  if (haveCome && vouchers.length > 0) {
-    stayMember();
-    await bringVouchers(vouchers).catch(({ message }: APIError) => appEvents.emit("failure", message));
-  }
+  if (haveCome) await applyGuestVouchers(vouchers, stayMember);
   if (refused.length === 0) return true;
   await Promise.all(refused.map(wishFor));
   dispatch(getWishlist());
@@ -134,10 +131,22 @@ async function bringLines({ cartId, customerId }: CartMerge, known: Known): Prom
 
 const vouchersOf = (cart: Cart) => new CartHelper(cart).appliedCoupons;
 
-/** Those that the member has chosen count more. */
-async function bringVouchers(codes: string[]): Promise<void> {
-  if (vouchersOf(await repository.getCartTotals()).length > 0) return;
-  await onceMore(() => CouponRepository.create().addCouponToCart(codes.join(",")));
+/**
+ * The guest's vouchers are the newest choice, so they replace the member's. They are added one after the other, because the
+ * back end refuses a whole set if one of its vouchers can't be used.
+ */
+async function applyGuestVouchers(codes: string[], assertStillSignedIn: () => void): Promise<void> {
+  let applied: string[] = [];
+  for (const code of codes) {
+    assertStillSignedIn();
+    const next = [...applied, code];
+    await onceMore(() => CouponRepository.create().addCouponToCart(next.join(","))).then(
+      () => {
+        applied = next;
+      },
+      ({ message }: APIError) => appEvents.emit("failure", message),
+    );
+  }
 }
 
 /** Of each line of the guest's cart, by its id, how much the member's had of the same. */
