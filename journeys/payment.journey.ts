@@ -246,3 +246,18 @@ journey("A guest who comes back from ShopeePay sees the paid order, until its pa
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
   await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
 });
+
+journey("An unpaid order whose page was closed by navigation opens again at the next app launch", async ({ page }) => {
+  await orderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
+  const account = page.getByText("000-000-0001").filter({ visible: true });
+  await untilResultListens(page, "Lihat Status Pesanan");
+  await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
+  // From the product page, the cart opens in its own tab, which closes everything there.
+  await page.getByRole("button", { name: /Harga Normal/ }).click();
+  await page.getByRole("button", { name: "Tambah", exact: true }).click();
+  await page.getByRole("button", { name: "Ke Keranjang" }).click();
+  await page.getByRole("button", { name: "Belanja Sekarang" }).waitFor();
+  await account.waitFor({ state: "detached" });
+  await page.goto("/");
+  await account.waitFor();
+});

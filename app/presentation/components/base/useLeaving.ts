@@ -1,21 +1,24 @@
 import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef } from "react";
 
-/** Hears that the shopper has left the page. A phone that builds its window anew takes all pages away, and nobody leaves. */
-export function useLeaving(leave: () => void): void {
+/**
+ * Calls `leave` after navigation has removed this screen. `wasInFront` is false if it was below another screen, so that the
+ * shopper didn't close it. A phone that recreates its window removes all screens too, but without calling `leave`.
+ */
+export function useLeaving(leave: (wasInFront: boolean) => void): void {
   const navigation = useNavigation();
-  const isLeft = useRef(false);
+  const removed = useRef<{ wasInFront: boolean }>(undefined);
   useEffect(
     () =>
       navigation.addListener("beforeRemove", () => {
-        isLeft.current = true;
+        removed.current = { wasInFront: navigation.isFocused() };
       }),
     [navigation],
   );
   const follow = useEffectEvent(leave);
   useEffect(
     () => () => {
-      if (isLeft.current) follow();
+      if (removed.current) follow(removed.current.wasInFront);
     },
     [],
   );

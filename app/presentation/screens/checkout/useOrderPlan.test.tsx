@@ -19,6 +19,7 @@ jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
   useIsFocused: () => true,
   useNavigation: () => ({
+    isFocused: () => true,
     addListener(_event: string, leave: () => void) {
       mockLeave = leave;
       return () => {};

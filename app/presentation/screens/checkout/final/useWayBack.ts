@@ -30,8 +30,9 @@ export function useWayBack(placed: PlacedOrder, instructions?: Instructions): vo
     return () => clearTimeout(timer);
   }, [paymentMethod, isOver, isRead]);
 
-  useLeaving(() => {
-    if (!paymentMethod) return;
+  useLeaving((wasInFront) => {
+    // An unpaid order that the shopper didn't close opens again at the next app launch.
+    if (!paymentMethod || (!isOver && !wasInFront)) return;
     // The provider's link can still come.
     if (!isOver && methodRow(paymentMethod.code).paidOn) keep("left");
     else forgetCheckout(placed);
