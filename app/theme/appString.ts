@@ -2,6 +2,8 @@
 
 import { settings } from "../config/settings";
 
+const { bankAccounts } = settings;
+
 /** The application's texts. Slips that shoppers know by now, such as "Infomation", stay. */
 export const appString = {
   account: "Akun",
@@ -93,7 +95,7 @@ export const appString = {
   contentModalGuidePayment2: "Saat transfer, isi keterangan berita transfer dengan nomor pesanan (Order ID) Anda.",
   contentModalGuidePayment3:
     "Masukkan jumlah harga pesanan yang akan Anda bayar tanpa pembulatan, seperti tertera pada email Konfirmasi Pesanan Anda.",
-  contentModalGuidePayment4: `Selalu periksa kembali detail transfer Anda. Pastikan rekening tujuan bernama ${settings.bankAccounts.holder} ke salah satu rekening berikut ini: `,
+  contentModalGuidePayment4: `Selalu periksa kembali detail transfer Anda. Pastikan rekening tujuan bernama ${bankAccounts.holder} ke salah satu rekening berikut ini: `,
   contohPhoneOrder: "Contoh: 0812345678 (Lokal) atau +6512345678 (Internasional)",
   currentlyYouHave: "Saat ini kamu mempunyai",
   companyCode: "Kode Perusahaan",
@@ -504,6 +506,10 @@ export const appString = {
   searchOrderId: "Lacak Pesanan",
   seePart: "Lihat Sebagian",
   specialInstallment: "Cicilan Spesial",
+  subContentGuidePayment1: `CIMB Niaga (${bankAccounts.cimbNiaga})`,
+  subContentGuidePayment2: `BRI (${bankAccounts.bri})`,
+  subContentGuidePayment3: `BNI (${bankAccounts.bni})`,
+  subContentGuidePayment4: `NOBU (${bankAccounts.nobu})`,
   successPayment: "Pembayaran Berhasil",
   showBillForCashier: "Tunjukkan nomor tagihan ini kepada kasir",
   subTotal: "Total Harga Barang Yang Dikembalikan",
