@@ -712,7 +712,7 @@ export const appString = {
   signedInMeanwhile: "Kamu baru saja masuk ke akunmu di tab lain. Periksa pesananmu, lalu lanjutkan pembayaran.",
   higherTotal: "Total pesanan ini {{amount}}, lebih tinggi dari {{seen}} yang kamu lihat saat memesan.",
   offlineOrder: "Tidak ada koneksi internet, jadi pesananmu belum dibuat. Coba lagi setelah tersambung.",
-  cartClosed: "Keranjang ini sudah tidak aktif, mungkin karena sudah dipesan.",
+  cartClosed: "Keranjang ini sudah tidak bisa dipakai, mungkin karena isinya sudah kamu pesan.",
   notMerged: "Barang yang kamu pilih sebelum masuk akun belum bisa dipindahkan ke keranjang ini.",
   mergedToWishlist: "Tidak bisa dimasukkan ke keranjang: {{names}}. Yang masih dijual kami simpan di wishlist kamu.",
   productGone: "Produk ini sudah tidak dijual.",
