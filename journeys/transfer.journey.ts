@@ -5,7 +5,7 @@ import type { Page } from "playwright-core";
 import { orderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { button as buttonOf, text } from "./visible.ts";
-import { untilResultListens } from "./waits.ts";
+import { untilInSight, untilResultListens } from "./waits.ts";
 
 const REPORT = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
 
@@ -24,8 +24,11 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
   const send = button(/^KONFIRMASI$/);
   const amount = page.getByLabel("Jumlah Yang Ditransfer");
   await amount.fill("Rp 250.000");
+  // In a low window the buttons at the bottom would cover the error message below a control.
+  await page.setViewportSize({ width: 390, height: 430 });
+  const firstError = page.getByText("Wajib Diisi").first();
   await send.click();
-  await page.getByText("Wajib Diisi").first().waitFor();
+  await untilInSight(firstError);
   assert.equal((await reports()).length, 0);
 
   const chooseBank = async (name: string) => {
@@ -49,6 +52,8 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
   await page.getByLabel("Nama Dalam Rekening Pengirim").fill("Budi Santoso");
   await button(/^Tanggal Transfer/).click();
   await page.locator("input[type=date]").fill(today);
+  await send.click();
+  await untilInSight(firstError);
   await page.getByRole("radio", { name: /^BNI/ }).click();
 
   // A refusal costs nothing that was entered.

@@ -72,7 +72,7 @@ const lineWith = ({ lines }: Cart, { product, variant }: Goods) =>
 
 export function addItem(cart: Cart, item: Fields, shop: Shop): Line {
   const product = productBySku(textOf(item.sku));
-  if (!product) throw new Refusal(404, "Produk yang diminta tidak ada.");
+  if (!product) throw new Refusal(404, "Produk ini sudah tidak tersedia.");
   const variant = chosenVariant(product, item);
   const present = lineWith(cart, { product, variant });
   const qty = (present?.qty ?? 0) + (numberOf(item.qty) || 1);

@@ -50,7 +50,7 @@ function categoryRecord(id: number) {
 
 function productNamed(id: string): Product {
   const product = productById(numberOf(id));
-  if (!product) throw new Refusal(404, "Produk yang diminta tidak ada.");
+  if (!product) throw new Refusal(404, "Produk ini sudah tidak tersedia.");
   return product;
 }
 
@@ -140,7 +140,7 @@ export const catalogAnswers = {
   GetProductStockStatus: ({ params }) => {
     const sku = params.sku ?? "";
     const product = productBySku(sku);
-    if (!product) throw new Refusal(404, "Produk yang diminta tidak ada.");
+    if (!product) throw new Refusal(404, "Produk ini sudah tidak tersedia.");
     // The application takes 0 for unknown and only less for sold out.
     return { qty: (variantBySku(sku)?.stock ?? product.stock) || -1 };
   },

@@ -6,8 +6,6 @@ import { dirname, join } from "node:path";
 import sharp from "sharp";
 import { animations } from "./animations.ts";
 import { drawn } from "./fonts.ts";
-import { gif } from "./gif.ts";
-import { png } from "./palette.ts";
 
 // The icon library's modules ask for React Native, though their data needs none of it.
 registerHooks({
@@ -21,10 +19,10 @@ const folder = join(import.meta.dirname, "../../app/theme/assets/image");
 const svg = (drawing: string, width: number, height: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${drawing}</svg>`;
 
-function render(markup: string, scale: number) {
-  const image = drawn(markup, { fitTo: { mode: "zoom", value: scale } }).render();
-  return { width: image.width, height: image.height, data: image.pixels };
-}
+const render = (markup: string, scale: number) =>
+  drawn(markup, { fitTo: { mode: "zoom", value: scale } })
+    .render()
+    .asPng();
 
 function write(path: string, data: Uint8Array) {
   mkdirSync(dirname(join(folder, path)), { recursive: true });
@@ -34,23 +32,23 @@ function write(path: string, data: Uint8Array) {
 for (const [path, { width, height, scales, drawing }] of Object.entries(pictureFiles)) {
   for (const scale of scales) {
     const name = scale === 1 ? path : path.replace(".png", `@${scale}x.png`);
-    write(name, png(render(svg(drawing, width, height), scale)));
+    const picture = sharp(render(svg(drawing, width, height), scale));
+    write(name, await picture.png({ palette: true, dither: 0, compressionLevel: 9 }).toBuffer());
   }
 }
 
 for (const [path, { width, height, scale, frames, forever }] of Object.entries(animations)) {
   const white = `<rect width="${width}" height="${height}" fill="#FFFFFF"/>`;
   const pictures = frames.map(({ drawing }) => render(svg(white + drawing, width, height), scale));
-  write(
-    path,
-    gif(
-      pictures,
-      frames.map(({ seconds }) => seconds),
-      forever,
-    ),
-  );
+  const animation = sharp(pictures, { join: { animated: true } }).gif({
+    delay: frames.map(({ seconds }) => seconds * 1000),
+    loop: forever ? 0 : 1,
+    dither: 0,
+    // Lets frames with similar colours share a palette, which makes the files smaller.
+    interPaletteMaxError: 8,
+  });
+  write(path, await animation.toBuffer());
 }
 
-const { data, ...size } = render(svg(placeholder.drawing, placeholder.width, placeholder.height), 2);
-const photo = sharp(data, { raw: { ...size, channels: 4 } }).jpeg({ quality: 80 });
+const photo = sharp(render(svg(placeholder.drawing, placeholder.width, placeholder.height), 2)).jpeg({ quality: 80 });
 write("logo/product-placeholder.jpg", await photo.toBuffer());

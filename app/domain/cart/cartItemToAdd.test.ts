@@ -1,5 +1,4 @@
 import type { ProductRecord } from "../catalog/Product";
-import { CartHelper } from "./CartHelper";
 import { cartItemToAdd } from "./cartItemToAdd";
 
 const configurable_product_options = [
@@ -21,7 +20,6 @@ test.each<[string, ProductRecord, string, object]>([
   ["a line of the cart", { sku: "S1-2", parent_sku: "S1", product_type: "configurable" }, "S1", chosen],
   ["a simple product", { sku: "P1", parent_sku: "", type_id: "simple" }, "P1", {}],
 ])("%s goes into the cart with what was chosen", (_name, product, sku, product_option) => {
-  CartHelper.setGuestCartId("guest-7");
   const item = cartItemToAdd({ ...product, configurable_product_options }, { color: "11", size: "21" });
-  expect(item).toEqual({ sku, qty: 1, quote_id: "guest-7", product_option });
+  expect(item).toEqual({ sku, qty: 1, product_option });
 });

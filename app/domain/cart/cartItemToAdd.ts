@@ -1,7 +1,6 @@
 import type { ProductRecord } from "../catalog/Product";
 import { productHelper } from "../catalog/ProductHelper";
 import { hasOptions, NOTHING_CHOSEN, type ProductChoice } from "../catalog/productOptions";
-import { CartHelper } from "./CartHelper";
 
 /** One piece of a product as the cart takes it. The back end wants both options, the colour first. */
 export function cartItemToAdd(product: ProductRecord, { color, size }: ProductChoice = NOTHING_CHOSEN) {
@@ -14,7 +13,6 @@ export function cartItemToAdd(product: ProductRecord, { color, size }: ProductCh
   return {
     sku: product.parent_sku || product.sku || "",
     qty: 1,
-    quote_id: CartHelper.cartId(),
     product_option: isChosen ? { extension_attributes: { configurable_item_options: options } } : {},
   };
 }

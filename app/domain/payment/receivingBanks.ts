@@ -1,13 +1,17 @@
 import { settings } from "../../config/settings";
 import { appImage } from "../../theme/appImage";
 
-const { nobu, bni, bri, cimbNiaga } = settings.bankAccounts;
+const { bankAccounts } = settings;
 const { Nobu, Bni, BankBri, Cimbniaga } = appImage.Icons;
 
-/** The shop's accounts for transfers that are confirmed by hand, under the ids by which the back end knows them. */
-export const RECEIVING_BANK_LIST = [
-  { id: 1, name: "NOBU", logo: Nobu, number: nobu },
-  { id: 2, name: "BNI", logo: Bni, number: bni },
-  { id: 3, name: "BRI", logo: BankBri, number: bri },
-  { id: 4, name: "CIMB Niaga", logo: Cimbniaga, number: cimbNiaga },
-];
+// The back end knows the accounts by these ids.
+const nobu = { id: 1, name: "NOBU", logo: Nobu, number: bankAccounts.nobu };
+const bni = { id: 2, name: "BNI", logo: Bni, number: bankAccounts.bni };
+const bri = { id: 3, name: "BRI", logo: BankBri, number: bankAccounts.bri };
+const cimbNiaga = { id: 4, name: "CIMB Niaga", logo: Cimbniaga, number: bankAccounts.cimbNiaga };
+
+/** The shop's accounts for transfers that are confirmed by hand, in the order of the confirmation form. */
+export const RECEIVING_BANK_LIST = [nobu, bni, bri, cimbNiaga];
+
+/** The same accounts in the order of the payment instructions for a new order. */
+export const INSTRUCTION_BANK_LIST = [nobu, cimbNiaga, bni, bri];

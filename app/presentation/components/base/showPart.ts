@@ -31,3 +31,9 @@ export function showEnd(part: Part): void {
   const hidden = part.getBoundingClientRect().bottom - Math.min(keyboard, page.getBoundingClientRect().bottom);
   if (hidden > 0) page.scrollTo({ y: page.scrollTop + hidden, animated: true });
 }
+
+/** Scrolls to the error message of a control in the browser, which by itself scrolls only to the control with the focus. */
+export function showErrorMessage(control: HostInstance): void {
+  const id = (control as unknown as Element).getAttribute("aria-describedby");
+  if (id) document.getElementById(id)?.scrollIntoView({ block: "nearest", behavior: "smooth" });
+}

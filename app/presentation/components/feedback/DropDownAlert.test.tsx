@@ -16,7 +16,7 @@ test("alerts wait for each other, and one that waits is not repeated", async () 
   });
   expect(view.getByRole("alert")).toHaveTextContent("ErrorTidak ada koneksi");
   await fireEvent.press(view.getByRole("alert"));
-  expect(view.getByRole("alert")).toHaveTextContent(/^ErrorKeranjang ini sudah tidak aktif/);
+  expect(view.getByRole("alert")).toHaveTextContent(/^ErrorKeranjang ini sudah tidak bisa dipakai/);
   await fireEvent.press(view.getByRole("alert"));
   expect(view.getByRole("alert")).toHaveTextContent("BerhasilTersimpan");
   await act(() => jest.advanceTimersByTime(5000));

@@ -3,7 +3,7 @@ import { type Control, useForm, useWatch } from "react-hook-form";
 import { AccessibilityInfo, type HostInstance, Keyboard, Platform } from "react-native";
 import { useLatest } from "../../../data/useLatest";
 import { getString } from "../../../theme/getString";
-import { showPart } from "../base/showPart";
+import { showErrorMessage, showPart } from "../base/showPart";
 
 // biome-ignore lint/suspicious/noExplicitAny: records that are declared as interfaces fit no narrower type
 export type FormValues = Record<string, any>;
@@ -88,10 +88,12 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     const field = focusable.get(name);
     // A shopper could never put it right, nor learn why nothing is sent.
     if (__DEV__ && !field) throw new Error(`The form needs "${name}": the page has no such field, or none with a ref.`);
-    if (!field?.clear) Keyboard.dismiss();
-    field?.focus();
-    // On phones the page and a screen reader follow the keyboard, which only texts have.
-    if (field && !field.clear && Platform.OS !== "web") {
+    if (!field) return;
+    if (!field.clear) Keyboard.dismiss();
+    field.focus();
+    if (Platform.OS === "web") showErrorMessage(field as HostInstance);
+    // Phones scroll to a text field and read it out because the keyboard opens. Other controls have no keyboard.
+    else if (!field.clear) {
       showPart(field as HostInstance);
       AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
     }

@@ -3,7 +3,6 @@ import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
 import { type Instructions, instructionsOf } from "../../../domain/payment/instructions";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
-import { RECEIVING_BANK_LIST } from "../../../domain/payment/receivingBanks";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -93,7 +92,7 @@ const Line = ({ text, isBold = false }: { text: string; isBold?: boolean }) => (
 
 const transferSteps = () => [
   ...([1, 2, 3, 4] as const).map((step) => `${step}. ${getString(`contentModalGuidePayment${step}`)}`),
-  ...RECEIVING_BANK_LIST.map(({ name, number }) => `- ${name} (${number})`),
+  ...([1, 2, 3, 4] as const).map((account) => `- ${getString(`subContentGuidePayment${account}`)}`),
 ];
 
 const TransferGuide = () => (

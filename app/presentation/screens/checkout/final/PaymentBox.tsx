@@ -4,7 +4,7 @@ import { OrderHelper } from "../../../../domain/order/OrderHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
 import type { Instructions } from "../../../../domain/payment/instructions";
 import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
-import { RECEIVING_BANK_LIST } from "../../../../domain/payment/receivingBanks";
+import { INSTRUCTION_BANK_LIST } from "../../../../domain/payment/receivingBanks";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
@@ -36,7 +36,7 @@ export function PaymentBox({ order, instructions: { code, number, logo, billerCo
       )}
       {isPaidInStore && amount}
       {code === PAYMENT_METHOD_CODE.BANK_TRANSFER &&
-        RECEIVING_BANK_LIST.map(({ id, name, logo: Logo, number }) => (
+        INSTRUCTION_BANK_LIST.map(({ id, name, logo: Logo, number }) => (
           <Row key={id} label={name} logo={<Logo />} value={number} />
         ))}
       {code === PAYMENT_METHOD_CODE.NOBU && (
