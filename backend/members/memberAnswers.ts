@@ -122,7 +122,7 @@ export const memberAnswers = {
   AddToWishlist: (call) => {
     const member = signedIn(call);
     const product = productBySku(call.params.sku ?? "");
-    if (!product) throw new Refusal(404, "Produk yang diminta tidak ada.");
+    if (!product) throw new Refusal(404, "Produk ini sudah tidak tersedia.");
     if (!member.wishlist.some(({ product_id }) => product_id === product.id)) {
       member.wishlist.unshift({ wishlist_item_id: call.shop.nextId(), product_id: product.id });
     }

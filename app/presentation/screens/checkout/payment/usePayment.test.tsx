@@ -277,7 +277,7 @@ test.each([
   ["all of the goods", { "GET rest/V2/carts/mine/totals": { items: [] } }, /kosong/],
   ["the stock", { "GET rest/V2/carts/mine/totals": { items: [soldOut, inStock] } }, /habis.*Rp 165\.000/],
   ["all of the stock", { "GET rest/V2/carts/mine/totals": { items: [soldOut] } }, /Semua.*habis/],
-  ["the cart itself", { "GET rest/V2/carts/mine/totals": refusal(404, "No such entity") }, /sudah dipesan/],
+  ["the cart itself", { "GET rest/V2/carts/mine/totals": refusal(404, "No such entity") }, /sudah kamu pesan/],
 ])(
   "when %s has changed since it was shown, nothing is ordered, and the page reads all anew",
   async (_name, now, words) => {
