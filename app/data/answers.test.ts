@@ -6,8 +6,8 @@ import { addCouponToCart } from "../state/coupon";
 import { signIn, updateTavoProfile } from "../state/customer";
 import { getString } from "../theme/getString";
 import { ask } from "./ask";
+import { sendOrder } from "./checkout/orderOutcome";
 import { PaymentManager } from "./checkout/PaymentManager";
-import { placeOrderOnce } from "./checkout/placeOrderOnce";
 import { AsItComes, refusal, testShop } from "./testShop";
 
 const mine = "rest/V1/carts/mine";
@@ -28,10 +28,10 @@ const backEnd = {
 
 const placeOrder = async () => {
   CartHelper.setQuoteId("5");
-  const { orderId, isCartClosed } = await placeOrderOnce({ cartId: "5", memberId: "57" }, () =>
+  const { orderId, outcome } = await sendOrder({ cartId: "5", memberId: "57" }, () =>
     new PaymentManager("5", {}).placeOrder("banktransfer"),
   );
-  return orderId ?? (isCartClosed ? made : doubt);
+  return orderId ?? (outcome === "placed" ? made : doubt);
 };
 
 /** What a shopper does, and the request of which the answer takes all forms. */

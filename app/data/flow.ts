@@ -4,7 +4,7 @@ import { apiErrorOf } from "../gateway/apiErrorOf";
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 import type { Request } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
-import { untilNoOrder } from "./checkout/untilNoOrder";
+import { waitForPendingOrder } from "./checkout/waitForPendingOrder";
 import { inDoubt, onceMore } from "./inDoubt";
 
 /**
@@ -145,7 +145,7 @@ export function specialFlow<Args extends unknown[], Payload, Result>(
     queue,
     policy: (action) => (typeof policy === "string" ? policy : policy(action.payload as Payload)),
     async run(action, task) {
-      if (queue === "cart" && !isOrder) await task.wait(untilNoOrder());
+      if (queue === "cart" && !isOrder) await task.wait(waitForPendingOrder());
       return run(action.payload as Payload, task);
     },
   };

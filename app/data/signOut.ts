@@ -16,7 +16,7 @@ import { getCMS } from "../state/home";
 import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
 import { renewCart } from "./cart/renewCart";
-import { writeOrders } from "./checkout/keptOrders";
+import { deleteAllSavedOrders } from "./checkout/savedOrders";
 import { changesOfMember } from "./flowRunner";
 import { inTime } from "./inTime";
 import { forgetOrderPlan } from "./planInHand";
@@ -49,7 +49,7 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
   forgetMember();
   // Whose login has ended goes on with the order after signing in again, and finds those that are made or paid meanwhile.
   if (!isExpired) {
-    writeOrders([]);
+    deleteAllSavedOrders();
     forgetOrderPlan();
     forgetOrderPlan({ memberId: "" });
   }

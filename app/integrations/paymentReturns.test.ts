@@ -1,5 +1,11 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import type { KeptOrder } from "../data/checkout/keptOrders";
+import {
+  deleteFailedOrder,
+  deleteSavedOrder,
+  findSavedOrder,
+  type SavedOrder,
+  saveOrder,
+} from "../data/checkout/savedOrders";
 import { changeOrderPlan, planInHand } from "../data/planInHand";
 import { refusal, settled, signInDevice, startAnew, testShop } from "../data/testShop";
 import { CartHelper } from "../domain/cart/CartHelper";
@@ -9,9 +15,8 @@ import { appEvents } from "../platform/appEvents";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { addItemToCart } from "../state/cart";
-import { forgetCheckout, keepCheckout, readCheckout, withdrawCheckout } from "./checkoutRecord";
 import { PushHelper } from "./PushHelper";
-import { returnToOrder } from "./paymentReturns";
+import { returnToOrder } from "./resumeOrder";
 
 const { SELECTED_CHECKOUT_DATA, LINKING_OVO_DATA, LINKING_GOPAY_URL, GOPAY_AUTHCODE } = MEMORY_GATEWAY;
 const storage = new StorageGateway();
@@ -38,6 +43,10 @@ async function follow(path: string, notification: unknown = { status: true }) {
 
 const kept = { orderId: 77, guestEmail: "ani@contoh.id" };
 
+/** Without a state, the order was sent, and placed if it has a number. */
+const save = (order: Partial<SavedOrder>) =>
+  saveOrder({ state: order.orderId === undefined ? "sent" : "placed", ...order });
+
 test.each([
   "gopay/payment-result/77?result=success&order_id=78",
   "shopeepay/payment-result/77&x=1",
@@ -46,7 +55,7 @@ test.each([
   await storage.saveObject(SELECTED_CHECKOUT_DATA, kept);
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
   // By then the order may be paid, and the device has forgotten it.
-  forgetCheckout({ orderId: 77 });
+  deleteSavedOrder({ orderId: 77 });
   expect(await follow(path)).toMatchObject({ place: [Routes.CheckoutFinal, kept] });
 });
 
@@ -65,9 +74,9 @@ test.each([
 test("orders of two windows are both known when their payments come back", async () => {
   const other = { orderId: 78, guestEmail: "budi@contoh.id" };
   await storage.clear(SELECTED_CHECKOUT_DATA);
-  for (const order of [kept, other, { ...kept, total: 5 }]) keepCheckout(order);
+  for (const order of [kept, other, { ...kept, total: 5 }]) save(order);
   expect((await follow("shopeepay/payment-result/77")).place).toMatchObject([Routes.CheckoutFinal, kept]);
-  forgetCheckout({ orderId: 77 });
+  deleteSavedOrder({ orderId: 77 });
   expect((await follow("gopay/payment-result/78")).place).toMatchObject([Routes.CheckoutFinal, other]);
 });
 
@@ -93,7 +102,7 @@ test("OVO's code is passed on once, for the order that waits for it", async () =
 });
 
 test("OVO's code counts also when the shop was opened anew meanwhile, unless a linking has begun since", async () => {
-  keepCheckout({ ...byOvo, stage: "left" });
+  save({ ...byOvo, state: "closed" });
   await storage.saveObject(LINKING_OVO_DATA, { phone: "0812", email: "ani@contoh.id", url: "https://ovo" });
   expect((await follow(OVO_RETURN)).notified).toMatchObject([{ linkage: { code: "A1" } }]);
   expect((await follow(OVO_RETURN)).notified).toEqual([{ orderId: 77, authCode: "A1" }]);
@@ -137,13 +146,13 @@ const newest = (grand_total: number) => ({ items: [{ entity_id: 91, grand_total 
 const toList = [Routes.OrderListing, { notice: "orderUnanswered" }];
 const toEmail = [Routes.TrackOrders, { email: "ani@contoh.id", notice: "orderNumberInEmail" }];
 
-type Start = { record?: KeptOrder; isGuest?: boolean; cart: unknown; orders?: unknown };
+type Start = { record?: Parameters<typeof save>[0]; isGuest?: boolean; cart: unknown; orders?: unknown };
 
 test.each<[string, Start, place: unknown]>([
   ["nothing", { cart: open }, undefined],
-  ["what names no order", { record: { stage: "open" }, cart: open }, undefined],
+  ["what names no order", { record: { state: "open" }, cart: open }, undefined],
   ["an order that is to be paid", { record: kept, cart: open }, [Routes.CheckoutFinal, kept]],
-  ["one whose page was left", { record: { ...kept, stage: "left" }, cart: open }, undefined],
+  ["one whose page was left", { record: { ...kept, state: "closed" }, cart: open }, undefined],
   [
     "one that was made",
     { record: members, cart: closed, orders: newest(165_000) },
@@ -156,7 +165,7 @@ test.each<[string, Start, place: unknown]>([
   ["a guest's that was never made, though another cart is there by now", { record: guests, cart: open }, undefined],
   ["one that an older version names in another way", { record: { ...bought, cartId: "8" }, cart: open }, undefined],
   ["one of which nobody knows", { record: members, cart: refusal(504) }, toList],
-  ["one whose shopper has read so", { record: { ...members, stage: "doubted" }, cart: refusal(504) }, undefined],
+  ["one whose shopper has read so", { record: { ...members, state: "unknown" }, cart: refusal(504) }, undefined],
 ])("the next start leads back to %s", async (_name, { record, isGuest = false, cart, orders = {} }, place) => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   const isGuests = record?.cartId === guests.cartId;
@@ -171,7 +180,7 @@ test.each<[string, Start, place: unknown]>([
   CartHelper.setGuestCartId("g1");
   await storage.clear(SELECTED_CHECKOUT_DATA);
   await settled();
-  if (record) keepCheckout(record);
+  if (record) save(record);
   jest.advanceTimersByTime(1);
   changeOrderPlan({ storeCode: "JKT02" });
   void returnToOrder();
@@ -199,10 +208,10 @@ test.each([
 
 test("the order of a member whose login has ended is found by nobody else", async () => {
   await storage.clear(SELECTED_CHECKOUT_DATA);
-  keepCheckout(members);
+  save(members);
   const found = ["58", "57"].map((memberId) => {
     CustomerHelper.setUserId(memberId);
-    return readCheckout()?.cartId;
+    return findSavedOrder(() => true)?.cartId;
   });
   expect(found).toEqual([undefined, "5"]);
 });
@@ -214,7 +223,7 @@ test.each([
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   testShop({});
   await storage.clear(SELECTED_CHECKOUT_DATA);
-  keepCheckout({ ...members, orderId: 77 });
+  save({ ...members, orderId: 77 });
   // Until then nobody knows who is there.
   jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementationOnce(async () => {
     CustomerHelper.setUserId(id);
@@ -228,9 +237,9 @@ test("a start that has waited for an order in another window leaves its shopper 
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   testShop({});
   await storage.clear(SELECTED_CHECKOUT_DATA);
-  keepCheckout(members);
+  save(members);
   jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementationOnce(async () => {
-    keepCheckout({ ...members, orderId: 91 });
+    save({ ...members, orderId: 91 });
     return true;
   });
   await returnToOrder();
@@ -240,16 +249,16 @@ test("a start that has waited for an order in another window leaves its shopper 
 test("what came to nothing leaves the records of other orders and of a newer press of the same cart", async () => {
   CustomerHelper.setUserId("57");
   await storage.clear(SELECTED_CHECKOUT_DATA);
-  keepCheckout(kept);
+  save(kept);
   const now = jest.spyOn(Date, "now");
   const [first, second] = [1, 2].map((moment) => {
     now.mockReturnValue(moment);
-    return keepCheckout(members);
+    return save(members);
   });
-  withdrawCheckout(first as KeptOrder);
-  expect(readCheckout()).toMatchObject(members);
-  withdrawCheckout(second as KeptOrder);
-  expect(readCheckout()).toMatchObject(kept);
+  deleteFailedOrder(first as SavedOrder);
+  expect(findSavedOrder(() => true)).toMatchObject(members);
+  deleteFailedOrder(second as SavedOrder);
+  expect(findSavedOrder(() => true)).toMatchObject(kept);
 });
 
 test("what is added during an order falls into the next cart, also before the login is known", async () => {
@@ -267,7 +276,7 @@ test("what is added during an order falls into the next cart, also before the lo
   });
   await signInDevice();
   await storage.clear(SELECTED_CHECKOUT_DATA);
-  keepCheckout(members);
+  save(members);
   const store = startAnew();
   void returnToOrder();
   store.dispatch(addItemToCart({ sku: "S-1", qty: 1, product_option: {} }));
@@ -285,12 +294,12 @@ test("the device keeps neither name, street and phone nor what a wallet is paid 
     custom_attributes: [{ attribute_code: "phone_number", value: "0812" }],
   };
   const paymentMethod = { code: "gopay", title: "GoPay", phoneNumber: "0812" };
-  keepCheckout({ ...kept, checkoutAddress, paymentMethod });
+  save({ ...kept, checkoutAddress, paymentMethod });
   const text = (await storage.get(SELECTED_CHECKOUT_DATA)) ?? "";
   expect(text).toMatch("Bandung");
   expect(text).not.toMatch(/Ani"|Braga|0812/);
   await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...kept, since: Date.now() - 25 * 3_600_000 });
-  expect(readCheckout()).toBeUndefined();
+  expect(findSavedOrder(() => true)).toBeUndefined();
   expect(await storage.get(SELECTED_CHECKOUT_DATA)).toBeNull();
 });
 

@@ -1,98 +1,74 @@
-// The ways back from the pages of wallets and of paying later.
+// Links back from payment providers, and the last page of a provider that is open inside the application.
 
 import { LinkAction } from "../config/linkConstants";
+import { LABEL_ORDER } from "../config/orderConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { isLost, type KeptOrder } from "../data/checkout/keptOrders";
-import { ORDERING } from "../data/checkout/untilNoOrder";
+import { ask } from "../data/ask";
+import { deleteSavedOrder, findSavedOrder, type SavedOrder, saveOrder } from "../data/checkout/savedOrders";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
-import { readOvoAnswer } from "../domain/payment/providerResult";
+import { type ProviderResult, readOvoAnswer } from "../domain/payment/providerResult";
+import { isUnanswered } from "../gateway/isUnanswered";
+import type { APIError } from "../gateway/ResourceDescriptor";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
-import { inOneWindow } from "../platform/inOneWindow";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
+import type { PlacedOrder } from "../routing/routeParams";
+import { sendOvoNotification } from "../state/checkout";
 import { getString } from "../theme/getString";
-import { forgetCheckout, keepCheckout, readCheckout } from "./checkoutRecord";
-import { endPayment, openOrder, showOrders, showResult } from "./endPayment";
-import { findLostOrder } from "./lostOrder";
+import { openOrderDetails, openOrderResult } from "./orderScreens";
 import { type Link, partAfter } from "./parseLink";
 
 const storage = new StorageGateway();
 
+/** A provider's link can arrive twice. By then the order may be paid and no longer saved. */
+let lastReturnedOrder: SavedOrder | undefined;
+
 /**
- * Shows the order that a link names. Anyone can make such a link, so it tells only where to look: whether the order is
- * paid, its status says. What the checkout kept belongs to its own order alone.
+ * Shows the order that a link names. Anyone can create such a link, so it doesn't prove a payment: the status of the order
+ * tells whether it is paid. Saved data is only used for the order with the same number.
  */
 export async function returnFromPayment({ page }: Link): Promise<void> {
   const orderId = partAfter("payment-result", page);
-  const isMeant = (order: KeptOrder) => order.orderId !== undefined && String(order.orderId) === orderId;
-  const order = readCheckout(isMeant) ?? (returned && isMeant(returned) ? returned : undefined);
+  const isNamed = (order: SavedOrder) => order.orderId !== undefined && String(order.orderId) === orderId;
+  const order =
+    findSavedOrder(isNamed) ?? (lastReturnedOrder && isNamed(lastReturnedOrder) ? lastReturnedOrder : undefined);
   if (order) {
-    returned = order;
-    keepCheckout({ ...order, stage: "open" });
+    lastReturnedOrder = order;
+    saveOrder({ ...order, state: "open" });
   }
-  // The order is asked for in the name of a member or a guest.
+  // The request for the order depends on whether the shopper is signed in.
   await CustomerHelper.checkSignedIn();
-  showResult(order ?? { orderId });
+  openOrderResult(order ?? { orderId });
 }
 
-/** A provider's link can come twice: by then the order may be paid, and the device has forgotten it. */
-let returned: KeptOrder | undefined;
+/** An order without a number is still being placed, so it can't have been paid. */
+const findOrderPaidWith = (method: string) =>
+  findSavedOrder(({ orderId, paymentMethod }) => orderId !== undefined && paymentMethod?.code === method);
 
-const isPaidBy =
-  (method: string) =>
-  ({ paymentMethod }: KeptOrder) =>
-    paymentMethod?.code === method;
-
-/** Who has cancelled at Atome finds the order. */
+/** Atome's link back after the shopper has cancelled the payment. */
 export async function returnFromPayLater({ page }: Link): Promise<void> {
   if (!page.includes(LinkAction.paymentCancel)) return;
   appEvents.emit("failure", getString("paymentCanceled"));
-  const order = readCheckout(isPaidBy(PAYMENT_METHOD_CODE.ATOME));
+  const order = findOrderPaidWith(PAYMENT_METHOD_CODE.ATOME);
   if (!order) return;
-  forgetCheckout(order);
+  deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
-  await openOrder(order);
+  await openOrderDetails(order);
 }
 
-/** OVO comes back with a code, which counts for the order that was to be paid with it, or else for a linking. */
+/** OVO's link back has a code, either for the payment of an order or for linking the wallet. */
 export async function returnFromOvo(link: Link): Promise<void> {
-  const order = readCheckout(isPaidBy(PAYMENT_METHOD_CODE.OVO));
-  const isLinking = order?.stage && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
-  if (!order || isLinking) return returnFromOvoLinking(link);
-  forgetCheckout(order);
+  const order = findOrderPaidWith(PAYMENT_METHOD_CODE.OVO);
+  // If the order's screen was opened after the payment had begun, a newer linking is more likely to be meant.
+  const isForLinking = order?.state !== "placed" && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
+  if (!order || isForLinking) return returnFromOvoLinking(link);
+  // Deleted at once, because the code must not be sent twice if the link arrives again.
+  deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
   await endPayment(order, "paid", link.text);
-}
-
-/**
- * At the start, on to the order with which the application had ended: while it was placed or paid. Not every provider has
- * a link back, and not every shopper takes it. A link that leads elsewhere counts more, unless the shopper doesn't know yet
- * what became of the order.
- */
-export async function returnToOrder(isLedElsewhere = false): Promise<void> {
-  const isMeant = isLedElsewhere ? isLost : ({ stage }: KeptOrder) => stage !== "left";
-  const newest = readCheckout(isMeant);
-  if (!newest) return;
-  // One that is answered meanwhile stands in the window that has sent it: this one stays where it is.
-  const isAwaited = (order: KeptOrder) => isLost(order) && order.cartId === newest.cartId;
-  const goOn = async () => {
-    await CustomerHelper.checkSignedIn();
-    // Only now it is known whose they are.
-    const order = readCheckout(isLost(newest) ? isAwaited : isMeant);
-    if (order) await leadTo(order);
-  };
-  // Comes before the login is known: nothing may fall into a cart that is being ordered.
-  await (readCheckout(isLost) ? inOneWindow(ORDERING, goOn) : goOn());
-}
-
-async function leadTo(order: KeptOrder): Promise<void> {
-  if (order.orderId !== undefined) return showResult(order);
-  if (!isLost(order)) return showOrders(order, true);
-  const isOpen = await findLostOrder(order);
-  if (isOpen === undefined && order.stage !== "doubted") await showOrders(order, false);
 }
 
 async function returnFromOvoLinking({ text }: Link): Promise<void> {
@@ -102,7 +78,7 @@ async function returnFromOvoLinking({ text }: Link): Promise<void> {
   NavigationController.navigate(Routes.Checkout);
 }
 
-/** The wallet's code counts only for a linking that this device began, or a foreign page could plant one. */
+/** The wallet's code is only accepted for a linking that this device has started. Otherwise a foreign page could plant one. */
 export async function returnFromLinking({ text, query }: Link): Promise<void> {
   if (await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL)) {
     await storage.clear(MEMORY_GATEWAY.LINKING_GOPAY_URL);
@@ -111,8 +87,35 @@ export async function returnFromLinking({ text, query }: Link): Promise<void> {
       await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, query.authCode);
     }
   }
-  // The checkout asks in the name of a member or a guest.
+  // The checkout's requests depend on whether the shopper is signed in.
   await CustomerHelper.checkSignedIn();
   appEvents.emit("walletLinked");
   NavigationController.navigate(Routes.Checkout);
+}
+
+const PAYMENT_FAILED = getString("paymentFailed");
+
+/** Shows the order after its payment on a provider's page has ended. `lastAddress` is the last address of that page. */
+export async function endPayment(order: PlacedOrder, result: ProviderResult, lastAddress: string): Promise<void> {
+  deleteSavedOrder(order);
+  const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
+  const failure = isOvo ? await confirmOvoPayment(order, lastAddress) : result === "refused" && PAYMENT_FAILED;
+  if (!failure) return openOrderResult(order);
+  appEvents.emit("failure", failure);
+  await openOrderDetails(order, LABEL_ORDER.Dibatalkan);
+}
+
+/**
+ * OVO transfers the money when the back end has received its code. Returns the error message if the back end rejects the code.
+ * If the outcome is unknown, the status of the order tells whether it is paid.
+ */
+async function confirmOvoPayment({ orderId }: PlacedOrder, lastAddress: string): Promise<string | undefined> {
+  const { authCode = "" } = readOvoAnswer(lastAddress);
+  try {
+    await ask(sendOvoNotification, { orderId, authCode });
+    return undefined;
+  } catch (failure) {
+    const error = failure as APIError;
+    return isUnanswered(error) ? undefined : error.message || PAYMENT_FAILED;
+  }
 }

@@ -4,7 +4,7 @@ import { LinkAction } from "../config/linkConstants";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
 import { linkPath } from "../integrations/linkPath";
 import { PushHelper } from "../integrations/PushHelper";
-import { returnToOrder } from "../integrations/paymentReturns";
+import { returnToOrder } from "../integrations/resumeOrder";
 import { device } from "../platform/device";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";

@@ -18,6 +18,7 @@ import type {
 import type { OrderPlans } from "../domain/payment/orderPlan";
 import type { PaymentMethodRecord, ShippingMethod } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
+import type { PlacedOrder } from "../routing/routeParams";
 import { feature, local, memberRequest, request } from "./feature";
 
 /** Where the order goes to, and what it costs on that way. */
@@ -26,30 +27,41 @@ export type Delivery = { isAvailable: boolean } & ShippingUpdate;
 /** With a store's code the order is collected there. Before there is an address, only the sum can be told. */
 export type Destination = { address?: CheckoutAddress; storeCode?: string };
 
-/** The cart that an order is made of, by the id that its shopper reads it with, and whose it is. */
+/** The cart that becomes an order, by the id with which its shopper reads it. */
 export type OrderedCart = { cartId?: string; memberId?: string; guestEmail?: string };
 
-/** How the cart in hand becomes an order. */
-export type CartOrder = OrderedCart & {
+/** All that is needed to place an order. */
+export type OrderRequest = {
+  /** What the order's screens and the purchase reports need later, when the cart is gone. */
+  order: PlacedOrder & OrderedCart;
   address: CheckoutAddress;
   storeCode?: string;
-  /** What stands on the screen: nothing else may be charged. */
+  /** What the checkout showed. The shopper must not be charged for anything else. */
   seen: { goods: string; amount: number };
-  /** The back end's code of the way to pay. */
+  /** The back end's code of the payment method. */
   method: string;
-  /** Makes what the order is placed with. What is typed for a card stays in this function: no action may carry it. */
-  paymentData: () => Promise<object | undefined>;
-  /** Whether the cart is still open after a former order that nobody has answered. Nothing when that can't be told. */
-  staysOpen: () => Promise<boolean | undefined>;
-  /** Comes right before the order is sent: from then on it can exist. What it gives is for one that has come to nothing. */
-  keep: () => () => void;
+  /** When the shopper tapped the pay button. */
+  requestedAt: number;
+  /** A function, because no action may contain the card number and security code from which it gets a token. */
+  createPaymentData: () => Promise<object | undefined>;
 };
 
-/** Ongoing from the press on the pay button until the shopper is led on. An unanswered order may still be made. */
-type OrderStage = "ongoing" | "unanswered";
+export type PlaceOrderResult =
+  | PlacementOutcome
+  /** The cart had already become an order. `found` is missing if that order is already on the screen. */
+  | { outcome: "placedBefore"; found?: FoundOrder };
 
-/** Without an id the order may exist all the same: nobody answered. The back end closes a cart that has become one. */
-export type Placement = { orderId?: OrderId; isCartClosed: boolean };
+/** Without `orderId`, the response got lost and the order's number wasn't found. */
+export type PlacementOutcome = { outcome: "placed"; orderId?: OrderId } | { outcome: "unknown"; orderId?: undefined };
+
+/** An order whose response got lost. */
+export type FoundOrder = PlacedOrder & OrderedCart & { hasClosedCart: boolean };
+
+/**
+ * `ongoing` from the tap on the pay button until the next screen opens. `unanswered` if the outcome is unknown: the order
+ * may still be created.
+ */
+type OrderStage = "ongoing" | "unanswered";
 
 export const checkout = feature("checkoutReducers", {
   getPaymentMethods: memberRequest<void, PaymentMethodRecord[]>("GET_PAYMENT_METHODS", "getPaymentMethodsReducer"),
@@ -92,8 +104,8 @@ export const checkout = feature("checkoutReducers", {
   ),
   /** Whether the member's points pay for a part of the cart. */
   applyLoyaltyPoint: memberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
-  /** Makes the cart in hand an order. Under way it outlives the login: its shopper must hear how it ends. */
-  orderCart: request<CartOrder, Placement>("ORDER_CART"),
+  /** Not a member request, because the shopper must see the outcome even if the session expires meanwhile. */
+  orderCart: request<OrderRequest, PlaceOrderResult>("ORDER_CART"),
   setOrdering: local("SET_ORDERING", "orderingReducer", (stage?: OrderStage) => stage, { ofMember: true }),
   /** Unknown until the device has been read. */
   setOrderPlans: local("SET_ORDER_PLAN", "orderPlanReducer", (plans: OrderPlans) => plans),

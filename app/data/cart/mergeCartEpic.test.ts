@@ -3,7 +3,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { appEvents } from "../../platform/appEvents";
 import { mergeCart } from "../../state/cart";
 import { getString } from "../../theme/getString";
-import { readOrders, writeOrders } from "../checkout/keptOrders";
+import { findSavedOrder, saveOrder } from "../checkout/savedOrders";
 import { signOut } from "../signOut";
 import { inTurn, refusal, type SentRequest, settled, signInDevice, testShop } from "../testShop";
 
@@ -53,9 +53,9 @@ test.each<[name: string, looks: unknown[], merges: unknown[], tries: number, kep
 });
 
 test("of goods that come along the next start doesn't tell that they were ordered", async () => {
-  writeOrders([{ cartId: "g1", memberId: "", guestEmail: "ani@contoh.id", since: 1 }]);
+  saveOrder({ cartId: "g1", memberId: "", guestEmail: "ani@contoh.id", state: "unknown" });
   await openShop({ [GUESTS]: filled, [MERGE]: true });
-  expect(readOrders()).toEqual([]);
+  expect(findSavedOrder(() => true)).toBeUndefined();
 });
 
 const blouse = { item_id: 1, sku: "S-1-M", name: "Blus", qty: 2, extension_attributes: { product: { sku: "S-1" } } };

@@ -14,7 +14,7 @@ import { inOneWindow } from "../../platform/inOneWindow";
 import { type CartMerge, mergeCart } from "../../state/cart";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
-import { readOrders, writeOrders } from "../checkout/keptOrders";
+import { deleteSavedOrder } from "../checkout/savedOrders";
 import { CouponRepository } from "../coupon/CouponRepository";
 import { flow } from "../flow";
 import { onceMore } from "../inDoubt";
@@ -40,8 +40,8 @@ export const mergeCartEpic = flow(
 async function bringGoods(goods: CartMerge): Promise<boolean> {
   const { cartId, ...member } = goods;
   const cart = await openCart(cartId);
-  // What is still open was never ordered. Once it is merged, its absence would tell otherwise.
-  if (cart) writeOrders(readOrders().filter((order) => order.cartId !== cartId));
+  // An open cart was never ordered. After the merge it is gone, which would look as if it had been ordered.
+  if (cart) deleteSavedOrder({ cartId });
   const lines = cart?.items ?? [];
   const known = await knownBefore(goods);
   // What is missing by now, another try or window has brought.

@@ -3,57 +3,81 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { amountToPay, cartMark, newsOf } from "../../domain/payment/seenOrder";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { inOneWindow } from "../../platform/inOneWindow";
-import { type CartOrder, orderCart } from "../../state/checkout";
+import { type OrderRequest, orderCart, type PlaceOrderResult } from "../../state/checkout";
 import { getProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { specialFlow } from "../flow";
-import { closeCart } from "./closeCart";
+import { completeOrder } from "./completeOrder";
+import { sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
-import { placeOrderOnce } from "./placeOrderOnce";
-import { ORDERING, orderedHere } from "./untilNoOrder";
+import { findUnconfirmedOrder, resolveSavedOrder, wasOrderFoundSince } from "./resolveSavedOrder";
+import { deleteFailedOrder, markOrderAsUnknown, saveOrder } from "./savedOrders";
+import { ORDER_LOCK } from "./waitForPendingOrder";
 
 /**
- * An order is the last entry in the queue of its cart: a checkout that is closed or opened meanwhile changes no address
- * or points under it, in no window.
+ * Places the order of the current cart. The queue lets earlier changes of the cart finish first, and holds back later ones.
+ * Throws an error only if there is no order.
  */
 export const orderCartEpic = specialFlow(
   orderCart,
-  async (order, { read }) => {
-    const { address, guestEmail, method, paymentData } = order;
-    const data = await paymentData();
-    const placement = await inOneWindow(ORDERING, async () => {
-      if ((await order.staysOpen()) === false) throw CLOSED;
-      const manager = new PaymentManager(CartHelper.cartId(), address);
-      await confirmSeen(manager, order);
-      orderedHere.add(order.cartId);
-      const withdraw = order.keep();
-      return placeOrderOnce(order, () => manager.placeOrder(method, data, guestEmail)).catch((error) => {
-        withdraw();
-        throw error;
-      });
-    });
-    if (placement.isCartClosed) closeCart(order);
-    // An order can have spent points.
-    return [orderCart.success(placement), ...(read(selectCustomer).data ? [getProfile(true)] : [])];
+  async (request, { read }) => {
+    const paymentData = await request.createPaymentData();
+    // The lock keeps other browser tabs from changing or ordering the cart.
+    const result = await inOneWindow(ORDER_LOCK, () => placeOrder(request, paymentData));
+    // The order can have spent points.
+    return [orderCart.success(result), ...(read(selectCustomer).data ? [getProfile(true)] : [])];
   },
   { queue: "cart", isOrder: true },
 );
 
-const CLOSED = { message: getString("cartClosed") };
+async function placeOrder(request: OrderRequest, paymentData?: object): Promise<PlaceOrderResult> {
+  const { order, address, method } = request;
+  const earlier = await findEarlierOrder(request);
+  if (earlier) return earlier;
+
+  const manager = new PaymentManager(CartHelper.cartId(), address);
+  await confirmUnchanged(manager, request);
+
+  // The order is saved before it is sent, so that the next app launch finds it if the application ends meanwhile.
+  const saved = saveOrder({ ...order, state: "sent" });
+  const send = () => manager.placeOrder(method, paymentData, order.guestEmail);
+  const result = await sendOrder(order, send).catch((error) => {
+    deleteFailedOrder(saved);
+    throw error;
+  });
+  if (result.outcome === "unknown") {
+    markOrderAsUnknown(saved);
+    return result;
+  }
+  const { orderId } = await completeOrder(saved, result.orderId);
+  return { outcome: "placed", orderId };
+}
+
+/** An earlier attempt to order the same cart can have succeeded without a response. */
+async function findEarlierOrder({ order, requestedAt }: OrderRequest): Promise<PlaceOrderResult | undefined> {
+  const { cartId } = order;
+  const unconfirmed = findUnconfirmedOrder(cartId);
+  const resolution = unconfirmed && (await resolveSavedOrder(unconfirmed));
+  if (resolution?.outcome === "placed") return { outcome: "placedBefore", found: resolution.found };
+  // The app launch has found and shown the order while this request was waiting.
+  return wasOrderFoundSince(requestedAt, cartId) ? { outcome: "placedBefore" } : undefined;
+}
+
+const CART_CLOSED = { message: getString("cartClosed") };
 
 /**
- * Prices, stock and vouchers change, and so does a cart that is open in another window or on another phone. `amount` is
- * the sum that the shopper then knows.
+ * Saves the delivery once more and compares the cart with what the checkout showed: prices, stock and vouchers change, and so
+ * does a cart that is open in another tab or on another phone. The error's `amount` is the new total that its message names.
  */
-async function confirmSeen(manager: PaymentManager, { storeCode, seen, guestEmail }: CartOrder): Promise<void> {
+async function confirmUnchanged(manager: PaymentManager, { order, storeCode, seen }: OrderRequest): Promise<void> {
   const reading = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
   await reading.catch(() => {});
-  // From then on the requests mean a member's cart, of which this guest has seen nothing.
-  if (guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInMeanwhile") };
-  const [{ totals }, cart] = await reading.catch((error: APIError) =>
-    Promise.reject(error.status === 404 ? CLOSED : error),
-  );
+  // The requests have read the member's cart instead of the guest's.
+  if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInMeanwhile") };
+  const [{ totals }, cart] = await reading.catch((error: APIError) => {
+    throw error.status === 404 ? CART_CLOSED : error;
+  });
   const amount = amountToPay(totals);
   const isSoldOut = CartHelper.soldOutLines(cart.items).length > 0;
   if (isSoldOut || amount !== seen.amount || cartMark(cart) !== seen.goods) {

@@ -2,7 +2,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { CardEntry } from "../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../domain/payment/paymentMethods";
 import { testShop } from "../testShop";
-import { paymentDataOf } from "./paymentData";
+import { createPaymentData } from "./paymentData";
 
 const accepted = { "GET v2/token": { token_id: "T", hash: "H" } };
 const card: CardEntry = {
@@ -25,7 +25,7 @@ const savedCard = method("midtrans_creditcard", {
 test("a card goes to the payment gateway alone; the order carries its token and its last digits", async () => {
   const { store, requests, sent } = testShop(accepted);
   CustomerHelper.setSignedIn(true);
-  const data = await paymentDataOf({ method: newCard, card }, "K");
+  const data = await createPaymentData({ method: newCard, card }, "K");
   expect(sent()).toEqual([
     "GET v2/token?card_number=4811111111111114&card_exp_month=09&card_exp_year=2027&card_cvv=012&client_key=K",
   ]);
@@ -40,12 +40,12 @@ test("a card goes to the payment gateway alone; the order carries its token and 
 
 test("a guest's card is not kept", async () => {
   testShop(accepted);
-  expect(await paymentDataOf({ method: newCard, card })).toMatchObject({ is_active_payment_token_enabler: false });
+  expect(await createPaymentData({ method: newCard, card })).toMatchObject({ is_active_payment_token_enabler: false });
 });
 
 test("a saved card is paid with its token and the code that was typed for it", async () => {
   const { sent } = testShop(accepted);
-  expect(await paymentDataOf({ method: savedCard, card: { cvv: "123" } }, "K")).toEqual({
+  expect(await createPaymentData({ method: savedCard, card: { cvv: "123" } }, "K")).toEqual({
     publish_hash: "PH",
     cc_token: "T",
   });
@@ -58,6 +58,6 @@ test.each([
   ["a refused card", newCard, card, "Card has been rejected. Please try again", 1],
 ])("%s is no way to pay", async (_name, method, card, message, requests) => {
   const { sent } = testShop({ "GET v2/token": { status_code: "411" } });
-  await expect(paymentDataOf({ method, card })).rejects.toEqual({ message: expect.stringMatching(message) });
+  await expect(createPaymentData({ method, card })).rejects.toEqual({ message: expect.stringMatching(message) });
   expect(sent()).toHaveLength(requests);
 });

@@ -11,7 +11,7 @@ import { CheckoutRepository } from "./CheckoutRepository";
  * What an order is placed with. A card becomes a token first: its number and its code go to the payment gateway alone.
  * `clientKey` is the shop's key at the gateway, as the method on offer names it.
  */
-export async function paymentDataOf(choice: PaymentChoice, clientKey?: string | null): Promise<object | undefined> {
+export async function createPaymentData(choice: PaymentChoice, clientKey?: string | null): Promise<object | undefined> {
   const { method, card } = choice;
   if (!method) return undefined;
   if (!isCard(method)) return methodRow(method.code).sends?.(choice) ?? method.additionalData;

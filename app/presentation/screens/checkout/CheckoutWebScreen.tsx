@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { deleteSavedOrder } from "../../../data/checkout/savedOrders";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 import type { ProviderResult } from "../../../domain/payment/providerResult";
-import { forgetCheckout } from "../../../integrations/checkoutRecord";
-import { endPayment, openOrder } from "../../../integrations/endPayment";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import { openOrderDetails } from "../../../integrations/orderScreens";
+import { endPayment } from "../../../integrations/paymentReturns";
 import { back } from "../../../platform/back";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
@@ -34,8 +35,8 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
   const finish = (result: ProviderResult, address: string) => end(() => endPayment(order, result, address));
   const giveUp = () =>
     end(async () => {
-      forgetCheckout(order);
-      await openOrder(order);
+      deleteSavedOrder(order);
+      await openOrderDetails(order);
     });
   const close = useEffectEvent(() => {
     if (isOvo) setAsking(true);

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
+import { deleteSavedOrder } from "../../../data/checkout/savedOrders";
 import { useSend } from "../../../data/useSend";
-import { forgetCheckout } from "../../../integrations/checkoutRecord";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -23,7 +23,7 @@ import { useShopForm } from "../../components/form/useShopForm";
 export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   const { notice, email = "", orderNumber = "", cartId } = route.params ?? {};
   useFirstSecond(notice !== undefined);
-  useLeaving(() => cartId && forgetCheckout({ cartId }));
+  useLeaving(() => cartId && deleteSavedOrder({ cartId }));
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),
     error: ({ message }) => DropDownHolder.showErrorAlert(message),

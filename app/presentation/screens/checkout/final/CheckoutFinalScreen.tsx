@@ -23,7 +23,7 @@ import { MadeOrderView } from "./MadeOrderView";
 import { OrderSummary } from "./OrderSummary";
 import { useFinalOrder } from "./useFinalOrder";
 import { usePurchaseReport } from "./usePurchaseReport";
-import { useWayBack } from "./useWayBack";
+import { useResumeAfterRestart } from "./useResumeAfterRestart";
 
 /**
  * Says what has become of an order, and what is left to do. Before the order has been read it only says what the
@@ -37,7 +37,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   usePurchaseReport(isPurchase ? order : undefined, params);
   const isOwn = params.paymentMethod !== undefined;
   useGuestHandover(isOutOfReach && !isOwn);
-  useWayBack(params, instructions);
+  useResumeAfterRestart(params, instructions);
 
   const dispatch = useAppDispatch();
   const hasNewCard = params.refreshCard && isMember;

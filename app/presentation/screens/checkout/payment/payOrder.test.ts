@@ -6,7 +6,7 @@ import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { cartMark } from "../../../../domain/payment/seenOrder";
 import { dispatch } from "../../../../gateway/dispatch";
 import { StorageGateway } from "../../../../gateway/StorageGateway";
-import { returnToOrder } from "../../../../integrations/paymentReturns";
+import { returnToOrder } from "../../../../integrations/resumeOrder";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { selectGetCart } from "../../../../state/cart";
 import { setOrdering } from "../../../../state/checkout";

@@ -1,9 +1,8 @@
 import { ask } from "../../../../data/ask";
 import { renewCart } from "../../../../data/cart/renewCart";
-import type { KeptOrder } from "../../../../data/checkout/keptOrders";
-import { newestOrder } from "../../../../data/checkout/newestOrder";
 import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
-import { paymentDataOf } from "../../../../data/checkout/paymentData";
+import { createPaymentData } from "../../../../data/checkout/paymentData";
+import { deleteSavedOrder } from "../../../../data/checkout/savedOrders";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { OrderId } from "../../../../domain/payment/checkoutRecords";
@@ -12,73 +11,74 @@ import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { dispatch } from "../../../../gateway/dispatch";
-import { forgetCheckout, keepCheckout, withdrawCheckout } from "../../../../integrations/checkoutRecord";
-import { openOrder, showOrders, showResult } from "../../../../integrations/endPayment";
-import { findLostOrder } from "../../../../integrations/lostOrder";
+import {
+  openOrderDetails,
+  openOrderResult,
+  openPlacedOrder,
+  openUnknownOrder,
+} from "../../../../integrations/orderScreens";
+import { showFoundOrder } from "../../../../integrations/resumeOrder";
 import { links } from "../../../../platform/links";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getCart } from "../../../../state/cart";
-import { type CartOrder, orderCart, setOrdering } from "../../../../state/checkout";
+import { type OrderRequest, orderCart, setOrdering } from "../../../../state/checkout";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { canShowProviderPage } from "../../../components/payment/ProviderPage";
 
-type Purchase = Pick<CartOrder, "address" | "storeCode" | "seen"> & {
+type Purchase = Pick<OrderRequest, "address" | "storeCode" | "seen"> & {
   choice: PaymentChoice & { method: PaymentMethod };
   /** The shop's key at the payment gateway. */
   clientKey?: string | null;
-  /** All that the order's pages and the purchase reports need: afterwards the cart is gone. */
   order: PlacedOrder;
 };
 
 /**
- * The one road from the press to the order, for all ways to pay. It rejects only as long as there is no order. From then
- * on the cart is given up, and whatever fails leads to the order, never back to a button that orders again.
+ * Places the order and opens the next screen, for all payment methods. Throws an error only if there is no order. As soon as
+ * there is one, every failure leads to the order, never back to a button that would order again.
  */
-export async function payOrder({ choice, clientKey, order: placed, ...wanted }: Purchase): Promise<void> {
+export async function payOrder({ choice, clientKey, order: details, ...cart }: Purchase): Promise<void> {
   const { method } = choice;
-  const order: KeptOrder = { ...placed, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
-  const { cartId, memberId, guestEmail } = order;
-  const { isCartClosed, ...placement } = await ask(orderCart, {
-    ...wanted,
-    cartId,
-    memberId,
-    guestEmail,
+  const order = { ...details, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
+  const placement = await ask(orderCart, {
+    ...cart,
+    order,
     method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
-    paymentData: () => paymentDataOf(choice, clientKey),
-    staysOpen: () => findLostOrder(order),
-    // Without an answer the next press or start has to find out what became of it.
-    keep() {
-      const kept = keepCheckout(order);
-      return () => withdrawCheckout(kept);
-    },
+    requestedAt: Date.now(),
+    createPaymentData: () => createPaymentData(choice, clientKey),
   });
-
-  const orderId = placement.orderId ?? (isCartClosed ? await newestOrder(order) : undefined);
-  let wallet: string | undefined;
-  if (orderId !== undefined) wallet = await leaveCheckout({ ...order, orderId }, method);
-  else {
-    if (!isCartClosed) dispatch(setOrdering("unanswered"));
-    await showOrders(order, isCartClosed);
+  if (placement.outcome === "placedBefore") {
+    if (placement.found) await showFoundOrder(placement.found);
+    return;
   }
-  // Only now: a checkout that is still open would work out the new cart.
-  if (isCartClosed) renewCart();
-  else dispatch(getCart());
-  if (wallet) void links.leaveToPay(wallet, methodRow(method.code).wallets).catch(reportNoWay);
+  if (placement.outcome === "unknown") {
+    dispatch(setOrdering("unanswered"));
+    await openUnknownOrder(order);
+    dispatch(getCart());
+    return;
+  }
+  const { orderId } = placement;
+  const walletUrl =
+    orderId === undefined ? await openPlacedOrder(order) : await openPayment({ ...order, orderId }, method);
+  // Not earlier, because an open checkout would show the new cart.
+  renewCart();
+  if (walletUrl) void links.leaveToPay(walletUrl, methodRow(method.code).wallets).catch(showNoPaymentPage);
 }
 
-/** Opens the page on which the order is paid, or the order itself. Gives the address when the wallet is outside. */
-async function leaveCheckout(
-  order: KeptOrder & { orderId: OrderId },
+/**
+ * Opens the page on which the order is paid, or the order itself. Returns the URL if the order is paid in a wallet's
+ * application.
+ */
+async function openPayment(
+  order: PlacedOrder & { orderId: OrderId },
   method: PaymentMethod,
 ): Promise<string | undefined> {
   const { paidOn } = methodRow(method.code);
-  keepCheckout(order);
   if (!paidOn) {
-    showResult(order);
-    return;
+    openOrderResult(order);
+    return undefined;
   }
   const step = await nextStep(method.code, order.orderId, order.guestEmail).catch((): NextStep => ({}));
   const { address, isDone } = step;
@@ -89,18 +89,18 @@ async function leaveCheckout(
     return undefined;
   }
   if (address) {
-    // Who comes back by hand finds the order. The way to the wallet doesn't wait for it.
     NavigationController.popToTop();
-    void openOrder(order);
+    // The shopper sees the order after coming back from the wallet. The wallet opens without waiting for it.
+    void openOrderDetails(order);
     return address;
   }
-  forgetCheckout(order);
-  if (isDone) showResult(order);
+  deleteSavedOrder(order);
+  if (isDone) openOrderResult(order);
   else {
-    await openOrder(order);
-    reportNoWay();
+    await openOrderDetails(order);
+    showNoPaymentPage();
   }
   return undefined;
 }
 
-const reportNoWay = () => DropDownHolder.showErrorAlert(getString("paymentPageNotOpened"));
+const showNoPaymentPage = () => DropDownHolder.showErrorAlert(getString("paymentPageNotOpened"));

@@ -1,6 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { LABEL_ORDER } from "../../../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../../../config/storageKeys";
+import { findSavedOrder } from "../../../../data/checkout/savedOrders";
 import { endExpiredSession } from "../../../../data/signOut";
 import { refusal, settled, testShop } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
@@ -8,7 +9,6 @@ import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { StorageGateway } from "../../../../gateway/StorageGateway";
-import { readCheckout } from "../../../../integrations/checkoutRecord";
 import { links } from "../../../../platform/links";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
@@ -164,7 +164,7 @@ async function pay(choice: PaymentChoice, answers: Record<string, unknown>, gues
     alert: alert.mock.lastCall?.[0],
     left: leave.mock.lastCall?.[0],
     hasCart: CartHelper.hasCart(),
-    kept: readCheckout(),
+    kept: findSavedOrder(() => true),
   };
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
-import { isOngoing, useOngoingOrder, useOrderAlone } from "../../../../data/checkout/ongoingOrder";
-import { useAppStore } from "../../../../data/store";
+import { useOngoingOrder, useOrderAlone } from "../../../../data/checkout/ongoingOrder";
+import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
+import { SessionListener } from "../../../../domain/member/SessionListener";
 import { isCard } from "../../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import { cartMark, newsOf } from "../../../../domain/payment/seenOrder";
@@ -16,7 +17,6 @@ import type { ChosenPayment } from "./usePaymentChoice";
 /** Pays for what stands on the screen, once, however often the button is pressed. */
 export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guestEmail?: string) {
   const orderAlone = useOrderAlone();
-  const { getState } = useAppStore();
   const expectSum = useNewSumAlert(checkout, choice);
   const order = async (problem?: string) => {
     const { address, type, store, cartTotals, amount } = checkout;
@@ -26,6 +26,8 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
     if (!address || !method) return;
     if (await network.isLost()) throw { message: getString("offlineOrder") };
     reportBeginning(checkout, method);
+    const isMember = CustomerHelper.isSignedIn();
+    const { session } = SessionListener.getInstance();
     const payment = payOrder({
       address,
       storeCode: store?.source_code,
@@ -45,9 +47,8 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
       },
     });
     await payment.catch(async (error) => {
-      // Whose login has ended under the order has read so, and has another cart now. Whose cart turns out to have become an
-      // order before has been led there.
-      if (!isOngoing(getState())) return;
+      // The session expired while the order was being placed. The shopper has already been told, and has a new cart.
+      if (isMember && SessionListener.getInstance().session !== session) return;
       refuse(error);
       // The cart may not be what stands here, nor the way to pay that it is summed up for.
       checkout.reload();

@@ -1,8 +1,8 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { AsItComes, inTurn, refusal, testShop } from "../testShop";
+import { sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
-import { placeOrderOnce } from "./placeOrderOnce";
 
 const PLACE = "POST rest/V1/carts/mine/payment-information";
 const CART = "GET rest/V2/carts/mine";
@@ -16,7 +16,7 @@ async function order(placed: unknown, cart: unknown) {
   const { sent } = testShop({ [PLACE]: placed, [CART]: cart });
   CustomerHelper.setSignedIn(true);
   CartHelper.setQuoteId("5");
-  const placement = placeOrderOnce({ cartId: "5", memberId: "" }, () =>
+  const placement = sendOrder({ cartId: "5", memberId: "" }, () =>
     new PaymentManager("5", {}).placeOrder("banktransfer"),
   );
   const end = placement.catch(({ message }) => message);
@@ -26,28 +26,28 @@ async function order(placed: unknown, cart: unknown) {
 }
 
 test.each<[string, unknown, unknown, unknown]>([
-  ["an answer gives the order", "1001", {}, { orderId: "1001", isCartClosed: true }],
-  ["no answer and a closed cart: the order stands", noAnswer, refusal(404), { isCartClosed: true }],
-  ["no answer, and the cart is closed a little later", noAnswer, inTurn(open, refusal(404)), { isCartClosed: true }],
-  ["no answer, and there is another cart already", noAnswer, { id: 6, items: [] }, { isCartClosed: true }],
-  ["nobody answers at all: it may stand", noAnswer, refusal(504), { isCartClosed: false }],
-  ["no answer, and the cart stays open: the order can still come", noAnswer, open, { isCartClosed: false }],
+  ["an answer gives the order", "1001", {}, { orderId: "1001", outcome: "placed" }],
+  ["no answer and a closed cart: the order stands", noAnswer, refusal(404), { outcome: "placed" }],
+  ["no answer, and the cart is closed a little later", noAnswer, inTurn(open, refusal(404)), { outcome: "placed" }],
+  ["no answer, and there is another cart already", noAnswer, { id: 6, items: [] }, { outcome: "placed" }],
+  ["nobody answers at all: it may stand", noAnswer, refusal(504), { outcome: "unknown" }],
+  ["no answer, and the cart stays open: the order can still come", noAnswer, open, { outcome: "unknown" }],
   [
     "503 after a while, and the order is made later",
     after(15, refusal(503)),
     inTurn(open, refusal(404)),
-    { isCartClosed: true },
+    { outcome: "placed" },
   ],
-  ["502 after a while, and the cart stays open", after(11, refusal(502)), open, { isCartClosed: false }],
+  ["502 after a while, and the cart stays open", after(11, refusal(502)), open, { outcome: "unknown" }],
   ["503 at once, and the cart stays open", refusal(503), open, ""],
   ["a refusal after a while", after(15, refusal(400, "Stok habis")), open, "Stok habis"],
-  ["a proxy's error after the order was made", refusal(503), refusal(404), { isCartClosed: true }],
-  ["the shop's own error after the order was made", refusal(500, "Email gagal"), refusal(404), { isCartClosed: true }],
-  ["no cart for an order that the browser has sent twice", refusal(404), refusal(404), { isCartClosed: true }],
-  ["too many requests, also for a look at the cart", refusal(429), refusal(429), { isCartClosed: false }],
+  ["a proxy's error after the order was made", refusal(503), refusal(404), { outcome: "placed" }],
+  ["the shop's own error after the order was made", refusal(500, "Email gagal"), refusal(404), { outcome: "placed" }],
+  ["no cart for an order that the browser has sent twice", refusal(404), refusal(404), { outcome: "placed" }],
+  ["too many requests, also for a look at the cart", refusal(429), refusal(429), { outcome: "unknown" }],
   ["the shop's own error, and the cart stays open", refusal(500, "Sibuk"), open, "Sibuk"],
   ["a page in place of the number, and the cart stays open", "<!DOCTYPE html>", open, ""],
-  ["true in place of the number, and a closed cart", true, refusal(404), { isCartClosed: true }],
-  ["an empty record in place of the number and of the cart", {}, {}, { isCartClosed: false }],
+  ["true in place of the number, and a closed cart", true, refusal(404), { outcome: "placed" }],
+  ["an empty record in place of the number and of the cart", {}, {}, { outcome: "unknown" }],
   ["a refusal leaves no order behind", refusal(400, "Stok habis"), open, "Stok habis"],
 ])("%s", async (_name, placed, cart, end) => expect(await order(placed, cart)).toEqual(end));

@@ -1,0 +1,147 @@
+// Orders that have left the checkout. The device saves each one until it is paid or given up, because a browser tab goes to
+// the payment provider itself, and a phone can end the application meanwhile.
+
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import { CartItem } from "../../domain/cart/Cart";
+import { CodeValue } from "../../domain/catalog/catalogRecords";
+import { SUB_DISTRIC_KEY } from "../../domain/member/address";
+import { type CheckoutAddress, CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { OrderId } from "../../domain/payment/checkoutRecords";
+import { canBeAtWork } from "../../gateway/isUnanswered";
+import { readJson } from "../../gateway/readJson";
+import { asItComes, recordOf } from "../../gateway/transformClass";
+import { keyValueStorage } from "../../platform/keyValueStorage";
+import type { PlacedOrder } from "../../routing/routeParams";
+import type { OrderedCart } from "../../state/checkout";
+
+export type OrderState =
+  /** The request was sent, and its outcome is not known yet. */
+  | "sent"
+  /** The outcome is still unknown, and the shopper has been told so. */
+  | "unknown"
+  /** The back end has created the order. */
+  | "placed"
+  /** The order's screen is open. */
+  | "open"
+  /** The shopper has closed the order's screen, but a link of the payment provider can still arrive. */
+  | "closed";
+
+/** Without an order number, the cart's id identifies the order. `since` is the time of the last change. */
+export type SavedOrder = PlacedOrder & OrderedCart & { state: OrderState; since: number };
+
+type OrderKey = Pick<SavedOrder, "orderId" | "cartId">;
+
+/** The order may exist or not. */
+export const isUnconfirmed = ({ state }: SavedOrder): boolean => state === "sent" || state === "unknown";
+
+/** The back end may still be creating the order. */
+export const canBeInProgress = ({ state, since }: SavedOrder): boolean => state === "sent" && canBeAtWork(since);
+
+/** Whether the next app launch opens the order. */
+export const opensAtLaunch = ({ state }: SavedOrder): boolean => state !== "closed";
+
+const STORAGE_KEY = MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA;
+
+/** The back end cancels orders that are not paid within a day. */
+const LIFETIME_MS = 24 * 60 * 60 * 1000;
+
+/** Saves an order, or replaces the saved one. An order that was already saved keeps its position. */
+export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
+  const orders = readOrders();
+  const index = orders.findIndex((other) => isSameOrder(other, order));
+  const saved = { ...withoutPersonalData(order), since: Date.now() };
+  if (index < 0) orders.unshift(saved);
+  else orders[index] = saved;
+  writeOrders(orders);
+  return saved;
+}
+
+/** Returns the newest matching order of the current shopper. */
+export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOrder | undefined {
+  const orders = readOrders();
+  const current = orders.filter(({ since }) => !since || Date.now() - since < LIFETIME_MS);
+  if (current.length < orders.length) writeOrders(current);
+  return current.find((order) => matches(order) && !belongsToAnotherMember(order));
+}
+
+/** Does nothing if the shopper has signed out, which deletes all saved orders. */
+export const markOrderAsUnknown = (order: OrderKey): void =>
+  writeOrders(readOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)));
+
+export const deleteSavedOrder = (order: OrderKey): void =>
+  writeOrders(readOrders().filter((other) => !isSameOrder(other, order)));
+
+/** Deletes an order that was not placed, unless a later attempt to order the same cart has replaced it. */
+export const deleteFailedOrder = (order: SavedOrder): void =>
+  writeOrders(readOrders().filter((other) => !isSameOrder(other, order) || other.since !== order.since));
+
+export const deleteAllSavedOrders = (): void => writeOrders([]);
+
+const isSameOrder = (one: OrderKey, other: OrderKey) =>
+  (one.cartId !== undefined && one.cartId === other.cartId) ||
+  (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
+
+/** False after the member's session has expired, because the member may still be the one who uses the device. */
+const belongsToAnotherMember = ({ memberId }: SavedOrder) =>
+  Boolean(memberId) && !["", memberId].includes(CustomerHelper.userId());
+
+const orderShape = {
+  orderId: asItComes<OrderId>(),
+  cartId: "",
+  memberId: "",
+  since: 0,
+  total: 0,
+  guestEmail: "",
+  paymentMethod: { code: "", title: "" },
+  checkoutAddress: { region: "", city: "", postcode: "", custom_attributes: [CodeValue] },
+  productList: [CartItem],
+};
+
+/** Returns the newest order first. */
+function readOrders(): SavedOrder[] {
+  const stored = [readJson(keyValueStorage.getString(STORAGE_KEY))].flat();
+  const orders = recordOf(stored, [orderShape]) as (Omit<SavedOrder, "state"> & {
+    state?: OrderState;
+    stage?: string;
+  })[];
+  return (
+    orders
+      // Without an order number, older versions saved a cart id that can't be looked up. Their orders have no memberId.
+      .filter(({ orderId, cartId, memberId }) => (orderId ?? (cartId && memberId)) !== undefined)
+      .map(({ stage, ...order }) => ({ ...order, state: order.state ?? parseFormerStage(order.orderId, stage) }))
+  );
+}
+
+/** Older versions saved the state in `stage`, but only after the order was placed or reported as unknown. */
+function parseFormerStage(orderId?: OrderId, stage?: string): OrderState {
+  if (stage === "doubted") return "unknown";
+  if (stage === "left") return "closed";
+  if (stage === "open") return "open";
+  return orderId === undefined ? "sent" : "placed";
+}
+
+function writeOrders(orders: SavedOrder[]): void {
+  try {
+    if (orders.length > 0) keyValueStorage.set(STORAGE_KEY, JSON.stringify(orders));
+    else keyValueStorage.remove(STORAGE_KEY);
+  } catch {
+    // The storage is full. The payment must go on.
+  }
+}
+
+/** Removes name, street and phone number, and the data of saved cards and wallets. */
+function withoutPersonalData<Order extends PlacedOrder>({ checkoutAddress, paymentMethod, ...order }: Order) {
+  return {
+    ...order,
+    paymentMethod: paymentMethod && { code: paymentMethod.code, title: paymentMethod.title },
+    checkoutAddress: checkoutAddress && toArea(checkoutAddress),
+  };
+}
+
+/** Keeps the parts of the address that the purchase report contains. */
+const toArea = ({ region, city, postcode, custom_attributes }: Partial<CheckoutAddress>) => ({
+  region,
+  city,
+  postcode,
+  custom_attributes: custom_attributes?.filter(({ attribute_code }) => attribute_code === SUB_DISTRIC_KEY),
+});

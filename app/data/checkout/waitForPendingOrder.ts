@@ -1,0 +1,18 @@
+import { isOlder } from "../../gateway/isUnanswered";
+import { untilNoWindow } from "../../platform/inOneWindow";
+import { canBeInProgress, findSavedOrder } from "./savedOrders";
+
+/** Held in all browser tabs from the last check of the cart until the outcome of its order is known. */
+export const ORDER_LOCK = "order";
+
+/** After a reload, the page needs some seconds to look up the order itself. */
+const MAX_WAIT_MS = 30_000;
+const CHECK_INTERVAL_MS = 500;
+
+/** Waits until no browser tab is placing an order, nor the back end one whose tab was closed or reloaded. */
+export async function waitForPendingOrder(): Promise<void> {
+  await untilNoWindow(ORDER_LOCK);
+  if (!findSavedOrder((order) => canBeInProgress(order) && !isOlder(MAX_WAIT_MS, order.since))) return;
+  await new Promise((resolve) => setTimeout(resolve, CHECK_INTERVAL_MS));
+  return waitForPendingOrder();
+}

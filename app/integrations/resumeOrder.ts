@@ -1,0 +1,50 @@
+// Continues with orders whose checkout or payment was interrupted by a restart, a reload or a lost response.
+
+import { renewCart } from "../data/cart/renewCart";
+import { findUnconfirmedOrder, resolveSavedOrder } from "../data/checkout/resolveSavedOrder";
+import {
+  findSavedOrder,
+  isUnconfirmed,
+  markOrderAsUnknown,
+  opensAtLaunch,
+  type SavedOrder,
+} from "../data/checkout/savedOrders";
+import { ORDER_LOCK } from "../data/checkout/waitForPendingOrder";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { inOneWindow } from "../platform/inOneWindow";
+import type { FoundOrder } from "../state/checkout";
+import { openPlacedOrder, openUnknownOrder } from "./orderScreens";
+
+/**
+ * Called at app launch. If a link opens another screen, only an unconfirmed order is more important: the shopper doesn't know
+ * yet what became of it.
+ */
+export async function returnToOrder(isOpenedByLink = false): Promise<void> {
+  const isRelevant = isOpenedByLink ? isUnconfirmed : opensAtLaunch;
+  const newest = findSavedOrder(isRelevant);
+  if (!newest) return;
+  const resume = async () => {
+    await CustomerHelper.checkSignedIn();
+    // Only now it is known who the shopper is. If the response has arrived meanwhile, the tab that sent the order shows it.
+    const order = isUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
+    if (order) await resumeOrder(order);
+  };
+  // The lock is taken before the sign-in is known, so that nothing is added to a cart that is being ordered.
+  await (findSavedOrder(isUnconfirmed) ? inOneWindow(ORDER_LOCK, resume) : resume());
+}
+
+async function resumeOrder(order: SavedOrder): Promise<void> {
+  if (!isUnconfirmed(order)) return openPlacedOrder(order);
+  const resolution = await resolveSavedOrder(order);
+  if (resolution.outcome === "placed") return showFoundOrder(resolution.found);
+  if (resolution.outcome === "unknown" && order.state === "sent") {
+    markOrderAsUnknown(order);
+    await openUnknownOrder(order);
+  }
+}
+
+/** Shows an order whose response got lost, and replaces its cart. */
+export async function showFoundOrder({ hasClosedCart, ...order }: FoundOrder): Promise<void> {
+  await openPlacedOrder(order);
+  if (hasClosedCart) renewCart();
+}

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent } from "react";
+import { deleteSavedOrder, saveOrder } from "../../../../data/checkout/savedOrders";
+import type { Instructions } from "../../../../domain/payment/instructions";
+import { methodRow } from "../../../../domain/payment/methodTable";
+import type { PlacedOrder } from "../../../../routing/routeParams";
+import { useLeaving } from "../../../components/base/useLeaving";
+import { SECOND_MS } from "../../../components/feedback/useFirstSecond";
+
+/**
+ * Saves the order while its screen is open, so that the next app launch opens it again. Phones can end the application while
+ * the shopper pays in the bank's application.
+ */
+export function useResumeAfterRestart(order: PlacedOrder, instructions?: Instructions): void {
+  const { paymentMethod, guestEmail } = order;
+  const isLoaded = instructions !== undefined;
+  const isSettled = isLoaded && !instructions.isToPay;
+
+  const save = useEffectEvent((state: "open" | "closed") => {
+    // The purchase is reported when the order is loaded. Without the products, it isn't reported again after a restart.
+    saveOrder({ ...order, productList: isLoaded ? undefined : order.productList, state });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the saved data changes when the order is loaded.
+  useEffect(() => {
+    if (!paymentMethod) return;
+    save("open");
+    if (!isSettled || guestEmail) return;
+    // Members find a paid order in their list. A reload within the first second opens it again, because nobody reads so fast.
+    const timer = setTimeout(() => deleteSavedOrder(order), SECOND_MS);
+    return () => clearTimeout(timer);
+  }, [paymentMethod, isSettled, isLoaded]);
+
+  useLeaving((wasInFront) => {
+    // An unpaid order that the shopper didn't close opens again at the next app launch.
+    if (!paymentMethod || (!isSettled && !wasInFront)) return;
+    // The payment provider's link can still arrive.
+    if (!isSettled && methodRow(paymentMethod.code).paidOn) save("closed");
+    else deleteSavedOrder(order);
+  });
+}
