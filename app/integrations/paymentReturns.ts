@@ -65,9 +65,6 @@ export async function returnFromOvo(link: Link): Promise<void> {
   // If the order's screen was opened after the payment had begun, a newer linking is more likely to be meant.
   const isForLinking = order?.state !== "placed" && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
   if (!order || isForLinking) return returnFromOvoLinking(link);
-  // Deleted at once, because the code must not be sent twice if the link arrives again.
-  deleteSavedOrder(order);
-  await CustomerHelper.checkSignedIn();
   await endPayment(order, "paid", link.text);
 }
 
@@ -97,7 +94,9 @@ const PAYMENT_FAILED = getString("paymentFailed");
 
 /** Shows the order after its payment on a provider's page has ended. `lastAddress` is the last address of that page. */
 export async function endPayment(order: PlacedOrder, result: ProviderResult, lastAddress: string): Promise<void> {
+  // Deleted first, because OVO's code must not be sent again if its link arrives twice.
   deleteSavedOrder(order);
+  await CustomerHelper.checkSignedIn();
   const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
   const failure = isOvo ? await confirmOvoPayment(order, lastAddress) : result === "refused" && PAYMENT_FAILED;
   if (!failure) return openOrderResult(order);

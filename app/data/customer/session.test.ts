@@ -127,11 +127,15 @@ test("a changed name is neither shown nor saved as it was before, also when the 
 test("what could not be brought into the member's cart is the guest's again after the sign-out", async () => {
   const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": refusal(500) });
   CartHelper.setGuestCartId("g1");
+  await settled();
+  changeOrderPlan({ address: { city: "Bandung" } });
   store.dispatch(signIn(login));
   await settled();
   signOut();
   await settled();
   expect(CartHelper.cartId()).toBe("g1");
+  // The next guest can be somebody else, who must not see the address.
+  expect(planInHand(store.getState())?.address).toBeUndefined();
   expect(sent(/POST .*guest-carts/)).toEqual([]);
 });
 

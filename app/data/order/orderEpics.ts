@@ -12,7 +12,7 @@ import { cartChange } from "../cart/cartChange";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { flow, listFlow } from "../flow";
 import { OrderRepository } from "./OrderRepository";
-import { returnOnce } from "./returnOnce";
+import { sendReturnRequest } from "./sendReturnRequest";
 
 const repository = OrderRepository.create();
 
@@ -21,7 +21,7 @@ export const orderEpics = {
   createFormReturnRefundEpic: flow(
     createFormReturnRefund,
     async ({ form, email, ...origin }, { wait }) => {
-      const { answer, left } = await wait(returnOnce(form, origin));
+      const { answer, left } = await wait(sendReturnRequest(form, origin));
       // What the answer lacks is as it was sent.
       const saved = recordOf({ ...form, ...(answer as object) }, returnOrder);
       // The return stands, whether its order can be read or not: who is told otherwise sends it again.

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { forgetReturn } from "../../../data/order/returnOnce";
+import { forgetReturnRequest } from "../../../data/order/sendReturnRequest";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
@@ -34,7 +34,7 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
   const email = order.billing_address?.email ?? order.customer_email;
   const { send, isBusy } = useSend(createFormReturnRefund, {
     success(saved, { form }) {
-      void forgetReturn(form);
+      void forgetReturnRequest(form);
       const { left } = saved;
       if (!left) return onSaved(saved);
       // Who has sent the same before may want more to go back, or only doubt that it does.

@@ -1,0 +1,105 @@
+import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import type { Pieces, ReturnForm, ReturnOrigin } from "../../domain/order/returnForm";
+import { canBeAtWork, mayBeAtWork, NO_ANSWER } from "../../gateway/isUnanswered";
+import type { APIError } from "../../gateway/ResourceDescriptor";
+import { StorageGateway } from "../../gateway/StorageGateway";
+import { asItComes } from "../../gateway/transformClass";
+import { lookForEnd } from "../inDoubt";
+import { OrderRepository } from "./OrderRepository";
+
+/** `available` is how much of each order item could be returned before. */
+type SentRequest = { since: number; available?: Pieces; isReportedAsUnknown?: boolean };
+
+/** The return requests whose outcome the shopper doesn't know yet, by `keyOf`. */
+type SentRequests = Partial<Record<string, SentRequest>>;
+
+type Outcome = { outcome: "received"; left: Pieces } | { outcome: "notReceived" | "unknown" };
+
+/**
+ * `answer` is missing if the response got lost but the request was received. `left`, how much can still be returned, is only
+ * there if the request was sent before the shopper opened the form.
+ */
+type ReceivedRequest = { answer?: unknown; left?: Pieces };
+
+/** After a day, a request for the same items is a new one. */
+const LIFETIME_MS = 24 * 60 * 60 * 1000;
+
+const KEY = MEMORY_GATEWAY.SENT_RETURNS;
+const storage = new StorageGateway();
+const repository = OrderRepository.create();
+
+/** Two requests are the same if they name the same items and quantities. Each order item belongs to one order only. */
+const keyOf = ({ items }: ReturnForm): string =>
+  JSON.stringify(items.map(({ order_item_id, qty_requested }) => [order_item_id, qty_requested]).sort());
+
+/**
+ * Sends a return request, and finds out its outcome if the response doesn't tell. The device remembers the request until the
+ * shopper knows the outcome, so that a second attempt doesn't return the same items twice.
+ */
+export async function sendReturnRequest(
+  form: ReturnForm,
+  { openedAt = 0, available }: ReturnOrigin,
+): Promise<ReceivedRequest> {
+  const save = (request: SentRequest) => changeSentRequests((requests) => ({ ...requests, [keyOf(form)]: request }));
+
+  const earlier = (await readSentRequests())[keyOf(form)];
+  if (earlier) {
+    const isInProgress = !earlier.isReportedAsUnknown && canBeAtWork(earlier.since);
+    const found = await findOutcome(form, earlier, isInProgress);
+    if (found.outcome === "received") return earlier.since >= openedAt ? {} : { left: found.left };
+    if (found.outcome === "unknown") {
+      await save({ ...earlier, isReportedAsUnknown: true });
+      throw NO_ANSWER;
+    }
+  }
+
+  const request = { since: Date.now(), available };
+  await save(request);
+  try {
+    return { answer: await repository.createFormReturnRefund(form) };
+  } catch (failure) {
+    const error = failure as APIError;
+    const isInProgress = mayBeAtWork(error, request.since);
+    const { outcome } = await findOutcome(form, request, isInProgress);
+    if (outcome === "received") return {};
+    if (outcome === "notReceived" && !isInProgress) await forgetReturnRequest(form);
+    else await save({ ...request, isReportedAsUnknown: true });
+    throw error;
+  }
+}
+
+/** Called when the shopper has seen the outcome. */
+export const forgetReturnRequest = (form: ReturnForm): Promise<void> =>
+  changeSentRequests(({ [keyOf(form)]: _forgotten, ...others }) => others);
+
+/** The back end has received a request if less of each item can be returned than before. */
+function findOutcome({ items }: ReturnForm, { available = {} }: SentRequest, isInProgress: boolean): Promise<Outcome> {
+  const check = async (): Promise<Outcome> => {
+    const quantities = await Promise.all(
+      items.map(({ order_item_id }) => repository.getQuantityRefundProduct(order_item_id)),
+    );
+    const left: Pieces = Object.fromEntries(
+      items.map(({ order_item_id }, at) => [order_item_id, Number(quantities[at])]),
+    );
+    const isReceived = items.every(({ order_item_id: id, qty_requested }) => {
+      const expected = (available[id] ?? 0) - Number(qty_requested);
+      return Number(left[id]) <= expected;
+    });
+    return isReceived ? { outcome: "received", left } : { outcome: "notReceived" };
+  };
+  return lookForEnd(
+    isInProgress,
+    () => check().catch((): Outcome => ({ outcome: "unknown" })),
+    ({ outcome }) => outcome === "received",
+  );
+}
+
+async function readSentRequests(): Promise<SentRequests> {
+  const requests = (await storage.getObject(KEY, asItComes<SentRequests>())) ?? {};
+  const isCurrent = (request?: SentRequest) => request && Date.now() - request.since < LIFETIME_MS;
+  return Object.fromEntries(Object.entries(requests).filter(([, request]) => isCurrent(request)));
+}
+
+/** If the storage is full, the request is sent all the same. */
+const changeSentRequests = async (change: (requests: SentRequests) => SentRequests): Promise<void> =>
+  storage.saveObject(KEY, change(await readSentRequests())).catch(() => {});
