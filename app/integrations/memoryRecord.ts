@@ -31,9 +31,6 @@ declare module "../gateway/MemoryGateway" {
     /** Only where the device could not keep it. */
     [MEMORY_GATEWAY.GUEST_CART_ID_KEY]: number | string;
 
-    /** The order that was found last after its response had got lost. */
-    found_order: { cartId?: string; at: number };
-
     // The catalogue
     [MEMORY_GATEWAY.ATTRIBUTE_KEY]: AttributeSet;
     [MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY]: OptionLabel[];

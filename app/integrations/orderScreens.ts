@@ -8,6 +8,7 @@ import { Routes } from "../routing/Routes";
 import type { PlacedOrder } from "../routing/routeParams";
 import type { OrderedCart } from "../state/checkout";
 import { getOrderById } from "../state/customer";
+import type { StringKey } from "../theme/appString";
 import { asMember } from "./orderLinks";
 
 /** Opens the screen that shows whether an order is paid. */
@@ -34,23 +35,17 @@ export async function openOrderDetails(
   } else NavigationController.navigate(Routes.CheckoutFinal, placed);
 }
 
-/** Without an order number, guests find the order in their e-mail, and members in their list of orders. */
 export async function openPlacedOrder(order: PlacedOrder & OrderedCart): Promise<void> {
-  const { orderId, guestEmail: email, cartId } = order;
-  if (orderId !== undefined) return openOrderResult(order);
-  if (!email) return openOrderList();
-  NavigationController.popToTop();
-  NavigationController.navigate(Routes.TrackOrders, { email, notice: "orderNumberInEmail", cartId });
+  if (order.orderId !== undefined) openOrderResult(order);
+  else await openOrderSearch(order, "orderNumberInEmail");
 }
 
-/** Opens the screen on which the shopper can check whether the order exists. */
-export async function openUnknownOrder({ guestEmail: email }: OrderedCart): Promise<void> {
-  if (!email) return openOrderList();
+/**
+ * Without an order number, members look for an order in their list, and guests in their e-mail. With a `cartId`, the saved
+ * order is deleted when the guest closes the screen.
+ */
+export async function openOrderSearch({ guestEmail, cartId }: OrderedCart, guestNotice: StringKey): Promise<void> {
   NavigationController.popToTop();
-  NavigationController.navigate(Routes.TrackOrders, { email, notice: "orderUnansweredGuest" });
-}
-
-async function openOrderList(): Promise<void> {
-  NavigationController.popToTop();
-  await asMember(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderUnanswered" }));
+  if (guestEmail) NavigationController.navigate(Routes.TrackOrders, { email: guestEmail, notice: guestNotice, cartId });
+  else await asMember(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderUnanswered" }));
 }

@@ -1,9 +1,10 @@
 // Continues with orders whose checkout or payment was interrupted by a restart, a reload or a lost response.
 
 import { renewCart } from "../data/cart/renewCart";
-import { findUnconfirmedOrder, resolveSavedOrder } from "../data/checkout/resolveSavedOrder";
+import { resolveSavedOrder } from "../data/checkout/orderOutcome";
 import {
   findSavedOrder,
+  findUnconfirmedOrder,
   isUnconfirmed,
   markOrderAsUnknown,
   opensAtLaunch,
@@ -12,8 +13,9 @@ import {
 import { ORDER_LOCK } from "../data/checkout/waitForPendingOrder";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { inOneWindow } from "../platform/inOneWindow";
-import type { FoundOrder } from "../state/checkout";
-import { openPlacedOrder, openUnknownOrder } from "./orderScreens";
+import type { PlacedOrder } from "../routing/routeParams";
+import type { OrderedCart } from "../state/checkout";
+import { openOrderSearch, openPlacedOrder } from "./orderScreens";
 
 /**
  * Called at app launch. If a link opens another screen, only an unconfirmed order is more important: the shopper doesn't know
@@ -36,15 +38,15 @@ export async function returnToOrder(isOpenedByLink = false): Promise<void> {
 async function resumeOrder(order: SavedOrder): Promise<void> {
   if (!isUnconfirmed(order)) return openPlacedOrder(order);
   const resolution = await resolveSavedOrder(order);
-  if (resolution.outcome === "placed") return showFoundOrder(resolution.found);
+  if (resolution.outcome === "placed") return showFoundOrder(resolution.order);
   if (resolution.outcome === "unknown" && order.state === "sent") {
     markOrderAsUnknown(order);
-    await openUnknownOrder(order);
+    await openOrderSearch({ guestEmail: order.guestEmail }, "orderUnansweredGuest");
   }
 }
 
 /** Shows an order whose response got lost, and replaces its cart. */
-export async function showFoundOrder({ hasClosedCart, ...order }: FoundOrder): Promise<void> {
+export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<void> {
   await openPlacedOrder(order);
-  if (hasClosedCart) renewCart();
+  renewCart();
 }

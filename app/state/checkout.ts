@@ -40,22 +40,16 @@ export type OrderRequest = {
   seen: { goods: string; amount: number };
   /** The back end's code of the payment method. */
   method: string;
-  /** When the shopper tapped the pay button. */
-  requestedAt: number;
   /** A function, because no action may contain the card number and security code from which it gets a token. */
   createPaymentData: () => Promise<object | undefined>;
 };
 
 export type PlaceOrderResult =
-  | PlacementOutcome
-  /** The cart had already become an order. `found` is missing if that order is already on the screen. */
-  | { outcome: "placedBefore"; found?: FoundOrder };
-
-/** Without `orderId`, the response got lost and the order's number wasn't found. */
-export type PlacementOutcome = { outcome: "placed"; orderId?: OrderId } | { outcome: "unknown"; orderId?: undefined };
-
-/** An order whose response got lost. */
-export type FoundOrder = PlacedOrder & OrderedCart & { hasClosedCart: boolean };
+  /** The order number is missing if the response got lost and the order wasn't found in the member's list. */
+  | { outcome: "placed"; orderId?: OrderId }
+  | { outcome: "unknown" }
+  /** An earlier attempt had already turned the cart into this order. */
+  | { outcome: "placedBefore"; order: PlacedOrder & OrderedCart };
 
 /**
  * `ongoing` from the tap on the pay button until the next screen opens. `unanswered` if the outcome is unknown: the order

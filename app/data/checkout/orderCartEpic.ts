@@ -8,11 +8,9 @@ import { getProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { specialFlow } from "../flow";
-import { completeOrder } from "./completeOrder";
-import { sendOrder } from "./orderOutcome";
+import { completeOrder, resolveSavedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
-import { findUnconfirmedOrder, resolveSavedOrder, wasOrderFoundSince } from "./resolveSavedOrder";
-import { deleteFailedOrder, markOrderAsUnknown, saveOrder } from "./savedOrders";
+import { deleteFailedOrder, findSavedOrder, findUnconfirmedOrder, markOrderAsUnknown, saveOrder } from "./savedOrders";
 import { ORDER_LOCK } from "./waitForPendingOrder";
 
 /**
@@ -33,35 +31,31 @@ export const orderCartEpic = specialFlow(
 
 async function placeOrder(request: OrderRequest, paymentData?: object): Promise<PlaceOrderResult> {
   const { order, address, method } = request;
-  const earlier = await findEarlierOrder(request);
-  if (earlier) return earlier;
+  // An earlier attempt to order this cart can have succeeded without a response.
+  const unconfirmed = findUnconfirmedOrder(order.cartId);
+  const resolution = unconfirmed && (await resolveSavedOrder(unconfirmed));
+  if (resolution?.outcome === "placed") return { outcome: "placedBefore", order: resolution.order };
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
-  await confirmUnchanged(manager, request);
+  try {
+    await confirmUnchanged(manager, request);
+  } catch (error) {
+    // The app launch or another tab has found the order while this request was waiting for the lock.
+    const earlier = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
+    if (earlier) return { outcome: "placedBefore", order: earlier };
+    throw error;
+  }
 
   // The order is saved before it is sent, so that the next app launch finds it if the application ends meanwhile.
   const saved = saveOrder({ ...order, state: "sent" });
   const send = () => manager.placeOrder(method, paymentData, order.guestEmail);
-  const result = await sendOrder(order, send).catch((error) => {
+  const { outcome, orderId } = await sendOrder(order, send).catch((error) => {
     deleteFailedOrder(saved);
     throw error;
   });
-  if (result.outcome === "unknown") {
-    markOrderAsUnknown(saved);
-    return result;
-  }
-  const { orderId } = await completeOrder(saved, result.orderId);
-  return { outcome: "placed", orderId };
-}
-
-/** An earlier attempt to order the same cart can have succeeded without a response. */
-async function findEarlierOrder({ order, requestedAt }: OrderRequest): Promise<PlaceOrderResult | undefined> {
-  const { cartId } = order;
-  const unconfirmed = findUnconfirmedOrder(cartId);
-  const resolution = unconfirmed && (await resolveSavedOrder(unconfirmed));
-  if (resolution?.outcome === "placed") return { outcome: "placedBefore", found: resolution.found };
-  // The app launch has found and shown the order while this request was waiting.
-  return wasOrderFoundSince(requestedAt, cartId) ? { outcome: "placedBefore" } : undefined;
+  if (outcome === "placed") return { outcome, orderId: (await completeOrder(saved, orderId)).orderId };
+  markOrderAsUnknown(saved);
+  return { outcome };
 }
 
 const CART_CLOSED = { message: getString("cartClosed") };

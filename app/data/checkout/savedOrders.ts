@@ -68,6 +68,9 @@ export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOr
 export const markOrderAsUnknown = (order: OrderKey): void =>
   writeOrders(readOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)));
 
+export const findUnconfirmedOrder = (cartId?: string): SavedOrder | undefined =>
+  findSavedOrder((order) => isUnconfirmed(order) && order.cartId === cartId);
+
 export const deleteSavedOrder = (order: OrderKey): void =>
   writeOrders(readOrders().filter((other) => !isSameOrder(other, order)));
 
@@ -97,27 +100,21 @@ const orderShape = {
   productList: [CartItem],
 };
 
+/** Older versions saved the state in `stage`, but only after the order was placed or reported as unknown. */
+const FORMER_STAGES: Partial<Record<string, OrderState>> = { doubted: "unknown", open: "open", left: "closed" };
+
+type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: string };
+
 /** Returns the newest order first. */
 function readOrders(): SavedOrder[] {
   const stored = [readJson(keyValueStorage.getString(STORAGE_KEY))].flat();
-  const orders = recordOf(stored, [orderShape]) as (Omit<SavedOrder, "state"> & {
-    state?: OrderState;
-    stage?: string;
-  })[];
-  return (
-    orders
-      // Without an order number, older versions saved a cart id that can't be looked up. Their orders have no memberId.
-      .filter(({ orderId, cartId, memberId }) => (orderId ?? (cartId && memberId)) !== undefined)
-      .map(({ stage, ...order }) => ({ ...order, state: order.state ?? parseFormerStage(order.orderId, stage) }))
-  );
-}
-
-/** Older versions saved the state in `stage`, but only after the order was placed or reported as unknown. */
-function parseFormerStage(orderId?: OrderId, stage?: string): OrderState {
-  if (stage === "doubted") return "unknown";
-  if (stage === "left") return "closed";
-  if (stage === "open") return "open";
-  return orderId === undefined ? "sent" : "placed";
+  return (recordOf(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
+    const { orderId, cartId, memberId } = order;
+    // Older versions saved the cart's id in another form, without a memberId. Such an order can't be found.
+    if (orderId === undefined && (cartId === undefined || memberId === undefined)) return [];
+    const state = order.state ?? FORMER_STAGES[stage] ?? (orderId === undefined ? "sent" : "placed");
+    return [{ ...order, state }];
+  });
 }
 
 function writeOrders(orders: SavedOrder[]): void {

@@ -14,8 +14,8 @@ import { dispatch } from "../../../../gateway/dispatch";
 import {
   openOrderDetails,
   openOrderResult,
+  openOrderSearch,
   openPlacedOrder,
-  openUnknownOrder,
 } from "../../../../integrations/orderScreens";
 import { showFoundOrder } from "../../../../integrations/resumeOrder";
 import { links } from "../../../../platform/links";
@@ -46,16 +46,12 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
     ...cart,
     order,
     method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
-    requestedAt: Date.now(),
     createPaymentData: () => createPaymentData(choice, clientKey),
   });
-  if (placement.outcome === "placedBefore") {
-    if (placement.found) await showFoundOrder(placement.found);
-    return;
-  }
+  if (placement.outcome === "placedBefore") return showFoundOrder(placement.order);
   if (placement.outcome === "unknown") {
     dispatch(setOrdering("unanswered"));
-    await openUnknownOrder(order);
+    await openOrderSearch({ guestEmail: order.guestEmail }, "orderUnansweredGuest");
     dispatch(getCart());
     return;
   }
