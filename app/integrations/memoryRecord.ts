@@ -31,6 +31,9 @@ declare module "../gateway/MemoryGateway" {
     /** Only where the device could not keep it. */
     [MEMORY_GATEWAY.GUEST_CART_ID_KEY]: number | string;
 
+    /** The cart of the order that was found last after its response had got lost. */
+    found_order_cart_id: string;
+
     // The catalogue
     [MEMORY_GATEWAY.ATTRIBUTE_KEY]: AttributeSet;
     [MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY]: OptionLabel[];

@@ -12,6 +12,7 @@ import {
 } from "../data/checkout/savedOrders";
 import { ORDER_LOCK } from "../data/checkout/waitForPendingOrder";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { MemoryGateway } from "../gateway/MemoryGateway";
 import { inOneWindow } from "../platform/inOneWindow";
 import type { PlacedOrder } from "../routing/routeParams";
 import type { OrderedCart } from "../state/checkout";
@@ -47,6 +48,9 @@ async function resumeOrder(order: SavedOrder): Promise<void> {
 
 /** Shows an order whose response got lost, and replaces its cart. */
 export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<void> {
+  // A tap on the pay button that waited for the app launch finds the same order again.
+  if (order.cartId === MemoryGateway.get("found_order_cart_id")) return;
+  MemoryGateway.set("found_order_cart_id", order.cartId ?? null);
   await openPlacedOrder(order);
   renewCart();
 }
