@@ -4,36 +4,41 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { after, beforeEach, test } from "node:test";
 import { createBackend } from "./createBackend.ts";
-import { sentRows } from "./routing.ts";
+import { getSentRoutes } from "./routing.ts";
 
 const server = createBackend({ control: true });
 after(() => server.close());
 
 type Method = "GET" | "POST" | "PUT" | "DELETE";
 
-async function ask<Body>(method: Method, url: string, body?: object, token = "null") {
+async function sendRequest<Body>(method: Method, url: string, body?: object, token = "null") {
   const headers = { authorization: `Bearer ${token}` };
-  const answer = await server.inject({ method, url, headers, payload: body });
-  return { status: answer.statusCode, body: answer.json<Body>() };
+  const response = await server.inject({ method, url, headers, payload: body });
+  return { status: response.statusCode, body: response.json<Body>() };
 }
 
 async function signIn(username: string) {
   const member = { username, password: "rahasia123" };
-  return (await ask<{ token: string }>("POST", "/rest/V2/integration/customer/token", member)).body.token;
+  return (await sendRequest<{ token: string }>("POST", "/rest/V2/integration/customer/token", member)).body.token;
 }
 
-beforeEach(() => ask("POST", "/_control/reset"));
+beforeEach(() => sendRequest("POST", "/_control/reset"));
 
 test("every request of the application is answered", async () => {
   const failed: string[] = [];
-  for (const { name, methods, url } of sentRows()) {
+  for (const { name, methods, url } of getSentRoutes()) {
     for (const method of methods as Method[]) {
       // Each on a fresh start: one of them deletes the account.
-      await ask("POST", "/_control/reset");
+      await sendRequest("POST", "/_control/reset");
       const token = await signIn("budi@contoh.id");
-      const orders = await ask<{ items: { entity_id: number }[] }>("GET", "/rest/V1/orders/mine?", undefined, token);
-      const { body: guestCartId } = await ask<string>("POST", "/rest/V1/guest-carts");
-      const { body: cart } = await ask<{ id: number }>("GET", `/rest/V2/guest-carts/${guestCartId}`);
+      const orders = await sendRequest<{ items: { entity_id: number }[] }>(
+        "GET",
+        "/rest/V1/orders/mine?",
+        undefined,
+        token,
+      );
+      const { body: guestCartId } = await sendRequest<string>("POST", "/rest/V1/guest-carts");
+      const { body: cart } = await sendRequest<{ id: number }>("GET", `/rest/V2/guest-carts/${guestCartId}`);
       const values: Record<string, unknown> = {
         ...{ categoryId: 30, productId: 1001, sku: "100001001", provinceId: 1, cityId: 100, scope: "mine" },
         ...{ guestCartId, quoteId: cart.id, orderId: orders.body.items[0]?.entity_id, code: "ONGKIRGRATIS" },
@@ -41,7 +46,7 @@ test("every request of the application is answered", async () => {
       };
       const address = url.replace(/:(\w+)/g, (_all, key) => String(values[key] ?? 1));
       const body = { username: "sari@contoh.id", password: "rahasia123", accessToken: "sari" };
-      const { status } = await ask(method, address, method === "GET" ? undefined : body, token);
+      const { status } = await sendRequest(method, address, method === "GET" ? undefined : body, token);
       if (status === 401 || status >= 500) failed.push(`${name}: ${method} ${address} ${status}`);
     }
   }
@@ -49,18 +54,18 @@ test("every request of the application is answered", async () => {
 });
 
 type Option = { value_index: number };
-type Listed = {
+type ListedProduct = {
   id: number;
   sku: string;
   custom_attributes: { attribute_code: string; value: string }[];
   extension_attributes: { final_price: string; configurable_product_options: { label: string; values: Option[] }[] };
 };
-type Listing = { items: Listed[]; total_count: number };
+type Listing = { items: ListedProduct[]; total_count: number };
 
 test("a listing holds the products of a brand and a size, page after page in the order asked for", async () => {
   const query = "cat=30&categoryId=30&brand=901%2C902&size=162&product_list_order=price_asc&limit=5";
   const pages = await Promise.all(
-    [1, 2].map((page) => ask<Listing>("GET", `//rest/V1/catalog/category/products?${query}&p=${page}`)),
+    [1, 2].map((page) => sendRequest<Listing>("GET", `//rest/V1/catalog/category/products?${query}&p=${page}`)),
   );
   const items = pages.flatMap(({ body }) => body.items);
   assert.equal(new Set(items.map(({ id }) => id)).size, 10);
@@ -77,58 +82,59 @@ test("a listing holds the products of a brand and a size, page after page in the
   );
 });
 
-type Line = { item_id: number; price: number; original_price: number; qty: number };
+type CartItem = { item_id: number; price: number; original_price: number; qty: number };
 type Totals = {
   original_subtotal: number;
   subtotal: number;
   discount_amount: number;
   grand_total: number;
-  items: { items: { items: Line[] }[] }[];
+  items: { items: { items: CartItem[] }[] }[];
 };
 
 test("a cart keeps what was put into it, its totals add up, and it becomes an order", async () => {
-  const { body: id } = await ask<string>("POST", "/rest/V1/guest-carts");
+  const { body: id } = await sendRequest<string>("POST", "/rest/V1/guest-carts");
   const path = `/rest/V1/guest-carts/${id}`;
-  const { body: listing } = await ask<Listing>("GET", "/rest/V1/catalog/category/products?cat=3031&limit=3");
+  const { body: listing } = await sendRequest<Listing>("GET", "/rest/V1/catalog/category/products?cat=3031&limit=3");
   for (const { sku } of listing.items) {
-    const added = await ask("POST", `${path}/items`, { cartItem: { sku, qty: 1, product_option: {} } });
+    const added = await sendRequest("POST", `${path}/items`, { cartItem: { sku, qty: 1, product_option: {} } });
     assert.equal(added.status, 200);
   }
-  const readTotals = async () => (await ask<Totals>("GET", `/rest/V2/guest-carts/${id}/totals?on_cart=1`)).body;
-  const linesOf = (totals: Totals) => totals.items.flatMap((block) => block.items.flatMap(({ items }) => items));
-  const first = linesOf(await readTotals())[0];
+  const fetchTotals = async () =>
+    (await sendRequest<Totals>("GET", `/rest/V2/guest-carts/${id}/totals?on_cart=1`)).body;
+  const getItems = (totals: Totals) => totals.items.flatMap((block) => block.items.flatMap(({ items }) => items));
+  const first = getItems(await fetchTotals())[0];
   assert.ok(first);
-  assert.equal((await ask("PUT", `${path}/items/${first.item_id}`, { cartItem: { qty: 2 } })).status, 200);
-  assert.equal((await ask("PUT", `${path}/items/${first.item_id}`, { cartItem: { qty: 999 } })).status, 400);
-  assert.equal((await ask("PUT", `${path}/coupons/HEMAT25`)).body, "HEMAT25");
-  assert.equal((await ask("PUT", `${path}/coupons/TIDAKADA`)).status, 404);
+  assert.equal((await sendRequest("PUT", `${path}/items/${first.item_id}`, { cartItem: { qty: 2 } })).status, 200);
+  assert.equal((await sendRequest("PUT", `${path}/items/${first.item_id}`, { cartItem: { qty: 999 } })).status, 400);
+  assert.equal((await sendRequest("PUT", `${path}/coupons/HEMAT25`)).body, "HEMAT25");
+  assert.equal((await sendRequest("PUT", `${path}/coupons/TIDAKADA`)).status, 404);
 
-  const totals = await readTotals();
-  const lines = linesOf(totals);
-  const sum = (amount: (line: Line) => number) => lines.reduce((total, line) => total + amount(line) * line.qty, 0);
+  const totals = await fetchTotals();
+  const items = getItems(totals);
+  const sum = (amount: (item: CartItem) => number) => items.reduce((total, item) => total + amount(item) * item.qty, 0);
   assert.deepEqual(
-    lines.map(({ qty }) => qty),
+    items.map(({ qty }) => qty),
     [2, 1, 1],
   );
   assert.equal(
     totals.original_subtotal,
-    sum((line) => line.original_price),
+    sum((item) => item.original_price),
   );
   assert.equal(
     totals.subtotal,
-    sum((line) => line.price),
+    sum((item) => item.price),
   );
   assert.equal(totals.discount_amount, -25_000);
   assert.equal(totals.grand_total, totals.subtotal - 25_000);
 
   const payment = { paymentMethod: { method: "cashondelivery" }, email: "tamu@contoh.id" };
-  const { body: orderId } = await ask<number>("POST", `${path}/payment-information`, payment);
-  const found = await ask<{ subtotal: number }>(
+  const { body: orderId } = await sendRequest<number>("POST", `${path}/payment-information`, payment);
+  const found = await sendRequest<{ subtotal: number }>(
     "GET",
     `/rest/V1/orders/guest/detail-by-id?order_id=${orderId}&email=tamu%40contoh.id`,
   );
   assert.equal(found.body.subtotal, totals.subtotal);
-  const lost = await ask<{ message: string }>("GET", `/rest/V2/guest-carts/${id}`);
+  const lost = await sendRequest<{ message: string }>("GET", `/rest/V2/guest-carts/${id}`);
   assert.equal(lost.status, 404);
   assert.match(lost.body.message, /does not have an active cart/);
 });
@@ -141,14 +147,14 @@ test("other sites can ask the shop, and read nothing of what was recorded", asyn
 });
 
 test("the next request of a path waits and fails as ordered, once, and is on record", async () => {
-  const order = { method: "GET", path: "rest/V1/sortData", delay: 60, status: 503, body: { message: "Sebentar" } };
-  await ask("POST", "/_control/next", order);
+  const rule = { method: "GET", path: "rest/V1/sortData", delay: 60, status: 503, body: { message: "Sebentar" } };
+  await sendRequest("POST", "/_control/next", rule);
   const start = performance.now();
-  const refused = await ask("GET", "//rest/V1/sortData");
+  const refused = await sendRequest("GET", "//rest/V1/sortData");
   assert.ok(performance.now() - start >= 59);
-  assert.deepEqual(refused, { status: 503, body: order.body });
-  assert.equal((await ask("GET", "//rest/V1/sortData")).status, 200);
-  const { body: requests } = await ask<{ path: string; status: number }[]>("GET", "/_control/requests");
+  assert.deepEqual(refused, { status: 503, body: rule.body });
+  assert.equal((await sendRequest("GET", "//rest/V1/sortData")).status, 200);
+  const { body: requests } = await sendRequest<{ path: string; status: number }[]>("GET", "/_control/requests");
   const own = requests.filter(({ path }) => path.endsWith("sortData"));
   assert.deepEqual(
     own.map(({ status }) => status),
@@ -157,7 +163,7 @@ test("the next request of a path waits and fails as ordered, once, and is on rec
 });
 
 test("only member data is refused to those without a customer token", async () => {
-  const status = async (url: string) => (await ask("GET", url)).status;
+  const status = async (url: string) => (await sendRequest("GET", url)).status;
   assert.equal(await status("/rest/V1/customers/me"), 401);
   assert.equal(await status("/rest/V2/carts/mine"), 401);
   assert.equal(await status("/rest/V1/promo/promos-content"), 200);
@@ -179,27 +185,27 @@ test("every address opens the page, but for missing files and those outside its 
 });
 
 test("payment pages lead back to the application by the links that it waits for", async () => {
-  const back = async (page: string) => {
-    const answer = await server.inject({ url: `/pay/${page}` });
-    const links = [...answer.body.matchAll(/href="([^"]+)"/g)].map(([, link = ""]) => link.replaceAll("&#38;", "&"));
+  const getReturnLinks = async (page: string) => {
+    const response = await server.inject({ url: `/pay/${page}` });
+    const links = [...response.body.matchAll(/href="([^"]+)"/g)].map(([, link = ""]) => link.replaceAll("&#38;", "&"));
     const codes: Record<string, string> = { gopay: "123456", "ovo-link": "123456" };
     const code = codes[page.split("?")[0] ?? ""] ?? "";
     const answers = await Promise.all(links.map((url) => server.inject({ url: `${url}&code=${code}` })));
     return answers.map(({ headers }) => headers.location);
   };
   const callback = encodeURIComponent("http://toko.id/ovo/secure-payment-result");
-  const answer = encodeURIComponent(JSON.stringify({ authCode: "contoh", state: "contoh" }));
+  const response = encodeURIComponent(JSON.stringify({ authCode: "contoh", state: "contoh" }));
   assert.deepEqual(
     [
-      await back("gopay?order=77&app=/"),
-      await back("atome?order=77&app=kelvanti://"),
-      await back(`ovo-link?callback=${callback}`),
+      await getReturnLinks("gopay?order=77&app=/"),
+      await getReturnLinks("atome?order=77&app=kelvanti://"),
+      await getReturnLinks(`ovo-link?callback=${callback}`),
     ],
     [
       ["/gopay/payment-result/77?result=success", "/gopay/payment-result/77?result=failure"],
       ["kelvanti://atome/payment-result/77", "kelvanti://atome/payment-cancel"],
       [
-        `http://toko.id/ovo/secure-payment-result?response=${answer}`,
+        `http://toko.id/ovo/secure-payment-result?response=${response}`,
         "http://toko.id/ovo/secure-payment-result?response=%7B%7D",
       ],
     ],

@@ -5,18 +5,18 @@ import { brotliCompress, constants, gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
 
 /** Shorter texts fit into one packet anyway. */
-const smallest = 1000;
+const minCompressedLength = 1000;
 
 const brotli = promisify(brotliCompress);
-const quickly = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
+const fastBrotliOptions = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
 
 export function addCompression(server: FastifyInstance) {
   server.addHook("onSend", async (request, reply, payload) => {
-    if (typeof payload !== "string" || payload.length < smallest) return payload;
+    if (typeof payload !== "string" || payload.length < minCompressedLength) return payload;
     const accepted = String(request.headers["accept-encoding"] ?? "");
     const encoding = ["br", "gzip"].find((name) => accepted.includes(name));
     if (!encoding) return payload;
     reply.headers({ "content-encoding": encoding, vary: "accept-encoding" }).removeHeader("content-length");
-    return encoding === "br" ? brotli(payload, quickly) : promisify(gzip)(payload);
+    return encoding === "br" ? brotli(payload, fastBrotliOptions) : promisify(gzip)(payload);
   });
 }

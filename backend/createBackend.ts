@@ -2,16 +2,16 @@
 
 import multipart from "@fastify/multipart";
 import fastify, { type FastifyInstance } from "fastify";
-import { Refusal } from "./answer.ts";
-import { searchBanners } from "./catalog/searchAnswers.ts";
+import { getSearchBanners } from "./catalog/searchHandlers.ts";
 import { addCompression } from "./compress.ts";
-import { addControl } from "./control.ts";
+import { createShop } from "./createShop.ts";
 import { addFontService } from "./fontService.ts";
-import { addPageFiles } from "./pageFiles.ts";
+import { RequestError } from "./handler.ts";
 import { addPayPages } from "./payPages.ts";
-import { addPictures } from "./pictures/pictureRoutes.ts";
+import { addPictureRoutes } from "./pictures/pictureRoutes.ts";
+import { addRequestControl } from "./requestControl.ts";
 import { addRoutes } from "./routing.ts";
-import { openShop } from "./Shop.ts";
+import { serveWebBuild } from "./serveWebBuild.ts";
 import { addShopControl } from "./shopControl.ts";
 import { addWebPages } from "./webPages.ts";
 
@@ -22,7 +22,7 @@ export type BackendOptions = {
   page?: string;
 };
 
-const allowed = {
+const corsHeaders = {
   "access-control-allow-origin": "*",
   "access-control-allow-methods": "GET, POST, PUT, DELETE, OPTIONS",
   "access-control-allow-headers": "authorization, content-type, device-id, app-version",
@@ -37,12 +37,12 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     rewriteUrl: ({ url = "/" }) => url.replace(/%(?![\da-f]{2})/gi, "%25"),
     forceCloseConnections: true,
   });
-  let shop = openShop();
-  const shopNow = () => shop;
+  let shop = createShop();
+  const getShop = () => shop;
 
   server.addHook("onRequest", async (request, reply) => {
     // Other sites may ask the shop, but none can read what the control addresses have recorded.
-    if (!request.routeOptions.url?.startsWith("/_control/")) reply.headers(allowed);
+    if (!request.routeOptions.url?.startsWith("/_control/")) reply.headers(corsHeaders);
     if (request.method === "OPTIONS") return reply.code(204).send();
   });
   addCompression(server);
@@ -52,29 +52,29 @@ export function createBackend({ control = false, page }: BackendOptions = {}): F
     try {
       done(null, text === "" ? undefined : JSON.parse(String(text)));
     } catch {
-      done(new Refusal(400, "The request's body is no JSON."));
+      done(new RequestError(400, "The request's body is no JSON."));
     }
   });
   server.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
-    const status = error instanceof Refusal ? error.status : (error.statusCode ?? 500);
+    const status = error instanceof RequestError ? error.status : (error.statusCode ?? 500);
     if (status >= 500) console.error(error);
     return reply.code(status).type("application/json; charset=utf-8").send({ message: error.message, code: 0 });
   });
 
   if (control) {
-    addControl(server, shopNow, () => {
-      shop = openShop();
+    addRequestControl(server, getShop, () => {
+      shop = createShop();
     });
   }
   server.register(async (routes) => {
-    if (control) addShopControl(routes, shopNow);
-    addRoutes(routes, shopNow);
-    addPayPages(routes, shopNow);
-    addPictures(routes);
+    if (control) addShopControl(routes, getShop);
+    addRoutes(routes, getShop);
+    addPayPages(routes, getShop);
+    addPictureRoutes(routes);
     addWebPages(routes);
-    routes.get("/klevu-js-v1/klevu-js-api/:file", ({ protocol, host }) => searchBanners(`${protocol}://${host}`));
+    routes.get("/klevu-js-v1/klevu-js-api/:file", ({ protocol, host }) => getSearchBanners(`${protocol}://${host}`));
     addFontService(routes);
   });
-  if (page) addPageFiles(server, page);
+  if (page) serveWebBuild(server, page);
   return server;
 }

@@ -2,46 +2,50 @@
 
 import type { PayQuery, Provider } from "./payProviders.ts";
 
-export const plain = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** In a browser the shop can't look into the frame of another address, so the page tells its address and text. */
-const report = `if (parent !== window) {
+const reportLocationScript = `if (parent !== window) {
   const text = document.documentElement.innerHTML;
   parent.postMessage(JSON.stringify({ url: location.href, text }), "*");
 }`;
 
-export const page = (title: string, body: string) => `<!doctype html>
+export const renderPage = (title: string, body: string) => `<!doctype html>
 <html lang="id"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-<title>${plain(title)}</title>
+<title>${escapeHtml(title)}</title>
 <style>body{font:16px/1.5 system-ui;margin:40px 24px;color:#222}a{display:block;margin:16px 0;padding:12px;
 border:1px solid #222;border-radius:24px;text-align:center;color:#222;text-decoration:none}a.main{background:#222;color:#fff}
 label{display:block;margin:24px 0}input{display:block;box-sizing:border-box;width:100%;margin-top:8px;padding:12px;
 border:1px solid #888;border-radius:8px;font:inherit;letter-spacing:4px}.wrong{color:#c00}</style>
-</head><body><h1>${plain(title)}</h1>${body}
-<script>${report}</script></body></html>`;
+</head><body><h1>${escapeHtml(title)}</h1>${body}
+<script>${reportLocationScript}</script></body></html>`;
 
 /** The frame of the application refuses forms: the button's link takes along what was typed. */
-const takeCode = "this.href+='&amp;code='+encodeURIComponent(document.querySelector('input').value)";
+const appendCodeScript = "this.href+='&amp;code='+encodeURIComponent(document.querySelector('input').value)";
 
-function secretField({ secret }: Provider, isWrong: boolean) {
+function renderSecretField({ secret }: Provider, isWrong: boolean) {
   if (!secret) return "";
   return `<label>${secret.label} (contoh: ${secret.example})
 <input inputmode="numeric" autocomplete="one-time-code" maxlength="6"></label>
 ${isWrong ? '<p class="wrong" role="alert">Kode salah. Coba lagi.</p>' : ""}`;
 }
 
-export function providerPage(provider: Provider, name: string, query: PayQuery, order?: string) {
+export function renderProviderPage(provider: Provider, name: string, query: PayQuery, orderSummary?: string) {
   const { wrong, ...kept } = query;
-  const link = (paid: boolean, label: string) => {
+  const renderLink = (paid: boolean, label: string) => {
     const values = new URLSearchParams({ ...(kept as Record<string, string>), paid: paid ? "1" : "" });
-    const [kind, script] = [paid ? "main" : "", paid && provider.secret ? ` onclick="${takeCode}"` : ""];
-    return `<a class="${kind}" href="/pay-done/${name}?${plain(values.toString())}"${script}>${label}</a>`;
+    const [kind, script] = [paid ? "main" : "", paid && provider.secret ? ` onclick="${appendCodeScript}"` : ""];
+    return `<a class="${kind}" href="/pay-done/${name}?${escapeHtml(values.toString())}"${script}>${label}</a>`;
   };
-  const { accept = order ? "Bayar" : "Setuju", refuse = "Batal" } = provider;
+  const { acceptLabel = orderSummary ? "Bayar" : "Setuju", declineLabel = "Batal" } = provider;
   const note = "<p>Halaman contoh: tidak ada uang yang berpindah.</p>";
-  const amount = order ? `<p>${order}</p>` : "";
-  return page(
+  const amount = orderSummary ? `<p>${orderSummary}</p>` : "";
+  return renderPage(
     provider.name,
-    amount + note + secretField(provider, wrong === "1") + link(true, accept) + link(false, refuse),
+    amount +
+      note +
+      renderSecretField(provider, wrong === "1") +
+      renderLink(true, acceptLabel) +
+      renderLink(false, declineLabel),
   );
 }

@@ -2,42 +2,42 @@
 
 import { createHash } from "node:crypto";
 import type { FastifyInstance, FastifyRequest } from "fastify";
-import { cancelOrder, orderById, setStatus } from "./orders/orders.ts";
-import { page, providerPage } from "./payHtml.ts";
+import { cancelOrder, findOrderById, setOrderStatus } from "./orders/orders.ts";
+import { renderPage, renderProviderPage } from "./payHtml.ts";
 import { type PayQuery, type Provider, providers } from "./payProviders.ts";
 import type { Order, Shop } from "./records.ts";
 
-type Request = { Params: { provider: string }; Querystring: PayQuery };
+type ProviderPageRoute = { Params: { provider: string }; Querystring: PayQuery };
 
 /** Browsers show such a page in a frame of the shop, which can't follow links into the application. */
 const isFramed = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === "iframe";
 
-const isWaiting = ({ status }: Order) => status === "pending_payment";
+const isAwaitingPayment = ({ status }: Order) => status === "pending_payment";
 
 /** The order follows what the shopper decided; one that is paid or cancelled stays as it is. */
-function settle(shop: Shop, name: string, provider: Provider, query: PayQuery, paid: boolean) {
-  const order = orderById(shop, Number(query.order));
-  if (order && isWaiting(order)) {
-    if (paid && !provider.paysLater) setStatus(order, "processing");
-    if (!paid && provider.refusalCancels) cancelOrder(shop, order);
+function applyPaymentDecision(shop: Shop, name: string, provider: Provider, query: PayQuery, paid: boolean) {
+  const order = findOrderById(shop, Number(query.order));
+  if (order && isAwaitingPayment(order)) {
+    if (paid && !provider.isPaidOnConfirmation) setOrderStatus(order, "processing");
+    if (!paid && provider.declineCancelsOrder) cancelOrder(shop, order);
   }
   const member = shop.members.find((one) => one.id === Number(query.member));
-  if (member && paid && name === "gopay-link") member.wallets.gopay = true;
+  if (member && paid && name === "gopay-link") member.linkedWallets.gopay = true;
 }
 
-export function addPayPages(server: FastifyInstance, shopNow: () => Shop) {
+export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
   const html = "text/html; charset=utf-8";
 
-  server.get<Request>("/pay/:provider", ({ params, query }, reply) => {
+  server.get<ProviderPageRoute>("/pay/:provider", ({ params, query }, reply) => {
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
-    const order = orderById(shopNow(), Number(query.order));
+    const order = findOrderById(getShop(), Number(query.order));
     const amount = order && `Pesanan ${order.increment_id}: <b>Rp ${order.grand_total.toLocaleString("id-ID")}</b>`;
-    return reply.type(html).send(providerPage(provider, params.provider, query, amount));
+    return reply.type(html).send(renderProviderPage(provider, params.provider, query, amount));
   });
 
   // Apart from the pages: below "/pay/NAME/" each provider has addresses of its own.
-  server.get<Request>("/pay-done/:provider", (request, reply) => {
+  server.get<ProviderPageRoute>("/pay-done/:provider", (request, reply) => {
     const { params, query } = request;
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
@@ -46,23 +46,27 @@ export function addPayPages(server: FastifyInstance, shopNow: () => Shop) {
       const again = new URLSearchParams({ ...(kept as Record<string, string>), wrong: "1" });
       return reply.redirect(`/pay/${params.provider}?${again}`);
     }
-    settle(shopNow(), params.provider, provider, query, paid === "1");
-    return reply.redirect(provider.back(isFramed(request) ? { ...query, app: "" } : query, paid === "1"));
+    applyPaymentDecision(getShop(), params.provider, provider, query, paid === "1");
+    return reply.redirect(provider.getReturnUrl(isFramed(request) ? { ...query, app: "" } : query, paid === "1"));
   });
 
   // Where the application watches for an address or a text on the page.
-  server.get("/pay/onepage/:result", (_request, reply) => reply.type(html).send(page("Kredivo", "<p>Selesai.</p>")));
+  server.get("/pay/onepage/:result", (_request, reply) =>
+    reply.type(html).send(renderPage("Kredivo", "<p>Selesai.</p>")),
+  );
   server.get("/pay/klikpay/payment", (_request, reply) =>
-    reply.type(html).send(page("BCA KlikPay", "<p>Selesai.</p>")),
+    reply.type(html).send(renderPage("BCA KlikPay", "<p>Selesai.</p>")),
   );
   server.get<{ Params: { code: string } }>("/pay/card/:code", ({ params }, reply) =>
-    reply.type(html).send(page("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
+    reply.type(html).send(renderPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
   );
 
   // The links back. In a frame a page stands there, which tells the shop its address.
   for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
     server.get(path, (request, reply) =>
-      isFramed(request) ? reply.type(html).send(page("Kembali ke toko", "<p>Selesai.</p>")) : reply.callNotFound(),
+      isFramed(request)
+        ? reply.type(html).send(renderPage("Kembali ke toko", "<p>Selesai.</p>"))
+        : reply.callNotFound(),
     );
   }
 

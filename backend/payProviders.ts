@@ -7,69 +7,72 @@ export type Provider = {
   /** What the shopper proves the payment with. */
   secret?: { label: string; example: string };
   /** The words on its two buttons. */
-  accept?: string;
-  refuse?: string;
+  acceptLabel?: string;
+  declineLabel?: string;
   /** A refusal ends the order; else it goes on waiting for its money. */
-  refusalCancels?: boolean;
+  declineCancelsOrder?: boolean;
   /** Money moves only after the shop has confirmed. */
-  paysLater?: boolean;
-  back: (query: PayQuery, paid: boolean) => string;
+  isPaidOnConfirmation?: boolean;
+  getReturnUrl: (query: PayQuery, paid: boolean) => string;
 };
 
-const id = ({ order = "" }: PayQuery) => encodeURIComponent(order);
-const result = (paid: boolean) => (paid ? "success" : "failure");
-const app = ({ app: link = "" }: PayQuery) => (/^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(link) ? link : "/");
+const getOrderId = ({ order = "" }: PayQuery) => encodeURIComponent(order);
+const toResultParam = (paid: boolean) => (paid ? "success" : "failure");
+const getAppBaseUrl = ({ app: link = "" }: PayQuery) =>
+  /^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(link) ? link : "/";
 
-const walletBack = (wallet: string) => (query: PayQuery, paid: boolean) =>
-  `${app(query)}${wallet}/payment-result/${id(query)}?result=${result(paid)}`;
+const createWalletReturnUrlGetter = (wallet: string) => (query: PayQuery, paid: boolean) =>
+  `${getAppBaseUrl(query)}${wallet}/payment-result/${getOrderId(query)}?result=${toResultParam(paid)}`;
 
-const ovoBack = ({ callback = "" }: PayQuery, paid: boolean) => {
-  const answer = paid ? { authCode: "contoh", state: "contoh" } : {};
-  return /^https?:/.test(callback) ? `${callback}?response=${encodeURIComponent(JSON.stringify(answer))}` : "/";
+const getOvoReturnUrl = ({ callback = "" }: PayQuery, paid: boolean) => {
+  const response = paid ? { authCode: "contoh", state: "contoh" } : {};
+  return /^https?:/.test(callback) ? `${callback}?response=${encodeURIComponent(JSON.stringify(response))}` : "/";
 };
 
 const pin = { label: "PIN", example: "123456" };
 
-const known = {
-  gopay: { name: "GoPay", secret: pin, back: walletBack("gopay") },
-  shopeepay: { name: "ShopeePay", secret: pin, back: walletBack("shopeepay") },
-  ovo: { name: "OVO", secret: pin, paysLater: true, back: ovoBack },
+const knownProviders = {
+  gopay: { name: "GoPay", secret: pin, getReturnUrl: createWalletReturnUrlGetter("gopay") },
+  shopeepay: { name: "ShopeePay", secret: pin, getReturnUrl: createWalletReturnUrlGetter("shopeepay") },
+  ovo: { name: "OVO", secret: pin, isPaidOnConfirmation: true, getReturnUrl: getOvoReturnUrl },
   atome: {
     name: "Atome",
-    accept: "Setuju, bayar dalam 3 bulan",
-    refuse: "Tolak",
-    refusalCancels: true,
-    back: (query, paid) => `${app(query)}atome/${paid ? `payment-result/${id(query)}` : "payment-cancel"}`,
+    acceptLabel: "Setuju, bayar dalam 3 bulan",
+    declineLabel: "Tolak",
+    declineCancelsOrder: true,
+    getReturnUrl: (query, paid) =>
+      `${getAppBaseUrl(query)}atome/${paid ? `payment-result/${getOrderId(query)}` : "payment-cancel"}`,
   },
   kredivo: {
     name: "Kredivo",
-    accept: "Setuju dengan cicilan",
-    refuse: "Tolak",
-    refusalCancels: true,
-    back: (query, paid) => `/pay/onepage/${result(paid)}?order=${id(query)}`,
+    acceptLabel: "Setuju dengan cicilan",
+    declineLabel: "Tolak",
+    declineCancelsOrder: true,
+    getReturnUrl: (query, paid) => `/pay/onepage/${toResultParam(paid)}?order=${getOrderId(query)}`,
   },
   klikpay: {
     name: "BCA KlikPay",
     secret: { label: "Kode OTP KlikPay", example: "112233" },
-    refusalCancels: true,
-    back: (query) => `/pay/klikpay/payment?order=${id(query)}`,
+    declineCancelsOrder: true,
+    getReturnUrl: (query) => `/pay/klikpay/payment?order=${getOrderId(query)}`,
   },
   "3ds": {
     name: "Verifikasi kartu",
     secret: { label: "Kode dari SMS bank", example: "112233" },
-    refusalCancels: true,
-    back: (_query, paid) => `/pay/card/${paid ? 200 : 202}`,
+    declineCancelsOrder: true,
+    getReturnUrl: (_query, paid) => `/pay/card/${paid ? 200 : 202}`,
   },
   "gopay-link": {
     name: "Hubungkan GoPay",
     secret: pin,
-    accept: "Hubungkan",
-    back: (query, paid) => `${app(query)}gopay/linking-result?result=${result(paid)}${paid ? "&authCode=contoh" : ""}`,
+    acceptLabel: "Hubungkan",
+    getReturnUrl: (query, paid) =>
+      `${getAppBaseUrl(query)}gopay/linking-result?result=${toResultParam(paid)}${paid ? "&authCode=contoh" : ""}`,
   },
-  "ovo-link": { name: "Hubungkan OVO", secret: pin, accept: "Hubungkan", back: ovoBack },
+  "ovo-link": { name: "Hubungkan OVO", secret: pin, acceptLabel: "Hubungkan", getReturnUrl: getOvoReturnUrl },
 } satisfies Record<string, Provider>;
 
 /** An answer that leads to a provider doesn't compile before it has its pages here. */
-export type ProviderName = keyof typeof known;
+export type ProviderName = keyof typeof knownProviders;
 
-export const providers: Record<string, Provider> = known;
+export const providers: Record<string, Provider> = knownProviders;

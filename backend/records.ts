@@ -4,7 +4,7 @@ import type { Product, Variant } from "./catalog/products.ts";
 import type { OrderStatus } from "./orders/statuses.ts";
 
 /** A JSON record from outside: nothing in it is certain. */
-export type Fields = { [field: string]: unknown };
+export type JsonObject = { [field: string]: unknown };
 
 export type SavedCard = {
   entity_id: number;
@@ -42,31 +42,31 @@ export type Member = {
   /** Newest first; what was spent is negative. */
   pointChanges: { points: number; time: number }[];
   isSubscribed: boolean;
-  addresses: Fields[];
+  addresses: JsonObject[];
   wishlist: { wishlist_item_id: number; product_id: number }[];
   /** Product ids, newest first. */
-  seen: number[];
+  viewedProductIds: number[];
   cards: SavedCard[];
   messages: Message[];
-  wallets: { gopay: boolean; ovo: boolean };
+  linkedWallets: { gopay: boolean; ovo: boolean };
   /** Accounts of social networks that sign this member in. */
-  socials: string[];
+  socialAccounts: string[];
 };
 
-export type Line = { item_id: number; product: Product; variant?: Variant; qty: number };
+export type CartItem = { item_id: number; product: Product; variant?: Variant; qty: number };
 
 export type Cart = {
   /** The quote id. */
   id: number;
   /** How a guest's requests name the cart. */
-  guestId: string;
+  guestCartId: string;
   memberId?: number;
-  lines: Line[];
+  items: CartItem[];
   coupons: string[];
   usesPoints: boolean;
-  method: Fields;
+  paymentMethod: JsonObject;
   shippingMethod: string;
-  address: Fields;
+  address: JsonObject;
 };
 
 export type OrderItem = {
@@ -79,10 +79,10 @@ export type OrderItem = {
   original_price: number;
   qty_ordered: number;
   row_total: number;
-  product_option?: Fields;
+  product_option?: JsonObject;
   parent_item_id?: number;
   parent_item?: Omit<OrderItem, "parent_item">;
-  extension_attributes: { is_free: boolean; product_info: Fields & { id: number } };
+  extension_attributes: { is_free: boolean; product_info: JsonObject & { id: number } };
 };
 
 export type Order = {
@@ -99,13 +99,13 @@ export type Order = {
   /** A variant's line stands after that of its product. */
   items: OrderItem[];
   payment: { method: string };
-  status_histories: Fields[];
+  status_histories: JsonObject[];
   extension_attributes: {
     order_status_label: string;
     can_show_create_rma: boolean;
-    shipping_assignments: { shipping: { method: string; address: Fields } }[];
-    shipments: Fields[];
-    canceled_order_item: Fields[];
+    shipping_assignments: { shipping: { method: string; address: JsonObject } }[];
+    shipments: JsonObject[];
+    canceled_order_item: JsonObject[];
     payment_additional_info: { key: string; value: string }[];
     tavo_point_used: number;
     [detail: string]: unknown;
@@ -113,14 +113,14 @@ export type Order = {
   [field: string]: unknown;
 };
 
-export type Return = Fields & {
+export type ReturnRequest = JsonObject & {
   entity_id: number;
   customer_id: number | null;
   status: string;
-  items: Fields[];
-  comments: Fields[];
+  items: JsonObject[];
+  comments: JsonObject[];
 };
-export type Refund = Fields & { entity_id: number; customer_id: number | null };
+export type Refund = JsonObject & { entity_id: number; customer_id: number | null };
 
 export type Review = {
   id: number;
@@ -135,19 +135,19 @@ export type Review = {
 export type Shop = {
   members: Member[];
   /** Member ids by customer token. */
-  tokens: Map<string, number>;
+  memberIdsByToken: Map<string, number>;
   /** Numbers that a one-time password went to, each with its purpose. */
-  codes: Set<string>;
+  sentCodes: Set<string>;
   /** Registrations that wait for their code, by phone number. */
-  registrations: Map<string, Fields>;
+  pendingRegistrations: Map<string, JsonObject>;
   carts: Cart[];
   orders: Order[];
-  returns: Return[];
+  returnRequests: ReturnRequest[];
   refunds: Refund[];
   /** Those written since the start. */
   reviews: Review[];
   /** Tests ask for more brands than the house has. */
-  brandCount: number;
+  minBrandCount: number;
   /** Ids of carts, lines, orders and the like; never given twice. */
   nextId: () => number;
 };

@@ -1,34 +1,34 @@
 // Pages of the web shop and of others that the application shows inside itself.
 
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
-import { articlePage } from "./content/blog.ts";
+import { renderArticlePage } from "./content/blog.ts";
 
-const plainPage = (title: string, text: string) => `<!doctype html><html lang="id"><head><meta charset="utf-8">
+const renderPlainPage = (title: string, text: string) => `<!doctype html><html lang="id"><head><meta charset="utf-8">
 <meta name="viewport" content="width=device-width"><title>${title}</title></head>
 <body style="font:16px/1.6 system-ui;margin:24px"><h2>${title}</h2>${text}</body></html>`;
 
-const topUpGuide = (wallet: string) =>
-  plainPage(
+const renderTopUpGuide = (wallet: string) =>
+  renderPlainPage(
     `Cara isi saldo ${wallet}`,
     `<ol><li>Buka aplikasi bank.</li><li>Pilih Top Up, lalu ${wallet}.</li><li>Masukkan nomor handphone dan jumlahnya.</li></ol>`,
   );
 
-const companyPage = plainPage(
+const companyPage = renderPlainPage(
   "Tentang Kelvanti",
   "<p>Kelvanti adalah toko serba ada untuk keluarga Indonesia, dengan gerai dari Medan sampai Makassar.</p>",
 );
 
 export function addWebPages(server: FastifyInstance) {
   /** Whoever opens such an address in the browser itself gets the application, which then shows the page. */
-  const send = (request: FastifyRequest, reply: FastifyReply, page: string | undefined) => {
+  const sendPage = (request: FastifyRequest, reply: FastifyReply, page: string | undefined) => {
     if (request.headers["sec-fetch-dest"] === "document") return reply.callNotFound();
     return page ? reply.type("text/html; charset=utf-8").send(page) : reply.code(404).send();
   };
 
   server.get<{ Params: { file: string } }>("/blog/:file", (request, reply) =>
-    send(request, reply, articlePage(request.params.file)),
+    sendPage(request, reply, renderArticlePage(request.params.file)),
   );
-  server.get("/corporate/", (request, reply) => send(request, reply, companyPage));
-  server.get("/gopay/cara-top-up", (request, reply) => send(request, reply, topUpGuide("GoPay")));
-  server.get("/ovo/cara-top-up", (request, reply) => send(request, reply, topUpGuide("OVO")));
+  server.get("/corporate/", (request, reply) => sendPage(request, reply, companyPage));
+  server.get("/gopay/cara-top-up", (request, reply) => sendPage(request, reply, renderTopUpGuide("GoPay")));
+  server.get("/ovo/cara-top-up", (request, reply) => sendPage(request, reply, renderTopUpGuide("OVO")));
 }

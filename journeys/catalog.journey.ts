@@ -2,7 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { categoryNamed } from "../backend/catalog/categories.ts";
+import { getCategoryByPath } from "../backend/catalog/categories.ts";
 import { journey } from "./journey.ts";
 import { nextFrames } from "./waits.ts";
 
@@ -23,7 +23,7 @@ journey("A department leads through its levels to products", async ({ page, requ
   await heading(page, "Blus").waitFor();
   assert.equal(await count(page).textContent(), "30 Produk");
   const pages = await requests("GET", "rest/V1/catalog/category/products");
-  const { id } = categoryNamed("Wanita", "Pakaian", "Atasan", "Blus");
+  const { id } = getCategoryByPath("Wanita", "Pakaian", "Atasan", "Blus");
   assert.deepEqual(
     pages.map(({ query }) => [new URLSearchParams(query).get("cat"), new URLSearchParams(query).get("limit")]),
     [[String(id), "20"]],
@@ -56,7 +56,7 @@ journey("Departments that can't be loaded are asked for again", async ({ page, n
 });
 
 journey("The strips lead to departments, to what stands beside a category, and to the promotions", async ({ page }) => {
-  await page.goto(`/category/${categoryNamed("Wanita", "Pakaian", "Luaran").id}`);
+  await page.goto(`/category/${getCategoryByPath("Wanita", "Pakaian", "Luaran").id}`);
   await heading(page, "Luaran").waitFor();
   await button(page, "Bawahan Pakaian").click();
   await heading(page, "Bawahan").waitFor();
@@ -72,7 +72,7 @@ journey("The strips lead to departments, to what stands beside a category, and t
 });
 
 journey("The strip over a listing opens what is below its category", async ({ page }) => {
-  await page.goto(`/category/${categoryNamed("Pria", "Pakaian Pria").id}`);
+  await page.goto(`/category/${getCategoryByPath("Pria", "Pakaian Pria").id}`);
   await heading(page, "Pakaian Pria").waitFor();
   await button(page, "Pakaian Pria").click();
   // The chips below the strip lead to the same categories, within the same listing.

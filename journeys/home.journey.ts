@@ -2,7 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { countdown, embedded, root, row } from "../backend/content/pageNodes.ts";
+import { countdown, embed, root, row } from "../backend/content/pageNodes.ts";
 import { journey } from "./journey.ts";
 import { nextFrames, scrollUntil } from "./waits.ts";
 
@@ -44,7 +44,7 @@ journey("A campaign's page begins at its top, Back leads to where it was found, 
   await page.goto("/");
   await heading(page).waitFor();
   await scrollUntil(page, () => campaign.isVisible());
-  const lastHours = root(row(embedded(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
+  const lastHours = root(row(embed(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
   await next({ method: "POST", path: "rest/V1/page-builder/cms-page/mobile-akhir-tahun-page", body: lastHours });
   await campaign.click();
   await page.getByText("Malam terakhir").waitFor();

@@ -4,18 +4,18 @@ import assert from "node:assert/strict";
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
 import type { Browser, Page } from "playwright-core";
-import type { Arrival, Belongings, Order } from "../backend/control.ts";
 import { createBackend } from "../backend/createBackend.ts";
+import type { InterceptionRule, RecordedRequest, ShopperData } from "../backend/requestControl.ts";
 import { webFolder } from "../scripts/build.ts";
 import { openPhone } from "./browser.ts";
 
 export type Shop = {
   page: Page;
   /** What the back end was asked, oldest first; `path` is the beginning of the path. */
-  requests(method: string, path: string): Promise<Arrival[]>;
+  requests(method: string, path: string): Promise<RecordedRequest[]>;
   forgetRequests(): Promise<void>;
   /** Holds back, refuses or cuts off the next request of a path. */
-  next(order: Order): Promise<void>;
+  next(order: InterceptionRule): Promise<void>;
   /** Waits for a message, also for one that has gone again: they stay for seconds, and a busy machine may look too late. */
   told(text: string): Promise<void>;
   /**
@@ -63,7 +63,7 @@ export async function openShop(browser: Browser) {
     assert.ok(answer.ok, `${method} ${path}: ${answer.status}`);
     return answer.json();
   }
-  const arrivals = (): Promise<Arrival[]> => ask("GET", "_control/requests");
+  const arrivals = (): Promise<RecordedRequest[]> => ask("GET", "_control/requests");
 
   const shop: Shop = {
     page,
@@ -93,7 +93,7 @@ export async function openShop(browser: Browser) {
     shop,
     errors,
     arrivals,
-    belongings: (): Promise<Belongings> => ask("GET", "_control/belongings"),
+    belongings: (): Promise<ShopperData> => ask("GET", "_control/belongings"),
     /** Whose login a token is; undefined when the back end doesn't know it. */
     async emailOf(token: string): Promise<string | undefined> {
       const headers = { Authorization: `Bearer ${token}` };

@@ -5,7 +5,7 @@ import { rmSync } from "node:fs";
 import { availableParallelism } from "node:os";
 import { setTimeout as wait } from "node:timers/promises";
 import type { Browser, Page } from "playwright-core";
-import type { Arrival, Belongings, Order } from "../backend/control.ts";
+import type { InterceptionRule, RecordedRequest, ShopperData } from "../backend/requestControl.ts";
 import type { Journey } from "./journey.ts";
 import { openShop, tokenEntry } from "./openShop.ts";
 
@@ -15,7 +15,7 @@ const faults = {
   "refused with 500": { status: 500, body: { message: refusal, code: 0 } },
   "answered after ten seconds": { delay: 10_000 },
   "carried out, but cut off without an answer": { cut: true },
-} satisfies Record<string, Order>;
+} satisfies Record<string, InterceptionRule>;
 
 type Fault = keyof typeof faults;
 
@@ -23,7 +23,7 @@ type Fault = keyof typeof faults;
 type Request = { method: string; route: string; nth: number; isChange: boolean };
 
 /** How an undisturbed walk goes. */
-type Model = { arrivals: Arrival[]; isSignedIn: boolean };
+type Model = { arrivals: RecordedRequest[]; isSignedIn: boolean };
 
 type Walk = { journey: Journey; model: Model; request: Request; fault: Fault };
 
@@ -47,9 +47,9 @@ const paymentSteps = /payment-url|paymentInfo|kredivoInfo|check-order-status|poi
 type Visit = Awaited<ReturnType<typeof openShop>>;
 
 /** Requests of the page itself, not of the journey's own preparations. */
-const isOfPage = ({ headers, route }: Arrival) => "referer" in headers && /^\/+rest\//.test(route);
+const isOfPage = ({ headers, route }: RecordedRequest) => "referer" in headers && /^\/+rest\//.test(route);
 
-const isSame = (one: Arrival, { method, route }: Pick<Arrival, "method" | "route">) =>
+const isSame = (one: RecordedRequest, { method, route }: Pick<RecordedRequest, "method" | "route">) =>
   one.method === method && one.route === route;
 
 const tokenOf = (page: Page) => page.evaluate((entry) => localStorage.getItem(entry), tokenEntry).catch(() => null);
@@ -74,7 +74,7 @@ async function learn(browser: Browser, { name, walk }: Journey): Promise<Model |
 function requestsOf({ arrivals }: Model, known: Set<string>): Request[] {
   return arrivals.flatMap((arrival, place) => {
     const { method, route, isChange } = arrival;
-    if (!isOfPage(arrival) || arrival.isDisturbed || arrival.status >= 400) return [];
+    if (!isOfPage(arrival) || arrival.isIntercepted || arrival.status >= 400) return [];
     const nth = arrivals.slice(0, place).filter((one) => isSame(one, arrival)).length;
     const key = `${method} ${route} ${Math.min(nth, 1)}`;
     if (known.has(key)) return [];
@@ -166,17 +166,17 @@ async function watchLock({ shop: { page }, arrivals }: Visit, request: Request, 
   let locked = 0;
   while (!isOver() && locked < 4) {
     await wait(1000);
-    const isHeld = (await arrivals()).some((one) => isSame(one, request) && one.isDisturbed && one.status === 0);
+    const isHeld = (await arrivals()).some((one) => isSame(one, request) && one.isIntercepted && one.status === 0);
     locked = isHeld && (await isLocked(page).catch(() => false)) ? locked + 1 : 0;
   }
   return locked >= 4;
 }
 
 /** Guests' carts belong to this phone: each walk has a back end of its own. */
-function quantitiesIn({ carts, members }: Belongings, isSignedIn: boolean, email?: string) {
+function quantitiesIn({ carts, members }: ShopperData, isSignedIn: boolean, email?: string) {
   const member = isSignedIn ? members.find((one) => one.email === email) : undefined;
   const own = carts.filter(({ memberId }) => memberId === undefined || memberId === member?.id);
-  return own.flatMap(({ lines }) => lines.map(({ qty }) => qty)).sort();
+  return own.flatMap(({ items }) => items.map(({ qty }) => qty)).sort();
 }
 
 async function compareCart({ shop: { page }, belongings }: Visit, email?: string) {
@@ -202,10 +202,10 @@ async function compareCart({ shop: { page }, belongings }: Visit, email?: string
 const repeatable = /^(PUT|DELETE) (?!.*(re-order|merge))/;
 
 /** Changes that were carried out more often than the shopper asked for. */
-function repeatedChanges(arrivals: Arrival[], model: Model) {
-  const nameOf = ({ method, route, body }: Arrival) =>
+function repeatedChanges(arrivals: RecordedRequest[], model: Model) {
+  const nameOf = ({ method, route, body }: RecordedRequest) =>
     `${method} ${route} ${JSON.stringify(body ?? "").replace(/[0-9a-f]{32}/g, "…")}`;
-  const count = (list: Arrival[], name: string) => list.filter((one) => nameOf(one) === name).length;
+  const count = (list: RecordedRequest[], name: string) => list.filter((one) => nameOf(one) === name).length;
   const done = arrivals.filter(({ isChange }) => isChange);
   return [...new Set(done.map(nameOf))].filter(
     (name) => !repeatable.test(name) && count(done, name) > Math.max(1, count(model.arrivals, name)),
@@ -234,7 +234,7 @@ async function findProblems(browser: Browser, { journey, model, request, fault }
     const picture = await visit.takePicture(`sweep ${journey.name} ${method} ${route} ${nth} ${fault}`);
     const problems: string[] = [];
     if (await locked) problems.push("the page is locked while it only reads");
-    const disturbed = () => arrivals().then((all) => all.find((one) => isSame(one, request) && one.isDisturbed));
+    const disturbed = () => arrivals().then((all) => all.find((one) => isSame(one, request) && one.isIntercepted));
     if (!(await disturbed())) return { picture, problems: [] };
     if (end?.message === "endless") problems.push("the journey never ends: bound its loops");
     if (end?.name === "TimeoutError" && !isTold() && !extras.includes(route))

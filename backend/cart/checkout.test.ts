@@ -3,39 +3,39 @@ import { after, beforeEach, test } from "node:test";
 import { products } from "../catalog/products.ts";
 import { createBackend } from "../createBackend.ts";
 import type { Cart, Member } from "../records.ts";
-import { sumUp } from "./totals.ts";
+import { calculateTotals } from "./totals.ts";
 
 const server = createBackend({ control: true });
 after(() => server.close());
 
 type Verb = "GET" | "POST" | "PUT";
 
-async function ask<Body>(method: Verb, url: string, body?: object, token = "") {
+async function sendRequest<Body>(method: Verb, url: string, body?: object, token = "") {
   const headers = { authorization: `Bearer ${token}` };
-  const answer = await server.inject({ method, url, headers, payload: body });
-  return { status: answer.statusCode, body: answer.json<Body>() };
+  const response = await server.inject({ method, url, headers, payload: body });
+  return { status: response.statusCode, body: response.json<Body>() };
 }
 
 async function signIn() {
   const budi = { username: "budi@contoh.id", password: "rahasia123" };
-  return (await ask<{ token: string }>("POST", "/rest/V2/integration/customer/token", budi)).body.token;
+  return (await sendRequest<{ token: string }>("POST", "/rest/V2/integration/customer/token", budi)).body.token;
 }
 
-const mine = "/rest/V1/carts/mine";
-const plain = products.find(({ variants, stock }) => variants.length === 0 && stock > 1);
+const memberCartPath = "/rest/V1/carts/mine";
+const simpleProduct = products.find(({ variants, stock }) => variants.length === 0 && stock > 1);
 
-async function order(token: string, method: string, additional_data: object = {}) {
+async function placeOrder(token: string, method: string, additional_data: object = {}) {
   const paymentMethod = { method, additional_data };
-  return (await ask<number>("POST", `${mine}/payment-information`, { paymentMethod }, token)).body;
+  return (await sendRequest<number>("POST", `${memberCartPath}/payment-information`, { paymentMethod }, token)).body;
 }
 
-const statusOf = async (token: string, id: number) =>
-  (await ask<{ status: string }>("GET", `/rest/V1/orders/mine/${id}`, undefined, token)).body.status;
+const fetchOrderStatus = async (token: string, id: number) =>
+  (await sendRequest<{ status: string }>("GET", `/rest/V1/orders/mine/${id}`, undefined, token)).body.status;
 
 beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
 
 /** Where a provider's page leads once its code is typed, or once it is refused. */
-async function decide(address: string, code?: string) {
+async function completeProviderPage(address: string, code?: string) {
   const { pathname, search } = new URL(address, "http://toko.id");
   const end = code === undefined ? "&paid=" : `&paid=1&code=${code}`;
   return String(
@@ -55,73 +55,80 @@ test("an order is paid, waits or ends as the provider's page was left", async ()
   for (const [method, page, code, back, status] of cases) {
     await server.inject({ method: "POST", url: "/_control/reset" });
     const token = await signIn();
-    const id = await order(token, method);
-    assert.match(await decide(`/pay/${page}?order=${id}`, code), back);
-    assert.equal(await statusOf(token, id), status, `${page} with ${code}`);
+    const id = await placeOrder(token, method);
+    assert.match(await completeProviderPage(`/pay/${page}?order=${id}`, code), back);
+    assert.equal(await fetchOrderStatus(token, id), status, `${page} with ${code}`);
   }
 });
 
 test("an OVO payment counts when the shop has passed on its code", async () => {
   const token = await signIn();
-  const id = await order(token, "ovolinkage_payment");
-  await decide(`/pay/ovo?order=${id}&callback=http://toko.id/ovo`, "123456");
-  assert.equal(await statusOf(token, id), "pending_payment");
-  await ask("POST", "/rest/V1/ovo/notification", { orderId: String(id), authCode: "contoh" }, token);
-  assert.equal(await statusOf(token, id), "processing");
+  const id = await placeOrder(token, "ovolinkage_payment");
+  await completeProviderPage(`/pay/ovo?order=${id}&callback=http://toko.id/ovo`, "123456");
+  assert.equal(await fetchOrderStatus(token, id), "pending_payment");
+  await sendRequest("POST", "/rest/V1/ovo/notification", { orderId: String(id), authCode: "contoh" }, token);
+  assert.equal(await fetchOrderStatus(token, id), "processing");
 });
 
 test("a cart remembers its method, and points can pay all of it", async () => {
   const token = await signIn();
-  const { body: cart } = await ask<{ id: number; items: { item_id: number }[] }>(
+  const { body: cart } = await sendRequest<{ id: number; items: { item_id: number }[] }>(
     "GET",
     "/rest/V2/carts/mine",
     undefined,
     token,
   );
   const method = { method: "midtrans_bank_transfer", extension_attributes: { bank_code: "bca" } };
-  await ask("PUT", `${mine}/selected-payment-method`, { cart_id: cart.id, method });
-  assert.deepEqual((await ask("GET", `/rest/V1/carts/${cart.id}/selected-payment-method`)).body, method);
+  await sendRequest("PUT", `${memberCartPath}/selected-payment-method`, { cart_id: cart.id, method });
+  assert.deepEqual((await sendRequest("GET", `/rest/V1/carts/${cart.id}/selected-payment-method`)).body, method);
 
   for (const { item_id } of cart.items) {
     await server.inject({
       method: "DELETE",
-      url: `${mine}/items/${item_id}`,
+      url: `${memberCartPath}/items/${item_id}`,
       headers: { authorization: `Bearer ${token}` },
     });
   }
-  const mug = await ask<{ items: { sku: string }[] }>("GET", "/rest/V1/catalog/search/products?q=mug&price=-100000");
+  const mug = await sendRequest<{ items: { sku: string }[] }>(
+    "GET",
+    "/rest/V1/catalog/search/products?q=mug&price=-100000",
+  );
   for (const { sku } of mug.body.items) {
-    const added = await ask("POST", `${mine}/items`, { cartItem: { sku, qty: 1 } }, token);
+    const added = await sendRequest("POST", `${memberCartPath}/items`, { cartItem: { sku, qty: 1 } }, token);
     if (added.status === 200) break;
   }
-  const total = async () =>
-    (await ask<{ grand_total: number }>("POST", `${mine}/totals-information`, {}, token)).body.grand_total;
-  assert.ok((await total()) > 0);
+  const fetchTotal = async () =>
+    (await sendRequest<{ grand_total: number }>("POST", `${memberCartPath}/totals-information`, {}, token)).body
+      .grand_total;
+  assert.ok((await fetchTotal()) > 0);
   const early = { paymentMethod: { method: "free" } };
-  assert.equal((await ask("POST", `${mine}/payment-information`, early, token)).status, 400);
-  await ask("PUT", `${mine}/loyalty/apply`, {}, token);
-  assert.equal(await total(), 0);
-  assert.equal(await statusOf(token, await order(token, "free")), "processing");
+  assert.equal((await sendRequest("POST", `${memberCartPath}/payment-information`, early, token)).status, 400);
+  await sendRequest("PUT", `${memberCartPath}/loyalty/apply`, {}, token);
+  assert.equal(await fetchTotal(), 0);
+  assert.equal(await fetchOrderStatus(token, await placeOrder(token, "free")), "processing");
 });
 
 test("a guest's vouchers replace the member's when the carts are merged", async () => {
   const sari = { username: "sari@contoh.id", password: "rahasia123" };
-  const { token } = (await ask<{ token: string }>("POST", "/rest/V2/integration/customer/token", sari)).body;
-  const bring = async (code: string) => {
-    const guests = `guest-carts/${(await ask<string>("POST", "/rest/V1/guest-carts")).body}`;
-    await ask("POST", `/rest/V1/${guests}/items`, { cartItem: { sku: plain?.sku, qty: 1 } });
-    await ask("PUT", `/rest/V1/${guests}/coupons/${code}`);
-    const { id } = (await ask<{ id: number }>("GET", `/rest/V2/${guests}`)).body;
-    await ask("PUT", `${mine}/merge/${id}`, {}, token);
-    return (await ask<{ coupon_applied: string[] }>("GET", "/rest/V2/carts/mine/totals", undefined, token)).body
+  const { token } = (await sendRequest<{ token: string }>("POST", "/rest/V2/integration/customer/token", sari)).body;
+  const mergeGuestCart = async (code: string) => {
+    const guests = `guest-carts/${(await sendRequest<string>("POST", "/rest/V1/guest-carts")).body}`;
+    await sendRequest("POST", `/rest/V1/${guests}/items`, { cartItem: { sku: simpleProduct?.sku, qty: 1 } });
+    await sendRequest("PUT", `/rest/V1/${guests}/coupons/${code}`);
+    const { id } = (await sendRequest<{ id: number }>("GET", `/rest/V2/${guests}`)).body;
+    await sendRequest("PUT", `${memberCartPath}/merge/${id}`, {}, token);
+    return (await sendRequest<{ coupon_applied: string[] }>("GET", "/rest/V2/carts/mine/totals", undefined, token)).body
       .coupon_applied;
   };
-  assert.deepEqual([await bring("KAWAN"), await bring("ONGKIRGRATIS")], [["KAWAN"], ["ONGKIRGRATIS"]]);
+  assert.deepEqual(
+    [await mergeGuestCart("KAWAN"), await mergeGuestCart("ONGKIRGRATIS")],
+    [["KAWAN"], ["ONGKIRGRATIS"]],
+  );
 });
 
 test("points pay for all of a cart, or leave as much as the cheapest way to pay asks for", () => {
   const product = { finalPrice: 20_000, price: 20_000, stock: 1 };
-  const cart = { lines: [{ product, qty: 1 }], coupons: [], usesPoints: true, shippingMethod: "clickncollect_BDG01" };
-  const left = (points: number) => sumUp(cart as unknown as Cart, { points } as Member).total;
-  assert.deepEqual([100, 119, 121, 219, 220, 300].map(left), [12_000, 10_100, 10_000, 10_000, 0, 0]);
+  const cart = { items: [{ product, qty: 1 }], coupons: [], usesPoints: true, shippingMethod: "clickncollect_BDG01" };
+  const getTotalAfterPoints = (points: number) => calculateTotals(cart as unknown as Cart, { points } as Member).total;
+  assert.deepEqual([100, 119, 121, 219, 220, 300].map(getTotalAfterPoints), [12_000, 10_100, 10_000, 10_000, 0, 0]);
 });

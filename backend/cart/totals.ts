@@ -1,52 +1,53 @@
 // What a cart costs.
 
-import { descriptionOf } from "../catalog/descriptionOf.ts";
-import { pictureAddress, pictureFile, productOptions, productRecord } from "../catalog/productRecord.ts";
-import { discountOf } from "../catalog/products.ts";
-import { worthOf } from "../members/points.ts";
-import type { Cart, Line, Member } from "../records.ts";
+import { createProductDescription } from "../catalog/createProductDescription.ts";
+import { getPicturePath, getPictureUrl, getProductOptions, toProductRecord } from "../catalog/productRecord.ts";
+import { getDiscountPercent } from "../catalog/products.ts";
+import { convertPointsToRupiah } from "../members/points.ts";
+import type { Cart, CartItem, Member } from "../records.ts";
 import { isOutOfStock } from "./carts.ts";
-import { smallestPayment } from "./payments.ts";
-import { setDiscount, setsOf } from "./setOffer.ts";
+import { minPaymentAmount } from "./payments.ts";
+import { getShirtDiscounts, splitByShirtOffer } from "./shirtOffer.ts";
 import { allVouchers } from "./vouchers.ts";
 
 const platformFee = { value: 2_000, label: "Biaya Layanan", desc: "Biaya pemrosesan pesanan." };
 const deliveryPrice = 15_000;
 /** What the goods must cost for a free delivery. */
-export const freeDeliveryFrom = 300_000;
+export const freeDeliveryMinimum = 300_000;
 export const isPickup = (method: string) => method.startsWith("clickncollect");
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 /** They pay for all of it, or leave so much that it can be paid. */
-const pointsFor = (price: number, worth: number) =>
-  worth >= price ? price : Math.max(0, Math.min(worth, price - smallestPayment));
+const calculatePointsPayment = (price: number, worth: number) =>
+  worth >= price ? price : Math.max(0, Math.min(worth, price - minPaymentAmount));
 
 /** A voucher stops counting while the cart is below its minimum. */
-export function sumUp(cart: Cart, member?: Member) {
-  const lines = cart.lines.filter((line) => !isOutOfStock(line));
-  const original = sum(lines.map(({ product, qty }) => product.price * qty));
-  const subtotal = sum(lines.map(({ product, qty }) => product.finalPrice * qty));
-  const used = allVouchers.filter(({ code, minimum }) => cart.coupons.includes(code) && subtotal >= minimum);
-  const forCodes = used.map(({ rule_id, code, title, amount, shipping = 0 }) => ({
+export function calculateTotals(cart: Cart, member?: Member) {
+  const items = cart.items.filter((item) => !isOutOfStock(item));
+  const originalSubtotal = sum(items.map(({ product, qty }) => product.price * qty));
+  const subtotal = sum(items.map(({ product, qty }) => product.finalPrice * qty));
+  const activeVouchers = allVouchers.filter(({ code, minimum }) => cart.coupons.includes(code) && subtotal >= minimum);
+  const voucherDiscounts = activeVouchers.map(({ rule_id, code, title, getDiscount, shippingDiscount = 0 }) => ({
     rule_id,
     code,
     title,
-    amount: Math.min(subtotal, amount(subtotal)),
-    shipping,
+    amount: Math.min(subtotal, getDiscount(subtotal)),
+    shipping: shippingDiscount,
   }));
-  const offers = [...setDiscount(lines), ...forCodes];
+  const offers = [...getShirtDiscounts(items), ...voucherDiscounts];
   const discount = Math.min(subtotal, sum(offers.map(({ amount }) => amount)));
-  const isFree = isPickup(cart.shippingMethod) || lines.length === 0 || subtotal - discount >= freeDeliveryFrom;
-  const shipping = isFree ? 0 : deliveryPrice;
+  const isDeliveryFree =
+    isPickup(cart.shippingMethod) || items.length === 0 || subtotal - discount >= freeDeliveryMinimum;
+  const shipping = isDeliveryFree ? 0 : deliveryPrice;
   const details = offers.map((offer) => ({ ...offer, shipping: Math.min(shipping, offer.shipping) }));
   const shippingDiscount = Math.min(shipping, sum(details.map((detail) => detail.shipping)));
-  const fee = lines.length > 0 ? platformFee.value : 0;
+  const fee = items.length > 0 ? platformFee.value : 0;
   const price = subtotal - discount + shipping - shippingDiscount + fee;
-  const points = cart.usesPoints ? pointsFor(price, worthOf(member?.points ?? 0)) : 0;
+  const points = cart.usesPoints ? calculatePointsPayment(price, convertPointsToRupiah(member?.points ?? 0)) : 0;
   return {
-    lines,
-    original,
+    items,
+    originalSubtotal,
     subtotal,
     shipping,
     details,
@@ -58,23 +59,23 @@ export function sumUp(cart: Cart, member?: Member) {
   };
 }
 
-export type Sums = ReturnType<typeof sumUp>;
+export type Totals = ReturnType<typeof calculateTotals>;
 
-export function cartRecord(cart: Cart) {
+export function toCartRecord(cart: Cart) {
   return {
     id: cart.id,
     store_id: 1,
     is_active: true,
-    items_count: cart.lines.length,
-    items_qty: sum(cart.lines.map(({ qty }) => qty)),
-    items: cart.lines.map((line) => ({
-      ...lineRecord(cart, line),
-      extension_attributes: { product: productRecord(line.product) },
+    items_count: cart.items.length,
+    items_qty: sum(cart.items.map(({ qty }) => qty)),
+    items: cart.items.map((item) => ({
+      ...toCartItemRecord(cart, item),
+      extension_attributes: { product: toProductRecord(item.product) },
     })),
   };
 }
 
-export function lineRecord(cart: Cart, { item_id, product, variant, qty }: Line) {
+export function toCartItemRecord(cart: Cart, { item_id, product, variant, qty }: CartItem) {
   return {
     item_id,
     sku: variant?.sku ?? product.sku,
@@ -86,7 +87,7 @@ export function lineRecord(cart: Cart, { item_id, product, variant, qty }: Line)
   };
 }
 
-const chosenOptions = ({ variant }: Line) =>
+const getChosenOptions = ({ variant }: CartItem) =>
   variant
     ? [
         { label: "Color", value: String(variant.color.id) },
@@ -95,8 +96,8 @@ const chosenOptions = ({ variant }: Line) =>
     : [];
 
 /** A line opens its product's page from here, so it carries the product's fields too. */
-function detailedLine(line: Line, origin: string) {
-  const { item_id, product, variant, qty } = line;
+function toDetailedItemRecord(item: CartItem, origin: string) {
+  const { item_id, product, variant, qty } = item;
   const stock = variant?.stock ?? product.stock;
   return {
     item_id,
@@ -111,61 +112,61 @@ function detailedLine(line: Line, origin: string) {
     brand_name: product.brand.label,
     brand_id: String(product.brand.id),
     size_id: variant ? String(variant.size.id) : "",
-    image: pictureAddress(origin, pictureFile(product, variant?.color ?? product.colors[0], 1)),
+    image: getPictureUrl(origin, getPicturePath(product, variant?.color ?? product.colors[0], 1)),
     price: product.finalPrice,
     original_price: product.price,
-    discount_percent: -discountOf(product),
+    discount_percent: -getDiscountPercent(product),
     alert_qty: stock > 0 && stock <= 3 ? String(stock) : "",
-    category_id: String(product.shelves.at(-1) ?? ""),
-    options: chosenOptions(line),
+    category_id: String(product.subcategoryIds.at(-1) ?? ""),
+    options: getChosenOptions(item),
     discount_detail: [],
-    description: descriptionOf(product),
-    configurable_product_options: productOptions(product),
+    description: createProductDescription(product),
+    configurable_product_options: getProductOptions(product),
     is_free: false,
   };
 }
 
 /** The form of the cart page: blocks, groups, lines. */
-export function cartTotals(cart: Cart, origin: string, member?: Member) {
-  const { original, subtotal, details, discount, total } = sumUp(cart, member);
-  const block = (lines: Line[], fields: object = {}) => ({
+export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
+  const { originalSubtotal, subtotal, details, discount, total } = calculateTotals(cart, member);
+  const block = (items: CartItem[], fields: object = {}) => ({
     out_of_stock: false,
     is_bundle: false,
     complete_title: "",
     suggest_title: "",
     category_linked: 0,
     ...fields,
-    items: [{ title: "", items: lines.map((line) => detailedLine(line, origin)) }],
+    items: [{ title: "", items: items.map((item) => toDetailedItemRecord(item, origin)) }],
   });
-  const { own, others, ...offer } = setsOf(cart.lines.filter((line) => !isOutOfStock(line)));
+  const { own, others, ...offer } = splitByShirtOffer(cart.items.filter((item) => !isOutOfStock(item)));
   const blocks = [
     block(others),
     block(own, { is_bundle: true, ...offer }),
-    block(cart.lines.filter(isOutOfStock), { out_of_stock: true }),
+    block(cart.items.filter(isOutOfStock), { out_of_stock: true }),
   ];
   return {
     grand_total: subtotal - discount,
     // Delivery and fee are in here already, though the cart page doesn't show them yet.
     base_grand_total: total,
-    original_subtotal: original,
+    original_subtotal: originalSubtotal,
     subtotal,
     discount_amount: -discount,
     shipping_discount_amount: 0,
-    items_qty: sum(cart.lines.map(({ qty }) => qty)),
+    items_qty: sum(cart.items.map(({ qty }) => qty)),
     coupon_applied: details.flatMap(({ code }) => code || []),
     discount_detail: details,
     items: blocks.filter(({ items }) => items.some((group) => group.items.length > 0)),
   };
 }
 
-export const couponValues = ({ details }: Pick<Sums, "details">) =>
+export const getCouponValues = ({ details }: Pick<Totals, "details">) =>
   details.map(({ code, title, amount, shipping }) => ({ coupon_code: code || title, coupon_value: amount + shipping }));
 
 /** The form of the checkout: plain lines, delivery and fee. The discount includes that of the delivery. */
-export function checkoutTotals(cart: Cart, member?: Member) {
-  const sums = sumUp(cart, member);
-  const { lines, subtotal, shipping, details, discount, shippingDiscount, fee, points, total } = sums;
-  const perLine = lines.length > 0 && details.length > 0 ? { [lines[0]?.item_id ?? 0]: couponValues(sums) } : {};
+export function buildCheckoutTotals(cart: Cart, member?: Member) {
+  const totals = calculateTotals(cart, member);
+  const { items, subtotal, shipping, details, discount, shippingDiscount, fee, points, total } = totals;
+  const perLine = items.length > 0 && details.length > 0 ? { [items[0]?.item_id ?? 0]: getCouponValues(totals) } : {};
   return {
     grand_total: total,
     base_grand_total: total,
@@ -179,18 +180,22 @@ export function checkoutTotals(cart: Cart, member?: Member) {
     base_shipping_discount_amount: shippingDiscount,
     base_currency_code: "IDR",
     coupon_code: details.flatMap(({ code }) => code || []).join(","),
-    items_qty: sum(lines.map(({ qty }) => qty)),
-    items: lines.map((line) => ({
-      item_id: line.item_id,
-      name: line.product.name,
-      qty: line.qty,
-      price: line.product.finalPrice,
+    items_qty: sum(items.map(({ qty }) => qty)),
+    items: items.map((item) => ({
+      item_id: item.item_id,
+      name: item.product.name,
+      qty: item.qty,
+      price: item.product.finalPrice,
       extension_attributes: { stock_status: true },
     })),
     total_segments: [
       { code: "subtotal", title: "Subtotal", value: subtotal },
       { code: "shipping", title: "Pengiriman", value: shipping },
-      { code: "amasty_coupon_amount", title: "Kupon", value: couponValues(sums).map((value) => JSON.stringify(value)) },
+      {
+        code: "amasty_coupon_amount",
+        title: "Kupon",
+        value: getCouponValues(totals).map((value) => JSON.stringify(value)),
+      },
       { code: "tavo_point_amount", title: "Poin", value: points },
       { code: "grand_total", title: "Total", value: total, area: "footer" },
     ],

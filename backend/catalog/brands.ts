@@ -1,9 +1,9 @@
 // The house's brands. All names are invented.
 
-export type BrandField = "women" | "men" | "kids" | "shoes" | "bags" | "home" | "beauty" | "watches";
-export type Brand = { id: number; label: string; fields: BrandField[]; story: string };
+export type BrandSegment = "women" | "men" | "kids" | "shoes" | "bags" | "home" | "beauty" | "watches";
+export type Brand = { id: number; label: string; segments: BrandSegment[]; story: string };
 
-const rows: [string, BrandField[], string][] = [
+const rows: [string, BrandSegment[], string][] = [
   ["Arumdalu", ["women"], "Gaun dan blus ringan untuk hari yang panjang"],
   ["Bentala", ["women", "men"], "Warna tanah, serat alami"],
   ["Cempaka & Co", ["women"], "Busana kerja yang tetap lembut"],
@@ -42,4 +42,9 @@ const rows: [string, BrandField[], string][] = [
   ["Ruang Teduh", ["home"], "Perabot kecil untuk ruang tenang"],
 ];
 
-export const brands: Brand[] = rows.map(([label, fields, story], place) => ({ id: 901 + place, label, fields, story }));
+export const brands: Brand[] = rows.map(([label, segments, story], index) => ({
+  id: 901 + index,
+  label,
+  segments,
+  story,
+}));

@@ -1,33 +1,40 @@
 // The category tree, four levels below the root.
 
-import { beauty, children, home } from "./family.ts";
-import type { Goods } from "./goods.ts";
 import { men } from "./men.ts";
+import { beauty, children, home } from "./otherDepartments.ts";
+import type { ProductKind } from "./productKinds.ts";
 import { women } from "./women.ts";
 
-export const rootCategory = 2;
+export const rootCategoryId = 2;
 
-export type Category = { id: number; name: string; level: number; parent: number; children: Category[]; goods?: Goods };
+export type Category = {
+  id: number;
+  name: string;
+  level: number;
+  parentId: number;
+  children: Category[];
+  productKind?: ProductKind;
+};
 
 export const departments: Category[] = [women, men, children, home, beauty].map(({ id, name, groups }) => {
-  const branch = (parent: Category, position: number, title: string): Category => {
+  const addChild = (parent: Category, position: number, title: string): Category => {
     const child = {
       id: parent.id * 10 + position + 1,
       name: title,
       level: parent.level + 1,
-      parent: parent.id,
+      parentId: parent.id,
       children: [],
     };
     parent.children.push(child);
     return child;
   };
-  const department: Category = { id, name, level: 1, parent: rootCategory, children: [] };
-  groups.forEach(([groupName, shelves], groupPlace) => {
-    const group = branch(department, groupPlace, groupName);
-    shelves.forEach(([shelfName, kinds], shelfPlace) => {
-      const shelf = branch(group, shelfPlace, shelfName);
-      kinds.forEach((goods, place) => {
-        branch(shelf, place, goods.name).goods = goods;
+  const department: Category = { id, name, level: 1, parentId: rootCategoryId, children: [] };
+  groups.forEach(([groupName, subcategories], groupIndex) => {
+    const group = addChild(department, groupIndex, groupName);
+    subcategories.forEach(([subcategoryName, kinds], subcategoryIndex) => {
+      const subcategory = addChild(group, subcategoryIndex, subcategoryName);
+      kinds.forEach((kind, index) => {
+        addChild(subcategory, index, kind.name).productKind = kind;
       });
     });
   });
@@ -45,20 +52,20 @@ const everyCategory = departments.flatMap(function all(category): Category[] {
   return [category, ...category.children.flatMap(all)];
 });
 
-const byId = new Map(everyCategory.map((category) => [category.id, category]));
+const categoriesById = new Map(everyCategory.map((category) => [category.id, category]));
 
-export const categoryById = (id: number) => byId.get(id);
-export const allCategories = () => everyCategory;
+export const findCategoryById = (id: number) => categoriesById.get(id);
+export const getAllCategories = () => everyCategory;
 
-export const campaignById = (id: number) => Object.values(campaigns).find((campaign) => campaign.id === id);
+export const findCampaignById = (id: number) => Object.values(campaigns).find((campaign) => campaign.id === id);
 
 /** From the department down to the category itself. */
-export function pathOf(category: Category): Category[] {
-  const parent = byId.get(category.parent);
-  return parent ? [...pathOf(parent), category] : [category];
+export function getCategoryPath(category: Category): Category[] {
+  const parent = categoriesById.get(category.parentId);
+  return parent ? [...getCategoryPath(parent), category] : [category];
 }
 
-export function categoryNamed(...names: string[]): Category {
+export function getCategoryByPath(...names: string[]): Category {
   let found: Category | undefined;
   let level = departments;
   for (const name of names) {

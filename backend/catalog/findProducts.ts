@@ -1,13 +1,13 @@
 // Finds products by the words of their name, brand, categories and colours, and forgives small typing errors.
 
-import { categoryById } from "./categories.ts";
+import { findCategoryById } from "./categories.ts";
 import type { Color } from "./options.ts";
-import { hasPiece, type Product, products } from "./products.ts";
+import { hasVariantInStock, type Product, products } from "./products.ts";
 
-const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [];
+const splitIntoWords = (text: string) => text.toLowerCase().match(/[\p{L}\d]+/gu) ?? [];
 
 /** What shoppers call the same thing. */
-const secondWords: Record<string, string[]> = {
+const synonyms: Record<string, string[]> = {
   dress: ["gaun"],
   kaus: ["kaos"],
   pakaian: ["baju"],
@@ -29,27 +29,27 @@ const secondWords: Record<string, string[]> = {
   hijau: ["green"],
 };
 
-const withSecondWords = (word: string) => [word, ...(secondWords[word] ?? [])];
+const addSynonyms = (word: string) => [word, ...(synonyms[word] ?? [])];
 
-const wordsIn = (texts: string[]) => new Set(texts.flatMap(wordsOf).flatMap(withSecondWords));
+const collectSearchWords = (texts: string[]) => new Set(texts.flatMap(splitIntoWords).flatMap(addSynonyms));
 
 /** A watch stands under "Sepatu & Aksesori" too, and yet is no shoe: `own` lacks the words of such categories. */
-const productWords = products.map((product) => {
-  const places = product.categories.map((id) => categoryById(id)?.name ?? "");
-  const colors = product.colors.filter(({ id }) => hasPiece(product, { color: String(id) }));
-  const texts = [product.name, product.brand.label, ...places, ...colors.map(({ label }) => label)];
+const searchIndex = products.map((product) => {
+  const categoryNames = product.categoryIds.map((id) => findCategoryById(id)?.name ?? "");
+  const colors = product.colors.filter(({ id }) => hasVariantInStock(product, { color: String(id) }));
+  const texts = [product.name, product.brand.label, ...categoryNames, ...colors.map(({ label }) => label)];
   return {
     product,
-    all: wordsIn(texts),
-    own: wordsIn(texts.filter((text) => !places.includes(text) || !text.includes("&"))),
+    all: collectSearchWords(texts),
+    own: collectSearchWords(texts.filter((text) => !categoryNames.includes(text) || !text.includes("&"))),
   };
 });
 
-const vocabulary = [...new Set(productWords.flatMap(({ all }) => [...all]))];
+const vocabulary = [...new Set(searchIndex.flatMap(({ all }) => [...all]))];
 
 /** How many letters were left out, added, mistaken or swapped with their neighbour. */
-function errorsBetween(one: string, other: string): number {
-  const rows = [Array.from({ length: other.length + 1 }, (_none, place) => place)];
+function calculateEditDistance(one: string, other: string): number {
+  const rows = [Array.from({ length: other.length + 1 }, (_none, index) => index)];
   const at = (row: number, column: number) => rows[row]?.[column] ?? 0;
   for (let row = 1; row <= one.length; row++) {
     const costs = [row];
@@ -68,29 +68,31 @@ function errorsBetween(one: string, other: string): number {
   return at(one.length, other.length);
 }
 
-const errorsForgiven = ({ length }: string) => (length < 4 ? 0 : length < 8 ? 1 : 2);
+const getMaxTypos = ({ length }: string) => (length < 4 ? 0 : length < 8 ? 1 : 2);
 
 /** The shop's words that begin with the typed one, or else those that come near it. */
-function wordsMeant(typed: string): string[] {
+function findMatchingWords(typed: string): string[] {
   const begun = vocabulary.filter((word) => word.startsWith(typed));
   if (begun.length > 0) return begun;
-  const most = errorsForgiven(typed);
+  const most = getMaxTypos(typed);
   if (most === 0) return [];
   const near = vocabulary.map((word) => ({
     word,
-    errors: Math.min(errorsBetween(typed, word), errorsBetween(typed, word.slice(0, typed.length))),
+    errors: Math.min(calculateEditDistance(typed, word), calculateEditDistance(typed, word.slice(0, typed.length))),
   }));
   const least = Math.min(...near.map(({ errors }) => errors));
   return least > most ? [] : near.filter(({ errors }) => errors === least).map(({ word }) => word);
 }
 
-const ownWords = new Map(Object.entries(secondWords).flatMap(([own, others]) => others.map((other) => [other, own])));
+const wordBySynonym = new Map(Object.entries(synonyms).flatMap(([own, others]) => others.map((other) => [other, own])));
 
 /** What was typed, with its errors mended, in the shop's own words. Unknown ones are left out. */
-export const mended = (keyword: string) =>
-  wordsOf(keyword)
-    .flatMap((typed) => (vocabulary.some((word) => word.startsWith(typed)) ? typed : wordsMeant(typed).slice(0, 1)))
-    .map((word) => ownWords.get(word) ?? word)
+export const correctTypos = (keyword: string) =>
+  splitIntoWords(keyword)
+    .flatMap((typed) =>
+      vocabulary.some((word) => word.startsWith(typed)) ? typed : findMatchingWords(typed).slice(0, 1),
+    )
+    .map((word) => wordBySynonym.get(word) ?? word)
     .join(" ");
 
 /**
@@ -98,11 +100,11 @@ export const mended = (keyword: string) =>
  * red dresses when none is of that brand. What is bought more often stands before its equals.
  */
 export function findProducts(keyword: string): Product[] {
-  const meant = wordsOf(keyword).map(wordsMeant);
-  const fits = productWords.map(({ product, all, own }) => {
-    const weights = meant.map((choices, place) => {
+  const meant = splitIntoWords(keyword).map(findMatchingWords);
+  const fits = searchIndex.map(({ product, all, own }) => {
+    const weights = meant.map((choices, index) => {
       if (!choices.some((word) => all.has(word))) return 0;
-      return choices.some((word) => own.has(word)) ? 1 + 0.5 ** (place + 1) : 1;
+      return choices.some((word) => own.has(word)) ? 1 + 0.5 ** (index + 1) : 1;
     });
     return { product, fit: weights.reduce((sum, weight) => sum + weight, 0) };
   });
@@ -115,11 +117,11 @@ export function findProducts(keyword: string): Product[] {
 }
 
 /** Shows products in the colours that a keyword names, or that are chosen by their ids. */
-export function inColors(keyword: string, chosen = ""): (product: Product) => Product {
-  const words = new Set(wordsOf(keyword).flatMap(wordsMeant));
-  const ids = chosen.split(",");
+export function putMatchingColorsFirst(keyword: string, chosenColorIds = ""): (product: Product) => Product {
+  const words = new Set(splitIntoWords(keyword).flatMap(findMatchingWords));
+  const ids = chosenColorIds.split(",");
   const isWanted = ({ id, label }: Color) =>
-    ids.includes(String(id)) || wordsOf(label).some((word) => withSecondWords(word).some((one) => words.has(one)));
+    ids.includes(String(id)) || splitIntoWords(label).some((word) => addSynonyms(word).some((one) => words.has(one)));
   return (product) => {
     const wanted = product.colors.filter(isWanted);
     return { ...product, colors: [...new Set([...wanted, ...product.colors])] };

@@ -1,12 +1,19 @@
 // Product listings: filtered, sorted and paged as the query asks.
 
-import { type Answers, type Call, numberOf } from "../answer.ts";
+import { type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
 import { brands } from "./brands.ts";
-import { allCategories, type Category, campaigns, categoryById, departments, rootCategory } from "./categories.ts";
-import { findProducts, inColors } from "./findProducts.ts";
+import {
+  type Category,
+  campaigns,
+  departments,
+  findCategoryById,
+  getAllCategories,
+  rootCategoryId,
+} from "./categories.ts";
+import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
 import { colors, type Option, sizes } from "./options.ts";
-import { productRecord } from "./productRecord.ts";
-import { discountOf, hasPiece, isNew, type Product, products } from "./products.ts";
+import { toProductRecord } from "./productRecord.ts";
+import { getDiscountPercent, hasVariantInStock, isNew, type Product, products } from "./products.ts";
 
 const sortOptions = [
   { code: "relevance", label: "Relevansi" },
@@ -17,104 +24,107 @@ const sortOptions = [
   { code: "saving", label: "Diskon Tertinggi" },
 ];
 
-const orders: Record<string, (one: Product, other: Product) => number> = {
+const sortComparators: Record<string, (one: Product, other: Product) => number> = {
   bestsellers: (one, other) => other.sold - one.sold,
   new: (one, other) => one.daysOld - other.daysOld,
   price_asc: (one, other) => one.finalPrice - other.finalPrice,
   price_desc: (one, other) => other.finalPrice - one.finalPrice,
-  saving: (one, other) => discountOf(other) - discountOf(one),
+  saving: (one, other) => getDiscountPercent(other) - getDiscountPercent(one),
 };
 
 /** Content block that names the flash sale's times. */
-export const flashSegments = "90";
+export const flashSaleBlockId = "90";
 
 /** A fixed mixture, so that neighbours in a listing differ. */
-const mixed = ({ id }: Product) => (id * 7919) % 10_007;
+const getShuffleKey = ({ id }: Product) => (id * 7919) % 10_007;
 
-const inRange = (amount: number, range: string) => {
+const isInRange = (amount: number, range: string) => {
   const [from, to] = range.split("-");
   return amount >= (Number(from) || 0) && (!to || amount < Number(to));
 };
 
 type Query = Record<string, string>;
 
-const tests: Record<string, (product: Product, value: string, query: Query) => boolean> = {
-  cat: (product, value) => product.categories.includes(Number(value)),
+const filterPredicates: Record<string, (product: Product, value: string, query: Query) => boolean> = {
+  cat: (product, value) => product.categoryIds.includes(Number(value)),
   brand: (product, value) => product.brand.id === Number(value),
-  size: (product, size, { color }) => hasPiece(product, { size, color }),
-  color: (product, color, { size }) => hasPiece(product, { size, color }),
-  price: (product, value) => inRange(product.finalPrice, value),
-  root_categories: (product, value) => value === "0" || product.department === Number(value),
-  discount_filter: (product, value) => inRange(discountOf(product), value),
+  size: (product, size, { color }) => hasVariantInStock(product, { size, color }),
+  color: (product, color, { size }) => hasVariantInStock(product, { size, color }),
+  price: (product, value) => isInRange(product.finalPrice, value),
+  root_categories: (product, value) => value === "0" || product.departmentId === Number(value),
+  discount_filter: (product, value) => isInRange(getDiscountPercent(product), value),
   am_is_new: (product, value) => value !== "1" || isNew(product),
   productSearchedIds: (product, value) => product.id === Number(value),
 };
 
-const filtersIn = (query: Query) => Object.entries(query).filter(([field, value]) => field in tests && value !== "");
+const getActiveFilters = (query: Query) =>
+  Object.entries(query).filter(([field, value]) => field in filterPredicates && value !== "");
 
-function filtered(found: Product[], query: Query): Product[] {
-  const filters = filtersIn(query);
+function applyFilters(found: Product[], query: Query): Product[] {
+  const filters = getActiveFilters(query);
   return found.filter((product) =>
-    filters.every(([field, value]) => value.split(",").some((choice) => tests[field]?.(product, choice, query))),
+    filters.every(([field, value]) =>
+      value.split(",").some((choice) => filterPredicates[field]?.(product, choice, query)),
+    ),
   );
 }
 
-type Choice = { value: string; title: string; count: number; child: Omit<Choice, "child">[] };
+type FilterChoice = { value: string; title: string; count: number; child: Omit<FilterChoice, "child">[] };
 
 /** The group's own choices stay on offer, so that a shopper can add another of them. */
-function group(
+function createFilterGroup(
   field: string,
   title: string,
   found: Product[],
   choices: { value: string; title: string }[],
   query: Query = {},
 ) {
-  const values: Choice[] = [];
+  const values: FilterChoice[] = [];
   for (const choice of choices) {
-    const count = found.filter((product) => tests[field]?.(product, choice.value, query)).length;
+    const count = found.filter((product) => filterPredicates[field]?.(product, choice.value, query)).length;
     if (count > 0) values.push({ ...choice, title: choice.title.replaceAll("&", "&amp;"), count, child: [] });
   }
   return { field, title, values };
 }
 
-const choicesOf = (options: Option[]) => options.map(({ id, label }) => ({ value: String(id), title: label }));
-const categoryChoices = (categories: Category[]) =>
+const toFilterChoices = (options: Option[]) => options.map(({ id, label }) => ({ value: String(id), title: label }));
+const toCategoryChoices = (categories: Category[]) =>
   categories.map(({ id, name }) => ({ value: String(id), title: name }));
 
 /** Two levels below the category that is listed; a leaf offers itself. */
-function categoryGroup(found: Product[], id: number) {
-  const category = categoryById(id);
+function createCategoryFilterGroup(found: Product[], id: number) {
+  const category = findCategoryById(id);
   const parents = category ? (category.children.length > 0 ? category.children : [category]) : departments;
-  const shown = group("cat", "Kategori", found, categoryChoices(parents));
+  const shown = createFilterGroup("cat", "Kategori", found, toCategoryChoices(parents));
   for (const value of shown.values) {
-    const children = categoryById(Number(value.value))?.children ?? [];
+    const children = findCategoryById(Number(value.value))?.children ?? [];
     const choices =
       children.length > 0
-        ? categoryChoices(children)
+        ? toCategoryChoices(children)
         : [{ value: value.value, title: value.title.replaceAll("&amp;", "&") }];
-    value.child = group("cat", "", found, choices).values.map(({ child: _none, ...rest }) => rest);
+    value.child = createFilterGroup("cat", "", found, choices).values.map(({ child: _none, ...rest }) => rest);
   }
   return shown;
 }
 
-const rupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
+const formatRupiah = (amount: number) => `Rp ${amount.toLocaleString("id-ID")}`;
 const priceSteps = [100_000, 250_000, 500_000, 1_000_000];
 
-const priceChoices = [0, ...priceSteps].map((from, place) => {
-  const to = priceSteps[place];
-  const title = to ? `${rupiah(from)} - ${rupiah(to)}` : `${rupiah(from)} ke atas`;
+const priceChoices = [0, ...priceSteps].map((from, index) => {
+  const to = priceSteps[index];
+  const title = to ? `${formatRupiah(from)} - ${formatRupiah(to)}` : `${formatRupiah(from)} ke atas`;
   return { value: `${from || ""}-${to ?? ""}`, title };
 });
 
 const discountChoices = [10, 20, 30, 50].map((from) => ({ value: `${from}-`, title: `${from}% ke atas` }));
 
-function filterGroups(query: Query, base: Product[], origin: string) {
-  const without = (field: string) => filtered(base, { ...query, [field]: "" });
-  const categoryId = numberOf(query.categoryId ?? query.cat);
-  const inCategory = without("cat").filter((product) => !categoryId || product.categories.includes(categoryId));
-  const brandGroup = group("brand", "Brand", without("brand"), choicesOf(brands));
+function createFilterGroups(query: Query, base: Product[], origin: string) {
+  const without = (field: string) => applyFilters(base, { ...query, [field]: "" });
+  const categoryId = toNumber(query.categoryId ?? query.cat);
+  const inCategory = without("cat").filter((product) => !categoryId || product.categoryIds.includes(categoryId));
+  const brandGroup = createFilterGroup("brand", "Brand", without("brand"), toFilterChoices(brands));
   return [
-    categoryGroup(inCategory, categoryId),
+    createCategoryFilterGroup(inCategory, categoryId),
     {
       ...brandGroup,
       values: brandGroup.values.map((value) => ({
@@ -123,51 +133,52 @@ function filterGroups(query: Query, base: Product[], origin: string) {
         brand_content_block_id: value.value,
       })),
     },
-    group("size", "Ukuran", without("size"), choicesOf(sizes), query),
-    group("color", "Warna", without("color"), choicesOf(colors), query),
-    group("price", "Price", without("price"), priceChoices),
-    group("discount_filter", "Discount", without("discount_filter"), discountChoices),
-    group("root_categories", "Divisi", without("root_categories"), categoryChoices(departments)),
+    createFilterGroup("size", "Ukuran", without("size"), toFilterChoices(sizes), query),
+    createFilterGroup("color", "Warna", without("color"), toFilterChoices(colors), query),
+    createFilterGroup("price", "Price", without("price"), priceChoices),
+    createFilterGroup("discount_filter", "Discount", without("discount_filter"), discountChoices),
+    createFilterGroup("root_categories", "Divisi", without("root_categories"), toCategoryChoices(departments)),
     { field: "am_is_new", title: "Produk Terbaru", values: [] },
     ...(categoryId === campaigns.flashSale.id
-      ? [{ field: "flash", title: "", falshSegmentTime: flashSegments, values: [] }]
+      ? [{ field: "flash", title: "", falshSegmentTime: flashSaleBlockId, values: [] }]
       : []),
   ];
 }
 
-function list({ query, origin }: Call) {
+function getListing({ query, origin }: HandlerRequest) {
   const base = query.q ? findProducts(query.q) : products;
-  const found = filtered(base, query);
+  const found = applyFilters(base, query);
   const order = query.product_list_order || "relevance";
-  const compare = orders[order];
+  const compare = sortComparators[order];
   // What a search has found comes in its own order.
-  if (compare || !query.q) found.sort((one, other) => compare?.(one, other) || mixed(one) - mixed(other));
-  const size = numberOf(query.limit) || 20;
-  const page = numberOf(query.p) || 1;
+  if (compare || !query.q)
+    found.sort((one, other) => compare?.(one, other) || getShuffleKey(one) - getShuffleKey(other));
+  const size = toNumber(query.limit) || 20;
+  const page = toNumber(query.p) || 1;
   return {
     items: found
       .slice((page - 1) * size, page * size)
-      .map(inColors(query.q ?? "", query.color))
-      .map(productRecord),
+      .map(putMatchingColorsFirst(query.q ?? "", query.color))
+      .map(toProductRecord),
     total_count: found.length,
-    filter_groups: filterGroups(query, base, origin),
+    filter_groups: createFilterGroups(query, base, origin),
     search_criteria: {
       sort_orders: [{ field: order, direction: order === "price_asc" ? "ASC" : "DESC" }],
-      filter_groups: filtersIn(query).map(([field, value]) => ({ filters: [{ field, value }] })),
+      filter_groups: getActiveFilters(query).map(([field, value]) => ({ filters: [{ field, value }] })),
       page_size: size,
       current_page: page,
     },
   };
 }
 
-export const listingAnswers = {
-  GetProductFromCategory: list,
-  SearchProductFromCategory: list,
-  GetProductFromCatId: list,
+export const listingHandlers = {
+  GetProductFromCategory: getListing,
+  SearchProductFromCategory: getListing,
+  GetProductFromCatId: getListing,
   GetKlevuSortData: () => sortOptions,
   GetSortOptions: () => sortOptions,
   GetAllCategories: () => [
-    { id: rootCategory, name: "Semua" },
-    ...allCategories().map(({ id, name }) => ({ id, name })),
+    { id: rootCategoryId, name: "Semua" },
+    ...getAllCategories().map(({ id, name }) => ({ id, name })),
   ],
-} satisfies Answers;
+} satisfies Handlers;

@@ -1,4 +1,4 @@
-import { type Department, palettes, shirtOffer } from "./goods.ts";
+import { type Department, palettes, shirtOfferTitle } from "./productKinds.ts";
 
 export const men: Department = {
   id: 40,
@@ -13,7 +13,7 @@ export const men: Department = {
             {
               name: "Kemeja Pria",
               look: { drawing: "top", neck: "collar", front: "buttons", sleeve: "long", body: "men" },
-              field: "men",
+              segment: "men",
               price: [249, 549],
               count: 18,
               sizes: "letters",
@@ -30,9 +30,9 @@ export const men: Department = {
             {
               name: "Kaus Pria",
               look: { drawing: "top", neck: "round", sleeve: "short", body: "men" },
-              field: "men",
+              segment: "men",
               price: [89, 249],
-              promo: shirtOffer,
+              promo: shirtOfferTitle,
               count: 14,
               sizes: "letters",
               colors: palettes.plain,
@@ -48,7 +48,7 @@ export const men: Department = {
             {
               name: "Polo",
               look: { drawing: "top", neck: "polo", sleeve: "short", body: "men" },
-              field: "men",
+              segment: "men",
               price: [179, 399],
               count: 14,
               sizes: "letters",
@@ -72,7 +72,7 @@ export const men: Department = {
                 body: "men",
                 pattern: "parang",
               },
-              field: "men",
+              segment: "men",
               price: [299, 1299],
               count: 18,
               sizes: "letters",
@@ -94,7 +94,7 @@ export const men: Department = {
             {
               name: "Celana Chino",
               look: { drawing: "trousers", cut: "slim" },
-              field: "men",
+              segment: "men",
               price: [249, 499],
               count: 14,
               sizes: "waists",
@@ -111,7 +111,7 @@ export const men: Department = {
             {
               name: "Jeans Pria",
               look: { drawing: "trousers", cut: "straight", fabric: "denim" },
-              field: "men",
+              segment: "men",
               price: [299, 799],
               count: 12,
               sizes: "waists",
@@ -127,7 +127,7 @@ export const men: Department = {
             {
               name: "Jaket",
               look: { drawing: "jacket", style: "bomber" },
-              field: "men",
+              segment: "men",
               price: [349, 999],
               count: 14,
               sizes: "letters",
@@ -138,7 +138,7 @@ export const men: Department = {
             {
               name: "Jas",
               look: { drawing: "jacket", style: "blazer", body: "men" },
-              field: "men",
+              segment: "men",
               price: [799, 1999],
               count: 10,
               sizes: "letters",
@@ -164,7 +164,7 @@ export const men: Department = {
             {
               name: "Sneakers Pria",
               look: { drawing: "sneaker" },
-              field: "shoes",
+              segment: "shoes",
               price: [329, 1099],
               count: 14,
               sizes: "menShoes",
@@ -180,7 +180,7 @@ export const men: Department = {
             {
               name: "Loafers",
               look: { drawing: "loafer" },
-              field: "shoes",
+              segment: "shoes",
               price: [399, 1199],
               count: 12,
               sizes: "menShoes",
@@ -196,7 +196,7 @@ export const men: Department = {
             {
               name: "Jam Tangan Pria",
               look: { drawing: "watch" },
-              field: "watches",
+              segment: "watches",
               price: [499, 3499],
               count: 14,
               colors: palettes.metal,
@@ -211,7 +211,7 @@ export const men: Department = {
             {
               name: "Ransel",
               look: { drawing: "backpack" },
-              field: "bags",
+              segment: "bags",
               price: [249, 899],
               count: 14,
               colors: palettes.plain,

@@ -30,7 +30,7 @@ export const colors: Color[] = colorRows.map(([id, label, hex]) => ({ id, label,
 
 export type ColorName = (typeof colorRows)[number][1];
 
-export function colorNamed(name: ColorName): Color {
+export function getColorByName(name: ColorName): Color {
   const color = colors.find(({ label }) => label === name);
   if (!color) throw new Error(`No colour is called ${name}.`);
   return color;
@@ -47,14 +47,14 @@ const sizeNames = {
   beds: ["120 x 200", "160 x 200", "180 x 200"],
 } as const;
 
-export type SizeRun = keyof typeof sizeNames;
+export type SizeSystem = keyof typeof sizeNames;
 
-export const sizes: Option[] = [...new Set(Object.values(sizeNames).flat())].map((label, place) => ({
-  id: 161 + place,
+export const sizes: Option[] = [...new Set(Object.values(sizeNames).flat())].map((label, index) => ({
+  id: 161 + index,
   label,
 }));
 
-export function sizesOf(run: SizeRun): Option[] {
-  const names: readonly string[] = sizeNames[run];
+export function getSizes(system: SizeSystem): Option[] {
+  const names: readonly string[] = sizeNames[system];
   return sizes.filter(({ label }) => names.includes(label));
 }

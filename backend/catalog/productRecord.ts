@@ -1,33 +1,40 @@
 // Products as the wire carries them.
 
-import { descriptionOf } from "./descriptionOf.ts";
-import { isWorn } from "./goods.ts";
+import { createProductDescription } from "./createProductDescription.ts";
 import type { Color, Option } from "./options.ts";
-import { discountOf, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
+import { hasBackView } from "./productKinds.ts";
+import { getDiscountPercent, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
 
-export const colorAttribute = "277";
-export const sizeAttribute = "558";
+export const colorAttributeId = "277";
+export const sizeAttributeId = "558";
 
 const day = 86_400_000;
 
-export const backEndTime = (time: number) => new Date(time).toISOString().slice(0, 19).replace("T", " ");
+export const formatBackEndTime = (time: number) => new Date(time).toISOString().slice(0, 19).replace("T", " ");
 
 /** Picture files say what they show: product, colour and view. */
-export function pictureFile(product: Product, color: Color | undefined, view: number) {
+export function getPicturePath(product: Product, color: Color | undefined, view: number) {
   const name = `${product.look.drawing}-${product.id}-${color?.id ?? 0}-${view}.png`;
   return `/${name[0]}/${name[1]}/${name}`;
 }
 
 /** Front, back, a closer look, and a free one. */
-export const picturesOf = (product: Product, color = product.colors[0]) =>
-  (isWorn(product.look) ? [1, 2, 3, 4] : [1, 3, 4]).map((view) => pictureFile(product, color, view));
+export const getPicturePaths = (product: Product, color = product.colors[0]) =>
+  (hasBackView(product.look) ? [1, 2, 3, 4] : [1, 3, 4]).map((view) => getPicturePath(product, color, view));
 
 /** Where a finished address is wanted instead of a catalogue path. */
-export const pictureAddress = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;
+export const getPictureUrl = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;
 
-const attribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
+const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
-function option(id: number, attribute_id: string, label: string, position: number, product: Product, values: Option[]) {
+function createProductOption(
+  id: number,
+  attribute_id: string,
+  label: string,
+  position: number,
+  product: Product,
+  values: Option[],
+) {
   return {
     id,
     attribute_id,
@@ -38,26 +45,26 @@ function option(id: number, attribute_id: string, label: string, position: numbe
   };
 }
 
-export const productOptions = (product: Product) =>
+export const getProductOptions = (product: Product) =>
   product.variants.length === 0
     ? []
     : [
-        option(product.id * 2, colorAttribute, "Color", 1, product, product.colors),
-        option(product.id * 2 - 1, sizeAttribute, "Size", 0, product, product.sizes),
+        createProductOption(product.id * 2, colorAttributeId, "Color", 1, product, product.colors),
+        createProductOption(product.id * 2 - 1, sizeAttributeId, "Size", 0, product, product.sizes),
       ];
 
-function labelsOf(product: Product) {
+function getProductLabels(product: Product) {
   const labels = [];
   if (isNew(product)) labels.push({ name: "New", priority: 1, product_label_text: "new" });
-  if (discountOf(product) > 0) {
-    labels.push({ name: "Discount Percent", priority: 2, product_label_text: `${discountOf(product)}%` });
+  if (getDiscountPercent(product) > 0) {
+    labels.push({ name: "Discount Percent", priority: 2, product_label_text: `${getDiscountPercent(product)}%` });
   }
   return labels;
 }
 
-export function productRecord(product: Product) {
-  const pictures = picturesOf(product);
-  const created = backEndTime(Date.now() - product.daysOld * day);
+export function toProductRecord(product: Product) {
+  const pictures = getPicturePaths(product);
+  const created = formatBackEndTime(Date.now() - product.daysOld * day);
   return {
     id: product.id,
     sku: product.sku,
@@ -72,8 +79,8 @@ export function productRecord(product: Product) {
     weight: 1,
     extension_attributes: {
       website_ids: [1],
-      category_links: product.shelves.map((id, position) => ({ position, category_id: String(id) })),
-      configurable_product_options: productOptions(product),
+      category_links: product.subcategoryIds.map((id, position) => ({ position, category_id: String(id) })),
+      configurable_product_options: getProductOptions(product),
       configurable_product_links: product.variants.map(({ id }) => id),
       final_price: String(product.finalPrice),
       is_salable: isSoldOut(product) ? 0 : 1,
@@ -82,36 +89,36 @@ export function productRecord(product: Product) {
       promo_options: product.promo ? [product.promo] : [],
       show_coupon: 1,
       coupon_item_label: product.promo && product.id % 3 === 0 ? "VOUCHER" : "",
-      product_labels: labelsOf(product),
+      product_labels: getProductLabels(product),
       recommendation_campaigns: [],
     },
     product_links: [],
     options: [],
-    media_gallery_entries: pictures.map((file, place) => ({
-      id: product.id * 10 + place,
+    media_gallery_entries: pictures.map((file, index) => ({
+      id: product.id * 10 + index,
       media_type: "image",
       label: "",
-      position: place + 1,
+      position: index + 1,
       disabled: false,
-      types: place === 0 ? ["image", "small_image", "thumbnail"] : [],
+      types: index === 0 ? ["image", "small_image", "thumbnail"] : [],
       file,
     })),
     tier_prices: [],
     custom_attributes: [
-      attribute("description", descriptionOf(product)),
-      attribute("image", pictures[0] ?? ""),
-      attribute("url_key", urlKey(product)),
-      attribute("brand", product.brand.id),
-      attribute("root_categories", product.department),
-      attribute("is_returnable", 2),
+      toAttribute("description", createProductDescription(product)),
+      toAttribute("image", pictures[0] ?? ""),
+      toAttribute("url_key", getUrlKey(product)),
+      toAttribute("brand", product.brand.id),
+      toAttribute("root_categories", product.departmentId),
+      toAttribute("is_returnable", 2),
     ],
   };
 }
 
-export const urlKey = ({ name, sku }: Product) => `${name.toLowerCase().replace(/[^a-z0-9]+/g, "-")}-${sku}`;
+export const getUrlKey = ({ name, sku }: Product) => `${name.toLowerCase().replace(/[^a-z0-9]+/g, "-")}-${sku}`;
 
-export function variantRecord(product: Product, variant: Variant) {
-  const picture = pictureFile(product, variant.color, 1);
+export function toVariantRecord(product: Product, variant: Variant) {
+  const picture = getPicturePath(product, variant.color, 1);
   return {
     id: variant.id,
     sku: variant.sku,
@@ -126,17 +133,17 @@ export function variantRecord(product: Product, variant: Variant) {
       { id: variant.id, media_type: "image", label: "", position: 1, disabled: false, file: picture },
     ],
     custom_attributes: [
-      attribute("color", variant.color.id),
-      attribute("size", variant.size.id),
-      attribute("image", picture),
-      attribute("brand", product.brand.id),
+      toAttribute("color", variant.color.id),
+      toAttribute("size", variant.size.id),
+      toAttribute("image", picture),
+      toAttribute("brand", product.brand.id),
     ],
   };
 }
 
 /** With the variants inside, as product look-ups answer. */
-export function fullProductRecord(product: Product) {
-  const record = productRecord(product);
-  const variants = product.variants.map((variant) => variantRecord(product, variant));
+export function toFullProductRecord(product: Product) {
+  const record = toProductRecord(product);
+  const variants = product.variants.map((variant) => toVariantRecord(product, variant));
   return { ...record, extension_attributes: { ...record.extension_attributes, configurable_products: variants } };
 }

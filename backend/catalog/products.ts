@@ -1,10 +1,10 @@
 // The catalogue: made from the tables of goods, the same at each start.
 
 import { type Brand, brands } from "./brands.ts";
-import { allCategories, type Category, campaigns, pathOf, rootCategory } from "./categories.ts";
-import type { Goods, Look } from "./goods.ts";
-import { type Color, colorNamed, type Option, sizesOf } from "./options.ts";
-import { type Random, randomFrom } from "./random.ts";
+import { type Category, campaigns, getAllCategories, getCategoryPath, rootCategoryId } from "./categories.ts";
+import { type Color, getColorByName, getSizes, type Option } from "./options.ts";
+import type { Look, ProductKind } from "./productKinds.ts";
+import { createRandom, type Random } from "./random.ts";
 
 export type Variant = { id: number; sku: string; color: Color; size: Option; stock: number };
 
@@ -25,10 +25,10 @@ export type Product = {
   /** Of a simple product. */
   stock: number;
   /** Ids from the department down, and those of the campaigns it takes part in. */
-  categories: number[];
-  department: number;
+  categoryIds: number[];
+  departmentId: number;
   /** The categories below the department, down to its own. */
-  shelves: number[];
+  subcategoryIds: number[];
   daysOld: number;
   sold: number;
   /** In percent. */
@@ -56,106 +56,112 @@ const materialLooks: Record<string, Record<string, string>> = {
 
 const toPrice = (thousands: number) => Math.round(thousands / 10) * 10_000 - 1_000;
 
-function makeVariants(id: number, sku: string, colors: Color[], sizes: Option[], random: Random): Variant[] {
+function createVariants(id: number, sku: string, colors: Color[], sizes: Option[], random: Random): Variant[] {
   const pairs = colors.flatMap((color) => sizes.map((size) => ({ color, size })));
   const scarce = random.chance(0.08);
-  return pairs.map((pair, place) => ({
+  return pairs.map((pair, index) => ({
     ...pair,
-    id: id * 100 + place,
-    sku: `${sku}-${place + 1}`,
-    stock: random.chance(scarce ? 0.7 : 0.12) ? 0 : random.whole(1, 24),
+    id: id * 100 + index,
+    sku: `${sku}-${index + 1}`,
+    stock: random.chance(scarce ? 0.7 : 0.12) ? 0 : random.integer(1, 24),
   }));
 }
 
-function makeProduct(id: number, category: Category, goods: Goods, place: number, random: Random): Product {
-  const details = Object.entries(goods.details);
+function createProduct(id: number, category: Category, kind: ProductKind, index: number, random: Random): Product {
+  const details = Object.entries(kind.details);
   // Each pair of material and detail comes up once before any repeats.
-  const material = goods.materials[place % goods.materials.length] ?? "";
-  const round = Math.floor(place / goods.materials.length);
-  const [detail, traits] = details[(place + round) % details.length] ?? ["", {}];
+  const material = kind.materials[index % kind.materials.length] ?? "";
+  const round = Math.floor(index / kind.materials.length);
+  const [detail, traits] = details[(index + round) % details.length] ?? ["", {}];
   const sku = String(100_000_000 + id);
-  const price = toPrice(random.whole(...goods.price));
+  const price = toPrice(random.integer(...kind.price));
   const discount = random.chance(0.45) ? random.pick([10, 15, 20, 25, 30, 40, 50]) : 0;
   const finalPrice = discount ? toPrice((price * (1 - discount / 100)) / 1000) : price;
-  const mostColors = goods.sizes ? 5 : 1;
-  const colors = random.shuffle(goods.colors).slice(0, random.whole(1, mostColors)).map(colorNamed);
-  const sizes = goods.sizes ? sizesOf(goods.sizes) : [];
-  const path = pathOf(category).map((step) => step.id);
-  const daysOld = random.whole(0, 300);
-  const flash = discount >= 30 && random.chance(0.5);
+  const mostColors = kind.sizes ? 5 : 1;
+  const colors = random.shuffle(kind.colors).slice(0, random.integer(1, mostColors)).map(getColorByName);
+  const sizes = kind.sizes ? getSizes(kind.sizes) : [];
+  const path = getCategoryPath(category).map((step) => step.id);
+  const daysOld = random.integer(0, 300);
+  const isInFlashSale = discount >= 30 && random.chance(0.5);
   return {
     id,
     sku,
-    name: [goods.name, material, detail].join(" "),
-    brand: random.pick(brands.filter(({ fields }) => fields.includes(goods.field))),
-    look: { ...goods.look, ...materialLooks[material], ...traits },
+    name: [kind.name, material, detail].join(" "),
+    brand: random.pick(brands.filter(({ segments }) => segments.includes(kind.segment))),
+    look: { ...kind.look, ...materialLooks[material], ...traits },
     material,
     price,
     finalPrice,
     colors,
     sizes,
-    variants: sizes.length > 0 ? makeVariants(id, sku, colors, sizes, random) : [],
-    stock: random.chance(0.08) ? 0 : random.whole(2, 40),
-    categories: [
-      rootCategory,
+    variants: sizes.length > 0 ? createVariants(id, sku, colors, sizes, random) : [],
+    stock: random.chance(0.08) ? 0 : random.integer(2, 40),
+    categoryIds: [
+      rootCategoryId,
       ...path,
       ...(discount ? [campaigns.sale.id] : []),
       ...(daysOld < 30 ? [campaigns.newest.id] : []),
-      ...(flash ? [campaigns.flashSale.id] : []),
+      ...(isInFlashSale ? [campaigns.flashSale.id] : []),
     ],
-    department: path[0] ?? rootCategory,
-    shelves: path.slice(1),
+    departmentId: path[0] ?? rootCategoryId,
+    subcategoryIds: path.slice(1),
     daysOld,
     sold: Math.floor(random.next() ** 3 * 2000),
-    rating: random.whole(72, 100),
-    promo: goods.promo ?? (random.chance(0.3) ? random.pick(promos) : undefined),
+    rating: random.integer(72, 100),
+    promo: kind.promo ?? (random.chance(0.3) ? random.pick(promos) : undefined),
   };
 }
 
-function makeProducts(): Product[] {
-  const random = randomFrom(20_251);
+function createProducts(): Product[] {
+  const random = createRandom(20_251);
   const made: Product[] = [];
-  for (const category of allCategories()) {
-    const { goods } = category;
-    if (!goods) continue;
-    for (let place = 0; place < goods.count; place++) {
-      made.push(makeProduct(1001 + made.length, category, goods, place, random));
+  for (const category of getAllCategories()) {
+    const { productKind } = category;
+    if (!productKind) continue;
+    for (let index = 0; index < productKind.count; index++) {
+      made.push(createProduct(1001 + made.length, category, productKind, index, random));
     }
   }
   return made;
 }
 
-export const products = makeProducts();
+export const products = createProducts();
 
-const byId = new Map(products.map((product) => [product.id, product]));
-const bySku = new Map(products.map((product) => [product.sku, product]));
-const byVariant = new Map(
+const productsById = new Map(products.map((product) => [product.id, product]));
+const productsBySku = new Map(products.map((product) => [product.sku, product]));
+const variantsBySku = new Map(
   products.flatMap((product) => product.variants.map((variant) => [variant.sku, { product, variant }] as const)),
 );
 
-export const productById = (id: number) => byId.get(id) ?? byId.get(Math.floor(id / 100));
-export const productBySku = (sku: string) => bySku.get(sku) ?? byVariant.get(sku)?.product;
-export const variantBySku = (sku: string) => byVariant.get(sku)?.variant;
-export const variantById = (id: number) => productById(id)?.variants.find((variant) => variant.id === id);
+export const findProductById = (id: number) => productsById.get(id) ?? productsById.get(Math.floor(id / 100));
+export const findProductBySku = (sku: string) => productsBySku.get(sku) ?? variantsBySku.get(sku)?.product;
+export const findVariantBySku = (sku: string) => variantsBySku.get(sku)?.variant;
+export const findVariantById = (id: number) => findProductById(id)?.variants.find((variant) => variant.id === id);
 
 export const isNew = ({ daysOld }: Product) => daysOld < 30;
-export const discountOf = ({ price, finalPrice }: Product) => Math.round((1 - finalPrice / price) * 100);
+export const getDiscountPercent = ({ price, finalPrice }: Product) => Math.round((1 - finalPrice / price) * 100);
 export const isSoldOut = ({ variants, stock }: Product) =>
   variants.length > 0 ? variants.every((variant) => variant.stock === 0) : stock === 0;
 
-const isOneOf = (option: Option | undefined, ids = "") => ids === "" || ids.split(",").includes(String(option?.id));
+const matchesOptionIds = (option: Option | undefined, ids = "") =>
+  ids === "" || ids.split(",").includes(String(option?.id));
 
 /** Whether one is left in any of these sizes and colours, which are given by their ids. */
-export function hasPiece({ variants, colors, stock }: Product, { size, color }: { size?: string; color?: string }) {
-  const pieces = variants.length > 0 ? variants : [{ stock, size: undefined, color: colors[0] }];
-  return pieces.some((piece) => piece.stock > 0 && isOneOf(piece.size, size) && isOneOf(piece.color, color));
+export function hasVariantInStock(
+  { variants, colors, stock }: Product,
+  { size, color }: { size?: string; color?: string },
+) {
+  const stockItems = variants.length > 0 ? variants : [{ stock, size: undefined, color: colors[0] }];
+  return stockItems.some(
+    (item) => item.stock > 0 && matchesOptionIds(item.size, size) && matchesOptionIds(item.color, color),
+  );
 }
 
-const stocks = products.flatMap((product) =>
+const initialStocks = products.flatMap((product) =>
   [product, ...product.variants].map((item) => ({ item, stock: item.stock })),
 );
 
 /** Orders take from the stock; a new start has everything again. */
 export function restock() {
-  for (const { item, stock } of stocks) item.stock = stock;
+  for (const { item, stock } of initialStocks) item.stock = stock;
 }

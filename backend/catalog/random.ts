@@ -1,5 +1,5 @@
 /** The same numbers at each start, so that the shop looks the same tomorrow. */
-export function randomFrom(seed: number) {
+export function createRandom(seed: number) {
   let state = seed >>> 0;
   const next = () => {
     state = (state + 0x6d2b79f5) >>> 0;
@@ -7,17 +7,17 @@ export function randomFrom(seed: number) {
     mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
   };
-  const whole = (from: number, to: number) => from + Math.floor(next() * (to - from + 1));
+  const integer = (from: number, to: number) => from + Math.floor(next() * (to - from + 1));
   const pick = <Item>(items: readonly Item[]): Item => items[Math.floor(next() * items.length)] as Item;
   const shuffle = <Item>(items: readonly Item[]): Item[] => {
     const mixed = [...items];
     for (let last = mixed.length - 1; last > 0; last--) {
-      const other = whole(0, last);
+      const other = integer(0, last);
       [mixed[last], mixed[other]] = [mixed[other] as Item, mixed[last] as Item];
     }
     return mixed;
   };
-  return { next, whole, pick, shuffle, chance: (share: number) => next() < share };
+  return { next, integer, pick, shuffle, chance: (share: number) => next() < share };
 }
 
-export type Random = ReturnType<typeof randomFrom>;
+export type Random = ReturnType<typeof createRandom>;

@@ -1,10 +1,10 @@
-import { type Answers, fieldsOf, listOf, numberOf, pageOf, signedIn, textOf } from "../answer.ts";
+import { type Handlers, paginate, requireMember, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { Review } from "../records.ts";
-import { backEndTime } from "./productRecord.ts";
-import { productById } from "./products.ts";
-import { randomFrom } from "./random.ts";
+import { formatBackEndTime } from "./productRecord.ts";
+import { findProductById } from "./products.ts";
+import { createRandom } from "./random.ts";
 
-const names = [
+const reviewerNames = [
   "Ayu L.",
   "Dimas P.",
   "Ratna S.",
@@ -17,7 +17,7 @@ const names = [
   "Wulan N.",
 ];
 
-const texts: [stars: number, title: string, detail: string][] = [
+const reviewTexts: [stars: number, title: string, detail: string][] = [
   [5, "Suka sekali", "Lebih bagus dari yang dibayangkan. Sudah pesan satu lagi."],
   [5, "Sesuai foto", "Warnanya persis seperti di foto, pengiriman cepat."],
   [4, "Tidak menyesal", "Persis yang dicari, dan sampai dalam dua hari."],
@@ -28,45 +28,48 @@ const texts: [stars: number, title: string, detail: string][] = [
   [4, "Rapi", "Detailnya rapi. Semoga tambah pilihan warna."],
 ];
 
-const rating = (value: number) => ({ rating_name: "Quality", percent: value * 20, value });
+const createRating = (value: number) => ({ rating_name: "Quality", percent: value * 20, value });
 
-function openingReviews(productId: number): Review[] {
-  const random = randomFrom(productId);
-  const chosen = random.shuffle(texts).slice(0, random.whole(0, texts.length));
-  return chosen.map(([stars, title, detail], place) => ({
-    id: productId * 10 + place,
+function createSeedReviews(productId: number): Review[] {
+  const random = createRandom(productId);
+  const chosen = random.shuffle(reviewTexts).slice(0, random.integer(0, reviewTexts.length));
+  return chosen.map(([stars, title, detail], index) => ({
+    id: productId * 10 + index,
     entity_pk_value: productId,
     title,
     detail,
-    nickname: random.pick(names),
-    ratings: [rating(stars)],
-    review_created_at: backEndTime(Date.now() - (place * 9 + random.whole(1, 8)) * 86_400_000),
+    nickname: random.pick(reviewerNames),
+    ratings: [createRating(stars)],
+    review_created_at: formatBackEndTime(Date.now() - (index * 9 + random.integer(1, 8)) * 86_400_000),
   }));
 }
 
-export const reviewAnswers = {
+export const reviewHandlers = {
   GetProductReviews: ({ params, query, shop }) => {
-    const id = productById(numberOf(params.productId))?.id ?? 0;
+    const id = findProductById(toNumber(params.productId))?.id ?? 0;
     const written = shop.reviews.filter((review) => review.entity_pk_value === id);
-    const reviews = [...written, ...openingReviews(id)];
+    const reviews = [...written, ...createSeedReviews(id)];
     const stars = reviews.reduce((sum, { ratings }) => sum + (ratings[0]?.percent ?? 0), 0);
-    return { ...pageOf(reviews, query), summary_rate: String(reviews.length ? Math.round(stars / reviews.length) : 0) };
+    return {
+      ...paginate(reviews, query),
+      summary_rate: String(reviews.length ? Math.round(stars / reviews.length) : 0),
+    };
   },
 
-  AddProductReviews: (call) => {
-    const member = signedIn(call);
-    const sent = fieldsOf(call.body.review);
-    const stars = numberOf(fieldsOf(listOf(sent.ratings)[0]).value) || 5;
+  AddProductReviews: (request) => {
+    const member = requireMember(request);
+    const sent = toJsonObject(request.body.review);
+    const stars = toNumber(toJsonObject(toArray(sent.ratings)[0]).value) || 5;
     const review: Review = {
-      id: call.shop.nextId(),
-      entity_pk_value: numberOf(call.params.productId),
-      title: textOf(sent.title),
-      detail: textOf(sent.detail),
-      nickname: textOf(sent.nickname) || member.firstname,
-      ratings: [rating(stars)],
-      review_created_at: backEndTime(Date.now()),
+      id: request.shop.nextId(),
+      entity_pk_value: toNumber(request.params.productId),
+      title: toText(sent.title),
+      detail: toText(sent.detail),
+      nickname: toText(sent.nickname) || member.firstname,
+      ratings: [createRating(stars)],
+      review_created_at: formatBackEndTime(Date.now()),
     };
-    call.shop.reviews.unshift(review);
+    request.shop.reviews.unshift(review);
     return review;
   },
-} satisfies Answers;
+} satisfies Handlers;

@@ -1,11 +1,11 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
-import type { Call } from "../answer.ts";
-import { findProducts, inColors } from "./findProducts.ts";
-import { listingAnswers } from "./listing.ts";
-import { colorNamed, sizesOf } from "./options.ts";
+import type { HandlerRequest } from "../handler.ts";
+import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
+import { listingHandlers } from "./listing.ts";
+import { getColorByName, getSizes } from "./options.ts";
 import { products } from "./products.ts";
-import { marked, suggestions } from "./suggestions.ts";
+import { getSuggestions, highlightTypedText } from "./suggestions.ts";
 
 test("products are found by words of name, brand and category, with small errors forgiven", () => {
   const all = new Set(findProducts("kemeja"));
@@ -24,22 +24,25 @@ test("a word that fits nothing leaves what the others find, the best matches fir
   assert.deepEqual(idsOf("sepatu pria mrh"), idsOf("sepatu pria"));
   assert.deepEqual(idsOf("gaun hitam pesta").slice(0, dresses.length), dresses);
   assert.match(findProducts("sepatu pria")[0]?.name ?? "", /^(Sneakers|Loafers)/);
-  assert.deepEqual(suggestions("sepatu pria mrh", 5), suggestions("sepatu pria", 5));
+  assert.deepEqual(getSuggestions("sepatu pria mrh", 5), getSuggestions("sepatu pria", 5));
 });
 
 test("a colour and the other words for a thing belong to the search, which shows the products in that colour", () => {
-  const black = findProducts("gaun hitam").map(inColors("gaun hitam"));
+  const black = findProducts("gaun hitam").map(putMatchingColorsFirst("gaun hitam"));
   assert.deepEqual(new Set(findProducts("dress hitam")), new Set(findProducts("gaun hitam")));
   assert.ok(
     black.length > 10 && black.every(({ name, colors }) => /^Dress/.test(name) && colors[0]?.label === "Hitam"),
   );
-  assert.equal(suggestions("gaun hitam", 2).length, 2);
+  assert.equal(getSuggestions("gaun hitam", 2).length, 2);
 });
 
 test("products of a size and a colour are those with such a piece left", () => {
-  const [size, color] = [sizesOf("letters")[1], colorNamed("Hitam")];
+  const [size, color] = [getSizes("letters")[1], getColorByName("Hitam")];
   const query = { size: String(size?.id), color: String(color.id), limit: "999" };
-  const { items, filter_groups } = listingAnswers.GetProductFromCategory({ query, origin: "" } as unknown as Call);
+  const { items, filter_groups } = listingHandlers.GetProductFromCategory({
+    query,
+    origin: "",
+  } as unknown as HandlerRequest);
   const left = products.filter(({ variants }) =>
     variants.some((one) => one.size === size && one.color === color && one.stock > 0),
   );
@@ -49,9 +52,9 @@ test("products of a size and a colour are those with such a piece left", () => {
 });
 
 test("suggestions go on from what was typed, which stands in bold", () => {
-  const [first = ""] = suggestions("kem", 5);
-  assert.equal(marked(first, "kem").slice(0, 10), "<b>kem</b>");
-  assert.deepEqual(suggestions("kemja", 5), suggestions("kemeja", 5));
-  assert.equal(marked("tas & aksesori", "aksesori"), "tas &amp; <b>aksesori</b>");
-  assert.deepEqual(suggestions(" & ", 5), []);
+  const [first = ""] = getSuggestions("kem", 5);
+  assert.equal(highlightTypedText(first, "kem").slice(0, 10), "<b>kem</b>");
+  assert.deepEqual(getSuggestions("kemja", 5), getSuggestions("kemeja", 5));
+  assert.equal(highlightTypedText("tas & aksesori", "aksesori"), "tas &amp; <b>aksesori</b>");
+  assert.deepEqual(getSuggestions(" & ", 5), []);
 });

@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
-import { sizeChart } from "../content/sizeChart.ts";
+import { renderSizeChart } from "../content/renderSizeChart.ts";
 import { products } from "./products.ts";
 
 test("sizes are offered from the smallest to the largest, and their chart says what they measure", () => {
@@ -9,7 +9,8 @@ test("sizes are offered from the smallest to the largest, and their chart says w
     const labels = sizes.map(({ label }) => label);
     assert.deepEqual(labels, [...labels].sort(), name);
   }
-  const chartOf = (kind: string) => sizeChart(numbered.find(({ name }) => name.startsWith(kind)) ?? assert.fail(kind));
+  const chartOf = (kind: string) =>
+    renderSizeChart(numbered.find(({ name }) => name.startsWith(kind)) ?? assert.fail(kind));
   assert.match(chartOf("Jeans"), /Lingkar pinggang.*<td>28<\/td><td>71<\/td>/);
   assert.match(chartOf("Sneakers"), /Panjang kaki/);
 });

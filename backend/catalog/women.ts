@@ -1,4 +1,4 @@
-import { type Department, palettes, shirtOffer } from "./goods.ts";
+import { type Department, palettes, shirtOfferTitle } from "./productKinds.ts";
 import { womenAccessories } from "./womenAccessories.ts";
 
 const sleeves = {
@@ -27,7 +27,7 @@ export const women: Department = {
             {
               name: "Blus",
               look: { drawing: "top", neck: "round", sleeve: "three" },
-              field: "women",
+              segment: "women",
               price: [189, 459],
               count: 30,
               sizes: "letters",
@@ -43,7 +43,7 @@ export const women: Department = {
             {
               name: "Kemeja",
               look: { drawing: "top", neck: "collar", front: "buttons", sleeve: "long" },
-              field: "women",
+              segment: "women",
               price: [229, 499],
               count: 28,
               sizes: "letters",
@@ -61,9 +61,9 @@ export const women: Department = {
             {
               name: "Kaus",
               look: { drawing: "top", neck: "round", sleeve: "short" },
-              field: "women",
+              segment: "women",
               price: [99, 229],
-              promo: shirtOffer,
+              promo: shirtOfferTitle,
               count: 24,
               sizes: "letters",
               colors: palettes.plain,
@@ -80,7 +80,7 @@ export const women: Department = {
             {
               name: "Rajut",
               look: { drawing: "top", neck: "round", sleeve: "long", pattern: "knit" },
-              field: "women",
+              segment: "women",
               price: [249, 549],
               count: 20,
               sizes: "letters",
@@ -102,7 +102,7 @@ export const women: Department = {
             {
               name: "Dress Midi",
               look: { drawing: "dress", length: "midi", waist: "tie" },
-              field: "women",
+              segment: "women",
               price: [299, 799],
               count: 30,
               sizes: "letters",
@@ -113,7 +113,7 @@ export const women: Department = {
             {
               name: "Dress Maxi",
               look: { drawing: "dress", length: "maxi", waist: "tie" },
-              field: "women",
+              segment: "women",
               price: [349, 899],
               count: 24,
               sizes: "letters",
@@ -124,7 +124,7 @@ export const women: Department = {
             {
               name: "Dress Kemeja",
               look: { drawing: "dress", neck: "collar", front: "buttons", sleeve: "long", waist: "belt" },
-              field: "women",
+              segment: "women",
               price: [329, 749],
               count: 18,
               sizes: "letters",
@@ -147,7 +147,7 @@ export const women: Department = {
             {
               name: "Celana Kulot",
               look: { drawing: "trousers", cut: "wide" },
-              field: "women",
+              segment: "women",
               price: [199, 449],
               count: 24,
               sizes: "letters",
@@ -165,7 +165,7 @@ export const women: Department = {
             {
               name: "Jeans",
               look: { drawing: "trousers", cut: "straight", fabric: "denim" },
-              field: "women",
+              segment: "women",
               price: [299, 649],
               count: 20,
               sizes: "waists",
@@ -182,7 +182,7 @@ export const women: Department = {
             {
               name: "Rok",
               look: { drawing: "skirt", cut: "line" },
-              field: "women",
+              segment: "women",
               price: [189, 479],
               count: 26,
               sizes: "letters",
@@ -205,7 +205,7 @@ export const women: Department = {
             {
               name: "Blazer",
               look: { drawing: "jacket", style: "blazer" },
-              field: "women",
+              segment: "women",
               price: [449, 1199],
               count: 20,
               sizes: "letters",
@@ -222,7 +222,7 @@ export const women: Department = {
             {
               name: "Kardigan",
               look: { drawing: "jacket", style: "cardigan", pattern: "knit" },
-              field: "women",
+              segment: "women",
               price: [219, 499],
               count: 22,
               sizes: "letters",
@@ -240,7 +240,7 @@ export const women: Department = {
             {
               name: "Jaket Denim",
               look: { drawing: "jacket", style: "denim" },
-              field: "women",
+              segment: "women",
               price: [349, 699],
               count: 12,
               sizes: "letters",
@@ -256,7 +256,7 @@ export const women: Department = {
             {
               name: "Blus Batik",
               look: { drawing: "top", neck: "mandarin", front: "buttons", sleeve: "three", pattern: "kawung" },
-              field: "women",
+              segment: "women",
               price: [279, 899],
               count: 24,
               sizes: "letters",
@@ -274,7 +274,7 @@ export const women: Department = {
             {
               name: "Dress Batik",
               look: { drawing: "dress", neck: "v", waist: "belt", pattern: "parang" },
-              field: "women",
+              segment: "women",
               price: [399, 1099],
               count: 16,
               sizes: "letters",
@@ -295,7 +295,7 @@ export const women: Department = {
             {
               name: "Gamis",
               look: { drawing: "dress", length: "maxi", sleeve: "long", neck: "round", waist: "none" },
-              field: "women",
+              segment: "women",
               price: [299, 899],
               count: 26,
               sizes: "letters",
@@ -313,7 +313,7 @@ export const women: Department = {
             {
               name: "Hijab Segi Empat",
               look: { drawing: "scarf" },
-              field: "women",
+              segment: "women",
               price: [59, 199],
               count: 24,
               colors: palettes.soft,

@@ -1,4 +1,4 @@
-import { type Department, palettes } from "./goods.ts";
+import { type Department, palettes } from "./productKinds.ts";
 
 export const womenAccessories: Department["groups"] = [
   [
@@ -10,7 +10,7 @@ export const womenAccessories: Department["groups"] = [
           {
             name: "Sepatu Hak",
             look: { drawing: "heel" },
-            field: "shoes",
+            segment: "shoes",
             price: [279, 749],
             count: 20,
             sizes: "womenShoes",
@@ -27,7 +27,7 @@ export const womenAccessories: Department["groups"] = [
           {
             name: "Flat Shoes",
             look: { drawing: "flat" },
-            field: "shoes",
+            segment: "shoes",
             price: [179, 449],
             count: 20,
             sizes: "womenShoes",
@@ -49,7 +49,7 @@ export const womenAccessories: Department["groups"] = [
           {
             name: "Sneakers Wanita",
             look: { drawing: "sneaker" },
-            field: "shoes",
+            segment: "shoes",
             price: [299, 899],
             count: 20,
             sizes: "womenShoes",
@@ -66,7 +66,7 @@ export const womenAccessories: Department["groups"] = [
           {
             name: "Sandal",
             look: { drawing: "sandal" },
-            field: "shoes",
+            segment: "shoes",
             price: [129, 399],
             count: 18,
             sizes: "womenShoes",
@@ -93,7 +93,7 @@ export const womenAccessories: Department["groups"] = [
           {
             name: "Tas Bahu",
             look: { drawing: "handbag" },
-            field: "bags",
+            segment: "bags",
             price: [249, 1299],
             count: 24,
             colors: palettes.leather,
@@ -110,7 +110,7 @@ export const womenAccessories: Department["groups"] = [
           {
             name: "Tote Bag",
             look: { drawing: "tote" },
-            field: "bags",
+            segment: "bags",
             price: [149, 899],
             count: 20,
             colors: palettes.earth,
@@ -131,7 +131,7 @@ export const womenAccessories: Department["groups"] = [
           {
             name: "Jam Tangan Wanita",
             look: { drawing: "watch", size: "small" },
-            field: "watches",
+            segment: "watches",
             price: [399, 2499],
             count: 16,
             colors: palettes.metal,
@@ -146,7 +146,7 @@ export const womenAccessories: Department["groups"] = [
           {
             name: "Kalung",
             look: { drawing: "necklace" },
-            field: "watches",
+            segment: "watches",
             price: [89, 599],
             count: 14,
             colors: ["Emas", "Perak"],

@@ -1,7 +1,7 @@
 // The blog: the list that the application reads, and the articles as web pages.
 
-import type { Answers } from "../answer.ts";
-import { backEndTime } from "../catalog/productRecord.ts";
+import { formatBackEndTime } from "../catalog/productRecord.ts";
+import type { Handlers } from "../handler.ts";
 import { html, root, row } from "./pageNodes.ts";
 
 type Article = { key: string; name: string; excerpt: string; paragraphs: string[] };
@@ -59,23 +59,23 @@ const articles: Article[] = [
   },
 ];
 
-const paragraphsOf = ({ paragraphs }: Article) => paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join("");
+const renderParagraphs = ({ paragraphs }: Article) => paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join("");
 
-export const blogAnswers = {
+export const blogHandlers = {
   GetBlogs: () =>
-    articles.map((article, place) => ({
-      id: place + 1,
+    articles.map((article, index) => ({
+      id: index + 1,
       name: article.name,
-      created_at: backEndTime(Date.now() - (place * 6 + 1) * 86_400_000),
+      created_at: formatBackEndTime(Date.now() - (index * 6 + 1) * 86_400_000),
       short_content: `<p>${article.excerpt}</p>`,
       featured_image: `media/blog/${article.key}.png`,
       url_key: ["blog", `blog/${article.key}.html`],
-      content: root(row(html(paragraphsOf(article)))),
+      content: root(row(html(renderParagraphs(article)))),
     })),
-} satisfies Answers;
+} satisfies Handlers;
 
 /** The web shop's page around an article. The application takes away what a phone doesn't need, by these names. */
-export function articlePage(file: string): string | undefined {
+export function renderArticlePage(file: string): string | undefined {
   const article = articles.find(({ key }) => `${key}.html` === file);
   if (!article) return undefined;
   return `<!doctype html>
@@ -85,7 +85,7 @@ export function articlePage(file: string): string | undefined {
 </head><body>
 <div class="header-title__mobile">Kelvanti</div><div class="page-header">Menu</div><div class="breadcrumbs">Beranda / Blog</div>
 <article><div class="page-title-wrapper"><h2>${article.name}</h2></div>
-<img alt="" src="/media/blog/${article.key}.png">${paragraphsOf(article)}</article>
+<img alt="" src="/media/blog/${article.key}.png">${renderParagraphs(article)}</article>
 <div class="product-social-share"><a id="a2a_copy_link_custom">Salin tautan</a></div>
 <div class="post-nextprev-hld">Artikel lain</div><div class="bar-bottom-mb">Unduh aplikasi</div>
 </body></html>`;

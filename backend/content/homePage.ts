@@ -1,34 +1,34 @@
 // The first page: what sells, what is new, what is reduced.
 
-import { vouchers } from "../cart/vouchers.ts";
+import { publicVouchers } from "../cart/vouchers.ts";
 import { brands } from "../catalog/brands.ts";
-import { campaigns, categoryNamed } from "../catalog/categories.ts";
-import { discountOf, isNew, isSoldOut, type Product, products } from "../catalog/products.ts";
-import { flashTimes } from "./flashSale.ts";
+import { campaigns, getCategoryByPath } from "../catalog/categories.ts";
+import { getDiscountPercent, isNew, isSoldOut, type Product, products } from "../catalog/products.ts";
+import { getFlashSaleTimeSlot } from "./flashSale.ts";
 import {
   button,
-  colored,
+  coloredRow,
   columns,
   countdown,
-  embedded,
+  customLink,
+  embed,
   heading,
   html,
   image,
+  linkToBrand,
+  linkToCategory,
+  linkToContentPage,
   type PageNode,
+  productCarousel,
   recommendation,
   root,
   row,
   slider,
   slides,
-  strip,
-  toBrand,
-  toCategory,
-  toContent,
-  toPage,
 } from "./pageNodes.ts";
 
 /** What sells best, at most three of a kind. */
-function best(wanted: (product: Product) => boolean, count = 12) {
+function findBestSellers(wanted: (product: Product) => boolean, count = 12) {
   const perKind = new Map<string, number>();
   return products
     .filter((product) => wanted(product) && !isSoldOut(product))
@@ -41,51 +41,54 @@ function best(wanted: (product: Product) => boolean, count = 12) {
     .slice(0, count);
 }
 
-const within =
+const isInAnyCategory =
   (...ids: number[]) =>
   (product: Product) =>
-    ids.some((id) => product.categories.includes(id));
+    ids.some((id) => product.categoryIds.includes(id));
 
-const women = categoryNamed("Wanita");
-const men = categoryNamed("Pria");
-const children = categoryNamed("Anak");
-const home = categoryNamed("Rumah");
-const beauty = categoryNamed("Kecantikan");
+const women = getCategoryByPath("Wanita");
+const men = getCategoryByPath("Pria");
+const children = getCategoryByPath("Anak");
+const home = getCategoryByPath("Rumah");
+const beauty = getCategoryByPath("Kecantikan");
 const { sale, newest, flashSale } = campaigns;
 
 type Category = { id: number; name: string };
 
-const to = ({ id, name }: Category) => toCategory(id, name);
-const seeAll = (category: Category) => button("Lihat Semua", to(category));
+const linkTo = ({ id, name }: Category) => linkToCategory(id, name);
+const seeAllButton = (category: Category) => button("Lihat Semua", linkTo(category));
 
-const popular = [
-  categoryNamed("Wanita", "Pakaian", "Dress"),
-  categoryNamed("Wanita", "Sepatu Wanita", "Sepatu Santai"),
-  categoryNamed("Pria", "Pakaian Pria", "Atasan Pria"),
-  categoryNamed("Wanita", "Tas & Aksesori", "Tas Wanita"),
-  categoryNamed("Rumah", "Ruang Keluarga", "Dekorasi"),
-  categoryNamed("Kecantikan", "Perawatan & Riasan", "Perawatan Kulit"),
+const popularCategories = [
+  getCategoryByPath("Wanita", "Pakaian", "Dress"),
+  getCategoryByPath("Wanita", "Sepatu Wanita", "Sepatu Santai"),
+  getCategoryByPath("Pria", "Pakaian Pria", "Atasan Pria"),
+  getCategoryByPath("Wanita", "Tas & Aksesori", "Tas Wanita"),
+  getCategoryByPath("Rumah", "Ruang Keluarga", "Dekorasi"),
+  getCategoryByPath("Kecantikan", "Perawatan & Riasan", "Perawatan Kulit"),
 ];
 
-const tallBrands = brands.filter(({ label }) =>
+const featuredBrands = brands.filter(({ label }) =>
   ["Arumdalu", "Sagara", "Rimba Kulit", "Gayatri", "Waktu Baik"].includes(label),
 );
 
 /** The sale that runs, with its clock. */
-export function flashRow(banner: (name: string) => string) {
-  const { start, end } = flashTimes();
-  const tiles = [women, men, home, beauty].map(({ id }) => ({ media: banner(`flash-${id}`), ...to(flashSale) }));
+export function buildFlashSaleRow(getBannerUrl: (name: string) => string) {
+  const { start, end } = getFlashSaleTimeSlot();
+  const tiles = [women, men, home, beauty].map(({ id }) => ({
+    media: getBannerUrl(`flash-${id}`),
+    ...linkTo(flashSale),
+  }));
   return row(
-    embedded(countdown("Flash Sale", start, end)),
-    slider(slides("FLASH", [{ media: banner("flash"), ...to(flashSale) }, ...tiles]), {
+    embed(countdown("Flash Sale", start, end)),
+    slider(slides("FLASH", [{ media: getBannerUrl("flash"), ...linkTo(flashSale) }, ...tiles]), {
       background_color: "#EB0029",
       show_arrows: true,
     }),
-    button("Lihat Semua", to(flashSale), "secondary"),
+    button("Lihat Semua", linkTo(flashSale), "secondary"),
   );
 }
 
-function promotions(banner: (name: string) => string): PageNode[] {
+function buildPromotionSlides(getBannerUrl: (name: string) => string): PageNode[] {
   const cards: [media: string, tab: string, caption: string, target: Category][] = [
     ["promo-bank", "Bank", "Cicilan 0% sampai 12 bulan", sale],
     ["promo-dompet", "Bank", "Cashback 20% dompet digital", sale],
@@ -94,62 +97,78 @@ function promotions(banner: (name: string) => string): PageNode[] {
   ];
   return slides(
     "PROMO",
-    cards.map(([media, tab, caption, target]) => ({ media: banner(media), tab, caption, ...to(target) })),
+    cards.map(([media, tab, caption, target]) => ({ media: getBannerUrl(media), tab, caption, ...linkTo(target) })),
   );
 }
 
 /** The application gives the first three places a meaning of their own: notice, main banners, last viewed. */
-export function homePage(origin: string) {
-  const banner = (name: string) => `${origin}/media/banner/${name}.png`;
-  const brandPicture = (id: number, form: string) => `${origin}/media/brand/${id}-${form}.png`;
+export function buildHomePage(origin: string) {
+  const getBannerUrl = (name: string) => `${origin}/media/banner/${name}.png`;
+  const getBrandPictureUrl = (id: number, form: string) => `${origin}/media/brand/${id}-${form}.png`;
   const notice = '<p><span style="color:#ffffff">Gratis ongkir dengan kode <strong>ONGKIRGRATIS</strong></span></p>';
   return root(
-    root(colored("rgb(0, 0, 0)", html(notice))),
+    root(coloredRow("rgb(0, 0, 0)", html(notice))),
     row(
       slider(
         slides("MAIN", [
-          { media: banner("akhir-tahun"), ...to(sale) },
-          { media: banner("linen"), ...to(women) },
-          { media: banner("batik"), ...to(categoryNamed("Wanita", "Pakaian", "Batik & Kebaya")) },
-          { media: banner("rumah"), ...to(home) },
+          { media: getBannerUrl("akhir-tahun"), ...linkTo(sale) },
+          { media: getBannerUrl("linen"), ...linkTo(women) },
+          { media: getBannerUrl("batik"), ...linkTo(getCategoryByPath("Wanita", "Pakaian", "Batik & Kebaya")) },
+          { media: getBannerUrl("rumah"), ...linkTo(home) },
         ]),
         { infinite_loop: true, max_height: 640 },
       ),
     ),
     row(heading("Pencarian Terakhir")),
-    row(image(banner("poin"), toPage("customer/account/login", "Kelvanti Rewards"), { layout: "Reward" })),
-    row(heading("Terlaris Minggu Ini"), seeAll(women), strip(best(within(women.id, men.id)))),
+    row(image(getBannerUrl("poin"), customLink("customer/account/login", "Kelvanti Rewards"), { layout: "Reward" })),
+    row(
+      heading("Terlaris Minggu Ini"),
+      seeAllButton(women),
+      productCarousel(findBestSellers(isInAnyCategory(women.id, men.id))),
+    ),
     row(
       slider(
         slides(
           "CATEGORY",
-          popular.map((one) => ({ media: `${origin}/media/menu/${one.id}.png`, caption: one.name, ...to(one) })),
+          popularCategories.map((one) => ({
+            media: `${origin}/media/menu/${one.id}.png`,
+            caption: one.name,
+            ...linkTo(one),
+          })),
         ),
         { banner_list: "Kategori Populer Slider" },
       ),
     ),
-    flashRow(banner),
+    buildFlashSaleRow(getBannerUrl),
     row(
       columns(
-        image(banner("gaya-wanita"), to(women), { caption: "Linen ringan dan batik untuk hari yang panjang" }),
-        image(banner("gaya-pria"), to(men), { caption: "Denim dan katun yang siap dipakai ke mana saja" }),
+        image(getBannerUrl("gaya-wanita"), linkTo(women), {
+          caption: "Linen ringan dan batik untuk hari yang panjang",
+        }),
+        image(getBannerUrl("gaya-pria"), linkTo(men), { caption: "Denim dan katun yang siap dipakai ke mana saja" }),
       ),
     ),
     row(
       columns(
-        image(banner("gaya-anak"), to(children), { caption: "Nyaman dipakai bermain, mudah dicuci" }),
-        image(banner("gaya-rumah"), to(home), { caption: "Warna hangat untuk sudut favorit di rumah" }),
+        image(getBannerUrl("gaya-anak"), linkTo(children), { caption: "Nyaman dipakai bermain, mudah dicuci" }),
+        image(getBannerUrl("gaya-rumah"), linkTo(home), { caption: "Warna hangat untuk sudut favorit di rumah" }),
       ),
     ),
-    row(heading("Produk Terbaru"), button("Produk Baru", toPage("cat=2&am_is_new=1", newest.name)), strip(best(isNew))),
-    row(image(banner("gajian"), to(sale), { layout: "PromoBanner" })),
-    row(heading("Promo Terbaru"), slider(promotions(banner), { banner_list: "Promo Terbaru Slider" })),
+    row(
+      heading("Produk Terbaru"),
+      button("Produk Baru", customLink("cat=2&am_is_new=1", newest.name)),
+      productCarousel(findBestSellers(isNew)),
+    ),
+    row(image(getBannerUrl("gajian"), linkTo(sale), { layout: "PromoBanner" })),
+    row(heading("Promo Terbaru"), slider(buildPromotionSlides(getBannerUrl), { banner_list: "Promo Terbaru Slider" })),
     row(
       heading("Brand Pilihan"),
       slider(
         slides(
           "BRAND",
-          brands.slice(0, 14).map(({ id, label }) => ({ media: brandPicture(id, "mark"), ...toBrand(id, label) })),
+          brands
+            .slice(0, 14)
+            .map(({ id, label }) => ({ media: getBrandPictureUrl(id, "mark"), ...linkToBrand(id, label) })),
         ),
         { banner_list: "Brand Popular Slider", infinite_loop: true },
       ),
@@ -158,32 +177,44 @@ export function homePage(origin: string) {
       slider(
         slides(
           "BRAND_STORY",
-          tallBrands.map(({ id, label }) => ({
-            media: brandPicture(id, "tall"),
+          featuredBrands.map(({ id, label }) => ({
+            media: getBrandPictureUrl(id, "tall"),
             caption: label,
-            ...toBrand(id, label),
+            ...linkToBrand(id, label),
           })),
         ),
         { banner_list: "Promo Brand Slider" },
       ),
     ),
-    row(image(banner("promo-atas"), toContent(yearEnd, "Diskon 20% akhir tahun"))),
-    row(heading("Diskon Terbesar"), seeAll(sale), strip(best((product) => discountOf(product) >= 40))),
+    row(image(getBannerUrl("promo-atas"), linkToContentPage(yearEndPageId, "Diskon 20% akhir tahun"))),
+    row(
+      heading("Diskon Terbesar"),
+      seeAllButton(sale),
+      productCarousel(findBestSellers((product) => getDiscountPercent(product) >= 40)),
+    ),
     row(
       heading("Voucher Untukmu"),
       slider(
         slides(
           "COUPON",
-          vouchers.map(({ code, title }) => ({
-            media: banner(`voucher-${code.toLowerCase()}`),
-            ...toCategory(sale.id, title),
+          publicVouchers.map(({ code, title }) => ({
+            media: getBannerUrl(`voucher-${code.toLowerCase()}`),
+            ...linkToCategory(sale.id, title),
           })),
         ),
         { banner_list: "Coupon Slider" },
       ),
     ),
-    row(heading("Rumah &amp; Keluarga"), seeAll(home), strip(best(within(home.id, children.id)))),
-    row(heading("Cantik Setiap Hari"), seeAll(beauty), strip(best(within(beauty.id)))),
+    row(
+      heading("Rumah &amp; Keluarga"),
+      seeAllButton(home),
+      productCarousel(findBestSellers(isInAnyCategory(home.id, children.id))),
+    ),
+    row(
+      heading("Cantik Setiap Hari"),
+      seeAllButton(beauty),
+      productCarousel(findBestSellers(isInAnyCategory(beauty.id))),
+    ),
     row(
       heading("Berita Terkini"),
       slider(
@@ -191,17 +222,17 @@ export function homePage(origin: string) {
           {
             media: `${origin}/media/blog/kado-akhir-tahun.png`,
             caption: "Kado akhir tahun yang pasti terpakai",
-            ...toPage("blog", "Blog"),
+            ...customLink("blog", "Blog"),
           },
           {
             media: `${origin}/media/blog/batik-ke-kantor.png`,
             caption: "Memakai batik ke kantor",
-            ...toPage("blog", "Blog"),
+            ...customLink("blog", "Blog"),
           },
           {
             media: `${origin}/media/blog/rumah-teduh.png`,
             caption: "Rumah teduh dimulai dari cahaya",
-            ...toPage("blog", "Blog"),
+            ...customLink("blog", "Blog"),
           },
         ]),
         { banner_list: "Berita Terkini Slider" },
@@ -212,25 +243,39 @@ export function homePage(origin: string) {
 }
 
 /** Links call it "landing-akhir-tahun". */
-export const yearEnd = "mobile-akhir-tahun-page";
+export const yearEndPageId = "mobile-akhir-tahun-page";
 
 /** A page of its own that banners and links lead to. */
-export function yearEndPage(origin: string) {
-  const banner = (name: string) => `${origin}/media/banner/${name}.png`;
+export function buildYearEndPage(origin: string) {
+  const getBannerUrl = (name: string) => `${origin}/media/banner/${name}.png`;
   return root(
     row(
       slider(
         slides("LANDING", [
-          { media: banner("promo-atas"), ...to(sale) },
-          { media: banner("clearance"), ...to(sale) },
+          { media: getBannerUrl("promo-atas"), ...linkTo(sale) },
+          { media: getBannerUrl("clearance"), ...linkTo(sale) },
         ]),
         {
           banner_list: "Landing Category Slider",
         },
       ),
     ),
-    row(heading("Diskon 50%"), seeAll(sale), strip(best((product) => discountOf(product) >= 50))),
-    row(heading("Wanita"), strip(best((product) => within(women.id)(product) && within(sale.id)(product)))),
-    row(heading("Pria"), strip(best((product) => within(men.id)(product) && within(sale.id)(product)))),
+    row(
+      heading("Diskon 50%"),
+      seeAllButton(sale),
+      productCarousel(findBestSellers((product) => getDiscountPercent(product) >= 50)),
+    ),
+    row(
+      heading("Wanita"),
+      productCarousel(
+        findBestSellers((product) => isInAnyCategory(women.id)(product) && isInAnyCategory(sale.id)(product)),
+      ),
+    ),
+    row(
+      heading("Pria"),
+      productCarousel(
+        findBestSellers((product) => isInAnyCategory(men.id)(product) && isInAnyCategory(sale.id)(product)),
+      ),
+    ),
   );
 }

@@ -3,20 +3,21 @@
 import { banks } from "../../app/domain/payment/banks.ts";
 import { heading, html, type PageNode, root, row } from "./pageNodes.ts";
 
-const text = (...paragraphs: string[]) =>
+const textBlock = (...paragraphs: string[]) =>
   root(row(html(paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join(""))));
 
-const steps = (...lines: string[]) => root(row(html(`<ol>${lines.map((line) => `<li>${line}</li>`).join("")}</ol>`)));
+const stepsBlock = (...lines: string[]) =>
+  root(row(html(`<ol>${lines.map((line) => `<li>${line}</li>`).join("")}</ol>`)));
 
 /** An introduction, then chapters. */
-const chapters = (introduction: string, ...parts: [title: string, text: string][]) =>
+const chaptersBlock = (introduction: string, ...parts: [title: string, text: string][]) =>
   root(
     row(html(`<p>${introduction}</p>`)),
     ...parts.map(([title, part]) => row(heading(title), html(`<p>${part}</p>`))),
   );
 
-const account = (bank: string) =>
-  steps(
+const virtualAccountGuide = (bank: string) =>
+  stepsBlock(
     `Buka aplikasi atau ATM ${bank}.`,
     "Pilih <b>Transfer</b>, lalu <b>Virtual Account</b>.",
     "Masukkan nomor <b>%payment_account%</b>.",
@@ -27,7 +28,7 @@ const picture = (media: string): PageNode => ({ type: "image", image: { media },
 const column = (...children: PageNode[]): PageNode => ({ type: "column", children });
 
 /** A text for those who read only that, in clothes of its own, then the benefits one by one. */
-const benefits = (origin: string, card: string, rows: [title: string, text: string, image: string][]) =>
+const benefitsBlock = (origin: string, card: string, rows: [title: string, text: string, image: string][]) =>
   root(
     row(
       html(
@@ -47,35 +48,39 @@ const benefits = (origin: string, card: string, rows: [title: string, text: stri
 
 export const infoBlocks: Record<string, (origin: string) => PageNode> = {
   mobile_app_shipping_information: () =>
-    text(
+    textBlock(
       "2 - 3 hari (Jabodetabek)<br>3 - 6 hari (Jawa, Bali &amp; Nusa Tenggara)<br>3 - 7 hari (Sumatera, Kalimantan &amp; Sulawesi)<br>5 - 11 hari (Maluku &amp; Papua)",
     ),
-  kredivo_discount: () => text("Bayar 30 hari tanpa bunga, atau cicil sampai 12 bulan."),
-  kredivo_payment_desc_mobile: () => text("Pilih jangka waktu, lalu lanjutkan di halaman Kredivo."),
-  atome_payment_desc_mobile: () => text("Bagi menjadi 3 pembayaran tanpa bunga."),
-  ...Object.fromEntries(banks.map(({ name, guide }) => [guide, () => account(name)])),
+  kredivo_discount: () => textBlock("Bayar 30 hari tanpa bunga, atau cicil sampai 12 bulan."),
+  kredivo_payment_desc_mobile: () => textBlock("Pilih jangka waktu, lalu lanjutkan di halaman Kredivo."),
+  atome_payment_desc_mobile: () => textBlock("Bagi menjadi 3 pembayaran tanpa bunga."),
+  ...Object.fromEntries(banks.map(({ name, guide }) => [guide, () => virtualAccountGuide(name)])),
   payment_guide_bank_transfer_mandiri_mobile: () =>
-    steps(
+    stepsBlock(
       "Pilih <b>Bayar</b>, lalu <b>Multipayment</b>.",
       "Masukkan kode perusahaan <b>%company_code%</b>.",
       "Masukkan nomor <b>%payment_account%</b>, lalu bayar.",
     ),
   payment_guide_bank_transfer_lainnya_mobile: () =>
-    steps(
+    stepsBlock(
       "Transfer ke salah satu rekening Kelvanti.",
       "Tulis nomor pesanan Order ID pada berita transfer.",
       "Konfirmasi pembayaran dari halaman pesanan.",
     ),
   payment_guide_bank_transfer_convenience_store_mobile: () =>
-    steps(
+    stepsBlock(
       "Datang ke gerai Indomaret terdekat.",
       "Sebutkan kode pembayaran <b>%payment_account%</b>.",
       "Simpan struk sebagai bukti.",
     ),
   payment_guide_nobu_mobile: () =>
-    steps("Buka aplikasi bank atau dompet digital.", "Pindai kode QRIS pesananmu.", "Periksa jumlahnya, lalu bayar."),
-  payment_guide_cod_mobile: () => steps("Siapkan uang pas.", "Bayar kepada kurir saat pesanan tiba."),
-  payment_guide_ovo_mobile: () => steps("Buka aplikasi OVO.", "Setujui pembayaran dengan PIN."),
+    stepsBlock(
+      "Buka aplikasi bank atau dompet digital.",
+      "Pindai kode QRIS pesananmu.",
+      "Periksa jumlahnya, lalu bayar.",
+    ),
+  payment_guide_cod_mobile: () => stepsBlock("Siapkan uang pas.", "Bayar kepada kurir saat pesanan tiba."),
+  payment_guide_ovo_mobile: () => stepsBlock("Buka aplikasi OVO.", "Setujui pembayaran dengan PIN."),
 
   term_and_condition_point_exchange: () =>
     root(
@@ -90,7 +95,7 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
       ),
     ),
   terms_conditions_mobile: () =>
-    chapters(
+    chaptersBlock(
       "Dengan berbelanja di Kelvanti, kamu menyetujui ketentuan berikut.",
       ["Akun", "Jaga kerahasiaan password dan kode OTP. Kelvanti tidak pernah memintanya."],
       ["Harga", "Harga sudah termasuk PPN dan dapat berubah sewaktu-waktu sebelum pesanan dibuat."],
@@ -98,22 +103,22 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
       ["Pengembalian", "Barang dapat dikembalikan dalam 14 hari selama belum dipakai dan labelnya masih ada."],
     ),
   privacy_policy_page_mobile: () =>
-    text(
+    textBlock(
       "<b>Data yang kami simpan.</b> Nama, alamat dan riwayat belanja, agar pesananmu sampai.",
       "<b>Yang tidak kami lakukan.</b> Data kamu tidak dijual kepada pihak lain.",
       "<b>Hakmu.</b> Kamu dapat meminta data dihapus kapan saja dari halaman akun.",
     ),
   mobile_app_red_card_benefit_block: (origin) =>
-    benefits(origin, "Kartu Red", [
+    benefitsBlock(origin, "Kartu Red", [
       ["Poin setiap belanja", "1 poin untuk setiap Rp 10.000", "points"],
       ["Diskon ulang tahun", "Voucher 10% di bulan lahirmu", "birthday"],
     ]),
   mobile_app_diamond_card_benefit_block: (origin) =>
-    benefits(origin, "Kartu Diamond", [
+    benefitsBlock(origin, "Kartu Diamond", [
       ["Poin ganda", "2 poin untuk setiap Rp 10.000", "points"],
       ["Gratis ongkir", "Tanpa minimum belanja", "shipping"],
       ["Belanja lebih awal", "Sehari sebelum diskon dimulai", "shopping"],
     ]),
   // The cart reads the name of its recommendations here.
-  "klevu-products-for-cartpage-mobile": () => text("rec-1"),
+  "klevu-products-for-cartpage-mobile": () => textBlock("rec-1"),
 };

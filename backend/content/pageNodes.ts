@@ -1,6 +1,6 @@
 // Nodes of the page builder's trees, as short as a page reads.
 
-import { productRecord } from "../catalog/productRecord.ts";
+import { toProductRecord } from "../catalog/productRecord.ts";
 import type { Product } from "../catalog/products.ts";
 
 export type PageNode = { type: string; children: PageNode[]; [member: string]: unknown };
@@ -15,32 +15,32 @@ const node = (type: string, children: PageNode[] = [], members: object = {}): Pa
 
 export const root = (...rows: PageNode[]) => node("root", rows);
 export const row = (...children: PageNode[]) => node("row", children);
-export const colored = (background_color: string, ...children: PageNode[]) =>
+export const coloredRow = (background_color: string, ...children: PageNode[]) =>
   node("row", children, { options: { background_color } });
 export const heading = (text: string) =>
   node("heading", [], { options: { heading_size: "h4", align: "left" }, heading: { text, children: [] } });
 export const html = (text: string) => node("text", [], { text: { text, children: [] } });
-export const embedded = (...children: PageNode[]) => node("text", [], { text: { children } });
+export const embed = (...children: PageNode[]) => node("text", [], { text: { children } });
 
-export const toCategory = (id: number, title: string): Link => ({
+export const linkToCategory = (id: number, title: string): Link => ({
   link_type: "category",
   link_type_value: String(id),
   link_title: title,
 });
 
-export const toBrand = (id: number, title: string): Link => ({
+export const linkToBrand = (id: number, title: string): Link => ({
   link_type: "custom_link",
   link_type_value: `brand=${id}`,
   link_title: title,
 });
 
-export const toPage = (link_type_value: string, link_title: string): Link => ({
+export const customLink = (link_type_value: string, link_title: string): Link => ({
   link_type: "custom_link",
   link_type_value,
   link_title,
 });
 
-export const toContent = (pageId: string, title: string): Link => ({
+export const linkToContentPage = (pageId: string, title: string): Link => ({
   link_type: "cms_page",
   link_type_value: pageId,
   link_title: title,
@@ -51,7 +51,7 @@ export function slides(
   name: string,
   entries: ({ media: string; caption?: string; tab?: string } & Link)[],
 ): PageNode[] {
-  return entries.map(({ media, caption = "", tab = "", ...link }, place) =>
+  return entries.map(({ media, caption = "", tab = "", ...link }, index) =>
     node("slide", [], {
       event_label: caption || link.link_title,
       options: { heading_size: "h6", align: "left" },
@@ -62,8 +62,8 @@ export function slides(
         subtitle: caption,
         slide_name: "",
         event_label: caption || link.link_title,
-        image_name: `HP_${name}_${place + 1}`,
-        slide_position: place + 1,
+        image_name: `HP_${name}_${index + 1}`,
+        slide_position: index + 1,
         banner_id: tab,
         children: [],
       },
@@ -105,10 +105,14 @@ export const button = (text: string, link: Link, button_type = "primary") =>
     button: { text, button_type, link_type: link.link_type, link_type_value: link.link_type_value },
   });
 
-export const strip = (products: Product[], ...more: PageNode[]) =>
-  node("products", [...products.map((product) => node("product", [], { product: productRecord(product) })), ...more], {
-    options: { appearance: "carousel" },
-  });
+export const productCarousel = (products: Product[], ...more: PageNode[]) =>
+  node(
+    "products",
+    [...products.map((product) => node("product", [], { product: toProductRecord(product) })), ...more],
+    {
+      options: { appearance: "carousel" },
+    },
+  );
 
 /** Times are ISO texts; `time_left` serves the blocks that are read by position. */
 export function countdown(title: string, start: number, end: number) {
@@ -125,4 +129,4 @@ export function countdown(title: string, start: number, end: number) {
 }
 
 export const recommendation = (klevu_id: string) =>
-  embedded(node("recommendation", [], { recommendation: "12", klevu_id }));
+  embed(node("recommendation", [], { recommendation: "12", klevu_id }));

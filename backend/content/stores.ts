@@ -1,6 +1,6 @@
 // The department stores, all over Indonesia.
 
-import { type Answers, numberOf, textOf } from "../answer.ts";
+import { type Handlers, toNumber, toText } from "../handler.ts";
 
 const rows: [
   code: string,
@@ -67,58 +67,58 @@ const rows: [
 ];
 
 /** Closed for now: lists hold them, and the application leaves them out. */
-const closedStores = ["JKT03"];
+const closedStoreCodes = ["JKT03"];
 
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
 /** Where clocks are an hour ahead of the west. */
-const centralRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];
-const isCentral = (region: string) => centralRegions.includes(region);
+const centralTimeRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];
+const hasCentralTime = (region: string) => centralTimeRegions.includes(region);
 
 /** All stores open at 8 by the clocks around them, but the application reads their hours in western time. */
-function hoursIn(region: string) {
-  const [from, to] = isCentral(region) ? ["07:00", "21:00"] : ["08:00", "22:00"];
+function getBusinessHours(region: string) {
+  const [from, to] = hasCentralTime(region) ? ["07:00", "21:00"] : ["08:00", "22:00"];
   return JSON.stringify(Object.fromEntries(days.map((day) => [day, { from, to }])));
 }
 
 /** From when orders wait there: at one moment everywhere, as the application's texts tell it. */
-export const pickupTime = (region: string) => (isCentral(region) ? "09:00 WITA" : "08:00 WIB");
+export const getPickupTime = (region: string) => (hasCentralTime(region) ? "09:00 WITA" : "08:00 WIB");
 
-export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], place) => ({
+export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], index) => ({
   source_code,
-  enabled: !closedStores.includes(source_code),
+  enabled: !closedStoreCodes.includes(source_code),
   name,
   city,
   region,
   postcode,
   street,
-  phone: `021-5550-${100 + place}`,
+  phone: `021-5550-${100 + index}`,
   latitude,
   longitude,
   description: `Toko serba ada di ${city}`,
   extension_attributes: {
-    business_hours: hoursIn(region),
+    business_hours: getBusinessHours(region),
     days_off: [`${new Date().getFullYear() + 1}-01-01`],
     description_app:
       "<p><strong>Lantai 1</strong> Kecantikan, tas dan sepatu</p><p><strong>Lantai 2</strong> Wanita</p><p><strong>Lantai 3</strong> Pria dan anak</p><p><strong>Lantai 4</strong> Rumah</p>",
   },
 }));
 
-const distance = (store: (typeof stores)[number], latitude: number, longitude: number) =>
+const getDistance = (store: (typeof stores)[number], latitude: number, longitude: number) =>
   Math.hypot(store.latitude - latitude, store.longitude - longitude);
 
-export const storeAnswers = {
+export const storeHandlers = {
   GetAllStoreLocatorItems: () => ({ items: stores, total_count: stores.length }),
   SearchStoreItems: ({ query }) => {
-    const text = textOf(query.q).toLowerCase();
+    const text = toText(query.q).toLowerCase();
     const found = stores.filter(({ name, city, region, street }) =>
       `${name} ${city} ${region} ${street}`.toLowerCase().includes(text),
     );
     if (query.lat && query.lon) {
-      const [latitude, longitude] = [numberOf(query.lat), numberOf(query.lon)];
-      found.sort((one, other) => distance(one, latitude, longitude) - distance(other, latitude, longitude));
+      const [latitude, longitude] = [toNumber(query.lat), toNumber(query.lon)];
+      found.sort((one, other) => getDistance(one, latitude, longitude) - getDistance(other, latitude, longitude));
     }
-    const size = numberOf(query.page_size) || found.length;
-    const page = numberOf(query.current_page) || 1;
+    const size = toNumber(query.page_size) || found.length;
+    const page = toNumber(query.current_page) || 1;
     return { items: found.slice((page - 1) * size, page * size), total_count: found.length };
   },
-} satisfies Answers;
+} satisfies Handlers;

@@ -1,8 +1,8 @@
 // Provinces, cities and districts, and the addresses that members keep.
 
-import { type Answers, fieldsOf, isFields, numberOf } from "../answer.ts";
-import type { Fields } from "../records.ts";
-import { indonesia } from "./countries.ts";
+import { type Handlers, isJsonObject, toJsonObject, toNumber } from "../handler.ts";
+import type { JsonObject } from "../records.ts";
+import { indonesiaValue } from "./countries.ts";
 
 const regions: Record<string, Record<string, string[]>> = {
   "DKI Jakarta": {
@@ -26,40 +26,49 @@ const regions: Record<string, Record<string, string[]>> = {
   "Sulawesi Selatan": { Makassar: ["Panakkukang", "Ujung Pandang"] },
 };
 
-const provinces = Object.entries(regions).map(([name, cities], place) => ({ id: place + 1, name, cities }));
+const provinces = Object.entries(regions).map(([name, cities], index) => ({ id: index + 1, name, cities }));
 const cities = provinces.flatMap((province) =>
-  Object.entries(province.cities).map(([name, districts], place) => ({
-    id: province.id * 100 + place,
+  Object.entries(province.cities).map(([name, districts], index) => ({
+    id: province.id * 100 + index,
     name,
     districts,
     province,
   })),
 );
 
-const named = (name: string) => ({ name, default_name: name });
+const toNameFields = (name: string) => ({ name, default_name: name });
 
-export const addressAnswers = {
+export const addressHandlers = {
   GetProvinces: () =>
-    provinces.map(({ id, name }) => ({ region_id: String(id), country_id: "ID", code: `ID-${id}`, ...named(name) })),
+    provinces.map(({ id, name }) => ({
+      region_id: String(id),
+      country_id: "ID",
+      code: `ID-${id}`,
+      ...toNameFields(name),
+    })),
   GetCities: ({ params }) =>
     cities
-      .filter(({ province }) => province.id === numberOf(params.provinceId))
-      .map(({ id, name, province }) => ({ city_id: String(id), region_id: String(province.id), ...named(name) })),
+      .filter(({ province }) => province.id === toNumber(params.provinceId))
+      .map(({ id, name, province }) => ({
+        city_id: String(id),
+        region_id: String(province.id),
+        ...toNameFields(name),
+      })),
   GetDistricts: ({ params }) => {
-    const city = cities.find(({ id }) => id === numberOf(params.cityId));
+    const city = cities.find(({ id }) => id === toNumber(params.cityId));
     if (!city) return [];
-    return city.districts.map((name, place) => ({
-      district_id: String(city.id * 100 + place),
+    return city.districts.map((name, index) => ({
+      district_id: String(city.id * 100 + index),
       city_id: String(city.id),
-      ...named(name),
+      ...toNameFields(name),
     }));
   },
-} satisfies Answers;
+} satisfies Handlers;
 
 type Owner = { id: number; firstname: string; lastname: string; phone: string };
-type Place = { label: string; street: string; city: string; postcode: string; isDefault: boolean };
+type SampleAddress = { label: string; street: string; city: string; postcode: string; isDefault: boolean };
 
-const home: Place = {
+const homeAddress: SampleAddress = {
   label: "Rumah",
   street: "Jl. Melati No. 12",
   city: "Bandung",
@@ -67,8 +76,12 @@ const home: Place = {
   isDefault: true,
 };
 
-function addressOf(id: number, { id: customer_id, firstname, lastname, phone }: Owner, place: Place): Fields {
-  const city = cities.find(({ name }) => name === place.city) ?? (cities[0] as (typeof cities)[number]);
+function createAddress(
+  id: number,
+  { id: customer_id, firstname, lastname, phone }: Owner,
+  sample: SampleAddress,
+): JsonObject {
+  const city = cities.find(({ name }) => name === sample.city) ?? (cities[0] as (typeof cities)[number]);
   const district = city.districts[0] ?? "";
   const region_id = city.province.id;
   return {
@@ -77,33 +90,33 @@ function addressOf(id: number, { id: customer_id, firstname, lastname, phone }: 
     firstname,
     lastname,
     telephone: phone,
-    street: [place.street],
+    street: [sample.street],
     city: city.name,
     region: { region: city.province.name, region_id, region_code: `ID-${region_id}` },
     region_id,
     country_id: "ID",
-    postcode: place.postcode,
-    default_shipping: place.isDefault,
-    default_billing: place.isDefault,
+    postcode: sample.postcode,
+    default_shipping: sample.isDefault,
+    default_billing: sample.isDefault,
     custom_attributes: [
-      { attribute_code: "label_alamat", value: place.label },
-      { attribute_code: "prefix_phone", value: indonesia },
+      { attribute_code: "label_alamat", value: sample.label },
+      { attribute_code: "prefix_phone", value: indonesiaValue },
       { attribute_code: "sub_district", value: district },
     ],
     extension_attributes: { sub_district: district, city_id: city.id, sub_district_id: city.id * 100 },
   };
 }
 
-export const openingAddress = (id: number, owner: Owner) => addressOf(id, owner, home);
+export const createSeedAddress = (id: number, owner: Owner) => createAddress(id, owner, homeAddress);
 
 /** For one who has parcels sent to several places. */
-export const openingAddresses = (id: number, owner: Owner) => [
-  addressOf(id, owner, home),
-  addressOf(id + 100, owner, {
+export const createSeedAddresses = (id: number, owner: Owner) => [
+  createAddress(id, owner, homeAddress),
+  createAddress(id + 100, owner, {
     ...{ label: "Kantor", street: "Jl. Cikini Raya No. 73, Lt. 4", city: "Jakarta Pusat", postcode: "10330" },
     isDefault: false,
   }),
-  addressOf(id + 101, owner, {
+  createAddress(id + 101, owner, {
     ...{ label: "Rumah Ibu", street: "Jl. Kaliurang KM 5 No. 8", city: "Sleman", postcode: "55281" },
     isDefault: false,
   }),
@@ -112,15 +125,15 @@ export const openingAddresses = (id: number, owner: Owner) => [
 const idFields = ["region_id", "city_id", "sub_district_id"];
 
 /** The region lists answer ids as text; an address is stored with numbers. */
-const withNumbers = (fields: Fields): Fields =>
+const convertIdsToNumbers = (fields: JsonObject): JsonObject =>
   Object.fromEntries(
-    Object.entries(fields).map(([name, value]) => [name, idFields.includes(name) && value ? numberOf(value) : value]),
+    Object.entries(fields).map(([name, value]) => [name, idFields.includes(name) && value ? toNumber(value) : value]),
   );
 
-export const storedAddress = (sent: Fields, id: number, customer_id: number): Fields => ({
-  ...withNumbers(sent),
+export const toStoredAddress = (sent: JsonObject, id: number, customer_id: number): JsonObject => ({
+  ...convertIdsToNumbers(sent),
   id,
   customer_id,
-  ...(isFields(sent.region) ? { region: withNumbers(sent.region) } : {}),
-  extension_attributes: withNumbers(fieldsOf(sent.extension_attributes)),
+  ...(isJsonObject(sent.region) ? { region: convertIdsToNumbers(sent.region) } : {}),
+  extension_attributes: convertIdsToNumbers(toJsonObject(sent.extension_attributes)),
 });

@@ -17,11 +17,11 @@ const rows: [name: string, dialCode: string, code: string][] = [
   ["New Zealand", "+64", "NZ"],
 ];
 
-export const countries = rows.map(([name, dial_code, code], place) => ({
+export const countries = rows.map(([name, dial_code, code], index) => ({
   name,
   dial_code,
   code,
-  value: String(101 + place),
+  value: String(101 + index),
 }));
 
-export const indonesia = "101";
+export const indonesiaValue = "101";

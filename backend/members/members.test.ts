@@ -5,22 +5,27 @@ import { createBackend } from "../createBackend.ts";
 const server = createBackend({ control: true });
 after(() => server.close());
 
-async function ask<Body = { message: string }>(method: "GET" | "POST" | "PUT", url: string, body?: object, token = "") {
+async function sendRequest<Body = { message: string }>(
+  method: "GET" | "POST" | "PUT",
+  url: string,
+  body?: object,
+  token = "",
+) {
   const headers = { authorization: `Bearer ${token}` };
-  const answer = await server.inject({ method, url: `/rest/${url}`, headers, payload: body });
-  return { status: answer.statusCode, body: answer.json<Body>() };
+  const response = await server.inject({ method, url: `/rest/${url}`, headers, payload: body });
+  return { status: response.statusCode, body: response.json<Body>() };
 }
 
 const signIn = (username: string, password = "rahasia123") =>
-  ask<{ token: string }>("POST", "V2/integration/customer/token", { username, password });
+  sendRequest<{ token: string }>("POST", "V2/integration/customer/token", { username, password });
 
 beforeEach(() => server.inject({ method: "POST", url: "/_control/reset" }));
 
 test("a member is found by each way of writing the number", async () => {
   const names = ["081234567890", "+62 812-3456-7890", "6281234567890", "+6581234567", "65081234567", "MEI@contoh.id"];
-  const answers = await Promise.all(names.map((name) => signIn(name)));
+  const responses = await Promise.all(names.map((name) => signIn(name)));
   assert.deepEqual(
-    answers.map(({ status }) => status),
+    responses.map(({ status }) => status),
     names.map(() => 200),
   );
   assert.equal((await signIn("+6581234568")).status, 401);
@@ -33,15 +38,15 @@ test("a code counts for the number and the purpose that it was sent for, once", 
   };
   const activate = (activation_code: string, mobile_number = tavo_customer.mobile_number) => {
     const activation_request = { activation_code, mobile_number, mobile_country_code: "+62" };
-    return ask("POST", "V1/tavoCustomers/activate", { activation_request, tavo_customer });
+    return sendRequest("POST", "V1/tavoCustomers/activate", { activation_request, tavo_customer });
   };
   assert.equal((await activate("1234")).status, 400);
   const short = { tavo_customer: { ...tavo_customer, password: "rahasia" } };
-  assert.equal((await ask("POST", "V1/tavoCustomers", short)).body.message, "Password minimal 8 karakter");
+  assert.equal((await sendRequest("POST", "V1/tavoCustomers", short)).body.message, "Password minimal 8 karakter");
   const taken = { tavo_customer: { ...tavo_customer, email_address: "sari@contoh.id" } };
-  assert.match((await ask("POST", "V1/tavoCustomers", taken)).body.message, /sudah terdaftar/);
+  assert.match((await sendRequest("POST", "V1/tavoCustomers", taken)).body.message, /sudah terdaftar/);
 
-  assert.equal((await ask("POST", "V1/tavoCustomers", { tavo_customer })).status, 200);
+  assert.equal((await sendRequest("POST", "V1/tavoCustomers", { tavo_customer })).status, 200);
   assert.deepEqual(await activate("1111"), { status: 400, body: { message: "Kode salah. Coba lagi.", code: 0 } });
   assert.equal((await activate("1234", "081200000000")).status, 400);
   assert.equal((await activate("1234")).status, 200);
@@ -49,25 +54,30 @@ test("a code counts for the number and the purpose that it was sent for, once", 
 });
 
 test("a new password needs the code that its number was sent", async () => {
-  const renew = async (mobileNumber: string) => {
+  const resetPassword = async (mobileNumber: string) => {
     const newPassword = { mobileNumber, otpCode: "1234", password: "barubaru1" };
     const url = "V1/tavoCustomers/forgotten-password/new-password";
-    return (await ask<{ outcome_code: number }>("POST", url, { newPassword })).body.outcome_code;
+    return (await sendRequest<{ outcome_code: number }>("POST", url, { newPassword })).body.outcome_code;
   };
-  await ask("POST", "V1/tavoCustomers/forgotten-password/otp-request", { identity: "+6581234567" });
-  assert.equal(await renew("081234567890"), -1);
-  assert.equal(await renew("6581234567"), 0);
+  await sendRequest("POST", "V1/tavoCustomers/forgotten-password/otp-request", { identity: "+6581234567" });
+  assert.equal(await resetPassword("081234567890"), -1);
+  assert.equal(await resetPassword("6581234567"), 0);
   assert.equal((await signIn("mei@contoh.id", "barubaru1")).status, 200);
 });
 
 test("saving the whole record gives new addresses an id and drops those left out", async () => {
   const { token } = (await signIn("budi@contoh.id")).body;
   type Customer = { addresses: { id?: number; city: string; region_id: unknown }[] };
-  const { body: customer } = await ask<Customer>("GET", "V1/customers/me", undefined, token);
+  const { body: customer } = await sendRequest<Customer>("GET", "V1/customers/me", undefined, token);
   const [first] = customer.addresses;
   assert.ok(first);
   const added = { ...first, id: undefined, city: "Denpasar", region_id: "7" };
-  const saved = await ask<Customer>("PUT", "V1/customers/me", { customer: { addresses: [first, added] } }, token);
+  const saved = await sendRequest<Customer>(
+    "PUT",
+    "V1/customers/me",
+    { customer: { addresses: [first, added] } },
+    token,
+  );
   const [kept, other] = saved.body.addresses;
   assert.deepEqual([saved.body.addresses.length, kept], [2, first]);
   assert.ok(other?.id && other.id !== first.id);
@@ -77,18 +87,28 @@ test("saving the whole record gives new addresses an id and drops those left out
 test("points that were to pay for an order come back when it is cancelled, and the account lists both", async () => {
   const { token } = (await signIn("budi@contoh.id")).body;
   type Attributes = { custom_attributes: { attribute_code: string; value: string }[] };
-  const card = async () => {
-    const { custom_attributes } = (await ask<Attributes>("GET", "V1/customers/me", undefined, token)).body;
+  const fetchPointsAndCard = async () => {
+    const { custom_attributes } = (await sendRequest<Attributes>("GET", "V1/customers/me", undefined, token)).body;
     const read = (code: string) => custom_attributes.find(({ attribute_code }) => attribute_code === code)?.value;
     return [read("balance_point"), read("trader_ranking")];
   };
-  const before = await card();
-  await ask("PUT", "V1/carts/mine/loyalty/apply", {}, token);
-  await ask("POST", "V1/carts/mine/payment-information", { paymentMethod: { method: "midtrans_creditcard" } }, token);
-  assert.deepEqual(await card(), ["0", "Diamond Card"]);
+  const before = await fetchPointsAndCard();
+  await sendRequest("PUT", "V1/carts/mine/loyalty/apply", {}, token);
+  await sendRequest(
+    "POST",
+    "V1/carts/mine/payment-information",
+    { paymentMethod: { method: "midtrans_creditcard" } },
+    token,
+  );
+  assert.deepEqual(await fetchPointsAndCard(), ["0", "Diamond Card"]);
   await server.inject({ method: "POST", url: "/_control/order", payload: { status: "canceled" } });
-  assert.deepEqual(await card(), before);
-  const changes = await ask<{ loyalty_value: number }[]>("GET", "V1/customer/me/loyalty-points", undefined, token);
+  assert.deepEqual(await fetchPointsAndCard(), before);
+  const changes = await sendRequest<{ loyalty_value: number }[]>(
+    "GET",
+    "V1/customer/me/loyalty-points",
+    undefined,
+    token,
+  );
   const [returned, spent] = changes.body.map(({ loyalty_value }) => loyalty_value);
   assert.deepEqual([returned, spent], [1455, -1455]);
 });

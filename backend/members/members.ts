@@ -1,16 +1,18 @@
 // Members and what the shop keeps for them.
 
-import { pictureFile } from "../catalog/productRecord.ts";
-import { productById, products, variantBySku } from "../catalog/products.ts";
-import { localTime } from "../orders/shipments.ts";
+import { getPicturePath } from "../catalog/productRecord.ts";
+import { findProductById, findVariantBySku, products } from "../catalog/products.ts";
+import { formatJakartaTime } from "../orders/shipments.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
-import { openingAddress, openingAddresses } from "./addresses.ts";
-import { openingPoints } from "./points.ts";
+import { createSeedAddress, createSeedAddresses } from "./addresses.ts";
+import { seedPoints } from "./points.ts";
 
 const male = 1;
 const female = 4;
 
-export function newMember(fields: Partial<Member> & Pick<Member, "id" | "email" | "password" | "firstname">): Member {
+export function createMember(
+  fields: Partial<Member> & Pick<Member, "id" | "email" | "password" | "firstname">,
+): Member {
   return {
     lastname: "",
     phone: "",
@@ -22,16 +24,16 @@ export function newMember(fields: Partial<Member> & Pick<Member, "id" | "email" 
     isSubscribed: false,
     addresses: [],
     wishlist: [],
-    seen: [],
+    viewedProductIds: [],
     cards: [],
     messages: [],
-    wallets: { gopay: false, ovo: false },
-    socials: [],
+    linkedWallets: { gopay: false, ovo: false },
+    socialAccounts: [],
     ...fields,
   };
 }
 
-const card = (entity_id: number, type: string, maskedCC: string): SavedCard => ({
+const createSavedCard = (entity_id: number, type: string, maskedCC: string): SavedCard => ({
   entity_id,
   public_hash: `card-${entity_id}`,
   gateway_token: `saved-${maskedCC}-${entity_id}`,
@@ -39,49 +41,52 @@ const card = (entity_id: number, type: string, maskedCC: string): SavedCard => (
   token_details: JSON.stringify({ type, maskedCC, expirationDate: "2029-09-30 00:00:00" }),
 });
 
-const everyNth = (step: number, first: number, count: number) =>
-  products.filter((_product, place) => place % step === first).slice(0, count);
+const pickEveryNthProduct = (step: number, first: number, count: number) =>
+  products.filter((_product, index) => index % step === first).slice(0, count);
 
-export function openingMembers(): Member[] {
+export function createSeedMembers(): Member[] {
   const password = "rahasia123";
-  const sari = newMember({
+  const sari = createMember({
     ...{ id: 57, email: "sari@contoh.id", password, firstname: "Sari", lastname: "Dewi", phone: "081234567890" },
     dob: "1994-04-21",
   });
-  const budi = newMember({
+  const budi = createMember({
     ...{ id: 58, email: "budi@contoh.id", password, firstname: "Budi", lastname: "Santoso", phone: "081295550142" },
     ...{ gender: male, dob: "1988-11-02", isSubscribed: true },
-    wishlist: everyNth(61, 7, 12).map(({ id }, place) => ({ wishlist_item_id: 300 + place, product_id: id })),
-    seen: everyNth(47, 3, 10).map(({ id }) => id),
-    cards: [card(1, "VI", "4321"), card(2, "MC", "8765")],
-    wallets: { gopay: true, ovo: true },
+    wishlist: pickEveryNthProduct(61, 7, 12).map(({ id }, index) => ({
+      wishlist_item_id: 300 + index,
+      product_id: id,
+    })),
+    viewedProductIds: pickEveryNthProduct(47, 3, 10).map(({ id }) => id),
+    cards: [createSavedCard(1, "VI", "4321"), createSavedCard(2, "MC", "8765")],
+    linkedWallets: { gopay: true, ovo: true },
   });
-  const siti = newMember({
+  const siti = createMember({
     ...{ id: 59, email: "siti@contoh.id", password, firstname: "Siti", lastname: "Aminah", phone: "081311112222" },
     dob: "1990-02-03",
   });
-  const mei = newMember({
+  const mei = createMember({
     ...{ id: 60, email: "mei@contoh.id", password, firstname: "Mei", lastname: "Tan", phone: "81234567" },
     ...{ phonePrefix: "+65", dob: "1991-06-15" },
   });
-  openingPoints(sari, 1_200);
-  openingPoints(budi, 1_455);
-  openingPoints(siti, 800);
-  openingPoints(mei, 2_500);
-  sari.addresses = [openingAddress(3, sari)];
-  budi.addresses = openingAddresses(4, budi);
+  seedPoints(sari, 1_200);
+  seedPoints(budi, 1_455);
+  seedPoints(siti, 800);
+  seedPoints(mei, 2_500);
+  sari.addresses = [createSeedAddress(3, sari)];
+  budi.addresses = createSeedAddresses(4, budi);
   return [sari, budi, siti, mei];
 }
 
 /** Oldest first, as the application expects them. */
-export function openingMessages(member: Member, orders: Order[]) {
+export function seedMessages(member: Member, orders: Order[]) {
   const unpaid = orders.find(({ status }) => status === "pending_payment");
   const shipped = orders.find(({ status }) => status === "shipped");
   const day = 86_400_000;
-  const picture = (place: number, order?: Order) => {
-    const product = order ? productById(order.items[0]?.product_id ?? 0) : products[place * 101];
-    const color = order ? variantBySku(order.items[0]?.sku ?? "")?.color : undefined;
-    return product ? `media/catalog/product${pictureFile(product, color ?? product.colors[0], 1)}` : "";
+  const picture = (index: number, order?: Order) => {
+    const product = order ? findProductById(order.items[0]?.product_id ?? 0) : products[index * 101];
+    const color = order ? findVariantBySku(order.items[0]?.sku ?? "")?.color : undefined;
+    return product ? `media/catalog/product${getPicturePath(product, color ?? product.colors[0], 1)}` : "";
   };
   const rows: [content: string, daysAgo: number, order?: Order][] = [
     ["Selamat datang di Kelvanti Rewards! Kumpulkan poin dari setiap belanja.", 40],
@@ -89,13 +94,13 @@ export function openingMessages(member: Member, orders: Order[]) {
     [`Pesanan ${shipped?.increment_id} sudah dikirim. Lacak perjalanannya di sini.`, 1, shipped],
     [`Pesanan ${unpaid?.increment_id} menunggu pembayaran.`, 0, unpaid],
   ];
-  member.messages = rows.map(([content, daysAgo, order], place) => ({
-    id: place + 1,
+  member.messages = rows.map(([content, daysAgo, order], index) => ({
+    id: index + 1,
     content,
-    image_url: picture(place + 1, order),
-    status: place === 0 ? 1 : 0,
+    image_url: picture(index + 1, order),
+    status: index === 0 ? 1 : 0,
     // The application heads them with these days as they stand.
-    created_at: localTime(Date.now() - daysAgo * day),
+    created_at: formatJakartaTime(Date.now() - daysAgo * day),
     link_type: order ? "order" : "",
     link_type_value: String(order?.entity_id ?? ""),
     type_status: order?.extension_attributes.order_status_label ?? "",

@@ -3,9 +3,9 @@
 import type { Member, Order, Shop } from "../records.ts";
 
 const day = 86_400_000;
-const rupiahOfAPoint = 100;
+const rupiahPerPoint = 100;
 
-export const worthOf = (points: number) => points * rupiahOfAPoint;
+export const convertPointsToRupiah = (points: number) => points * rupiahPerPoint;
 
 export function changePoints(member: Member, points: number, time = Date.now()) {
   if (points === 0) return;
@@ -14,7 +14,7 @@ export function changePoints(member: Member, points: number, time = Date.now()) 
 }
 
 /** How a member who has been here for a while came to so many points. */
-export function openingPoints(member: Member, points: number) {
+export function seedPoints(member: Member, points: number) {
   const changes: [points: number, daysAgo: number][] = [
     [points - 800, 40],
     [1500, 24],
@@ -24,24 +24,25 @@ export function openingPoints(member: Member, points: number) {
   for (const [change, daysAgo] of changes) changePoints(member, change, Date.now() - daysAgo * day);
 }
 
-const pointsIn = ({ extension_attributes }: Order) => Math.ceil(extension_attributes.tavo_point_used / rupiahOfAPoint);
+const getUsedPoints = ({ extension_attributes }: Order) =>
+  Math.ceil(extension_attributes.tavo_point_used / rupiahPerPoint);
 
-const payerOf = ({ members }: Shop, { customer_id }: Order) => members.find(({ id }) => id === customer_id);
+const findOrderMember = ({ members }: Shop, { customer_id }: Order) => members.find(({ id }) => id === customer_id);
 
-export function takePoints(shop: Shop, order: Order) {
-  const member = payerOf(shop, order);
-  if (member) changePoints(member, -pointsIn(order));
+export function deductUsedPoints(shop: Shop, order: Order) {
+  const member = findOrderMember(shop, order);
+  if (member) changePoints(member, -getUsedPoints(order));
 }
 
-export function returnPoints(shop: Shop, order: Order) {
-  const member = payerOf(shop, order);
-  if (member) changePoints(member, pointsIn(order));
+export function refundUsedPoints(shop: Shop, order: Order) {
+  const member = findOrderMember(shop, order);
+  if (member) changePoints(member, getUsedPoints(order));
 }
 
-const unpaid = ["pending_payment", "payment_review", "canceled", "closed"];
+const uncountedStatuses = ["pending_payment", "payment_review", "canceled", "closed"];
 
 /** What counts for the card's tier. */
-export const spentBy = ({ orders }: Shop, member: Member) =>
+export const getAmountSpent = ({ orders }: Shop, member: Member) =>
   orders
-    .filter(({ customer_id, status }) => customer_id === member.id && !unpaid.includes(status))
+    .filter(({ customer_id, status }) => customer_id === member.id && !uncountedStatuses.includes(status))
     .reduce((sum, { grand_total }) => sum + grand_total, 0);

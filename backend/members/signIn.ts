@@ -1,177 +1,196 @@
 // Signing in, registering, one-time passwords and forgotten ones.
 
 import { randomBytes } from "node:crypto";
-import { type Answers, type Call, fieldsOf, numberOf, Refusal, signedIn, textOf } from "../answer.ts";
-import { handOver } from "../orders/orders.ts";
-import type { Fields, Member } from "../records.ts";
-import { checkCode, checkPassword, dialled, findMember, otp, sendCode, takeCode, wrongCode } from "./codes.ts";
+import {
+  type HandlerRequest,
+  type Handlers,
+  RequestError,
+  requireMember,
+  toJsonObject,
+  toNumber,
+  toText,
+} from "../handler.ts";
+import { assignGuestOrders } from "../orders/orders.ts";
+import type { JsonObject, Member } from "../records.ts";
 import { countries } from "./countries.ts";
-import { newMember } from "./members.ts";
+import {
+  checkCode,
+  checkPasswordLength,
+  consumeCode,
+  findMember,
+  otp,
+  sendCode,
+  toInternationalNumber,
+  wrongCodeMessage,
+} from "./credentials.ts";
+import { createMember } from "./members.ts";
 
 /**
  * Signs a member in. Guest orders with the member's e-mail address become the member's. A real back end must verify the
  * address first, because anyone can register with the address of somebody else.
  */
-function newToken({ shop }: Call, member: Member) {
+function signInMember({ shop }: HandlerRequest, member: Member) {
   const token = randomBytes(16).toString("hex");
-  shop.tokens.set(token, member.id);
-  handOver(shop, member);
+  shop.memberIdsByToken.set(token, member.id);
+  assignGuestOrders(shop, member);
   return token;
 }
 
-const numberIn = ({ mobile_number, mobile_country_code }: Fields) => dialled(mobile_number, mobile_country_code);
+const getPhoneNumber = ({ mobile_number, mobile_country_code }: JsonObject) =>
+  toInternationalNumber(mobile_number, mobile_country_code);
 
 /** E-mail address and number each belong to one member. */
-export function refuseTaken({ shop }: Call, sent: Fields, self?: Member) {
+export function rejectTakenContacts({ shop }: HandlerRequest, sent: JsonObject, self?: Member) {
   const isTaken = (name: string) => {
     const owner = findMember(shop, name);
     return owner !== undefined && owner !== self;
   };
-  const email = textOf(sent.email_address);
-  if (email && isTaken(email)) throw new Refusal(400, "Email sudah terdaftar. Silakan gunakan email lain.");
-  if (textOf(sent.mobile_number) && isTaken(numberIn(sent))) {
-    throw new Refusal(400, "Nomor handphone sudah terdaftar. Silakan gunakan nomor lain.");
+  const email = toText(sent.email_address);
+  if (email && isTaken(email)) throw new RequestError(400, "Email sudah terdaftar. Silakan gunakan email lain.");
+  if (toText(sent.mobile_number) && isTaken(getPhoneNumber(sent))) {
+    throw new RequestError(400, "Nomor handphone sudah terdaftar. Silakan gunakan nomor lain.");
   }
 }
 
-function register(call: Call, sent: Fields): Member {
-  refuseTaken(call, sent);
-  checkPassword(sent.password);
-  const [firstname, ...rest] = textOf(sent.name).trim().split(" ");
-  const member = newMember({
-    id: call.shop.nextId(),
-    email: textOf(sent.email_address).toLowerCase(),
-    password: textOf(sent.password),
+function registerMember(request: HandlerRequest, sent: JsonObject): Member {
+  rejectTakenContacts(request, sent);
+  checkPasswordLength(sent.password);
+  const [firstname, ...rest] = toText(sent.name).trim().split(" ");
+  const member = createMember({
+    id: request.shop.nextId(),
+    email: toText(sent.email_address).toLowerCase(),
+    password: toText(sent.password),
     firstname: firstname || "Pelanggan",
     lastname: rest.join(" "),
-    phone: textOf(sent.mobile_number),
-    phonePrefix: textOf(sent.mobile_country_code) || "+62",
-    gender: numberOf(sent.gender_id),
-    dob: textOf(sent.birth_date),
+    phone: toText(sent.mobile_number),
+    phonePrefix: toText(sent.mobile_country_code) || "+62",
+    gender: toNumber(sent.gender_id),
+    dob: toText(sent.birth_date),
   });
-  call.shop.members.push(member);
+  request.shop.members.push(member);
   return member;
 }
 
 /** A network's token stands for the account that was linked to it, or whose e-mail address begins with it. */
-function socialMember({ shop, body }: Call) {
-  const account = textOf(body.accessToken);
-  const member = shop.members.find(({ socials }) => socials.includes(account));
+function getSocialMember({ shop, body }: HandlerRequest) {
+  const account = toText(body.accessToken);
+  const member = shop.members.find(({ socialAccounts }) => socialAccounts.includes(account));
   const found = member ?? findMember(shop, `${account}@contoh.id`);
-  if (!found) throw new Refusal(400, "Account does not exist");
+  if (!found) throw new RequestError(400, "Account does not exist");
   return found;
 }
 
-const sent = {
+const codeSentResponse = {
   outcomeCode: 0,
   outcomeMessage: "Kode OTP sudah dikirim.",
   outcome_code: 0,
   outcome_message: "Kode OTP sudah dikirim.",
 };
 
-const ownNumber = ({ phone, phonePrefix }: Member) => dialled(phone, phonePrefix);
+const getMemberPhoneNumber = ({ phone, phonePrefix }: Member) => toInternationalNumber(phone, phonePrefix);
 
-const registerCustomer = (call: Call) => {
-  const customer = fieldsOf(call.body.tavo_customer);
-  if (!/^\S+@\S+\.\S+$/.test(textOf(customer.email_address))) throw new Refusal(400, "Format email tidak sesuai.");
-  refuseTaken(call, customer);
-  checkPassword(customer.password);
-  const number = numberIn(customer);
-  call.shop.registrations.set(number, customer);
-  sendCode(call.shop, "registration", number);
-  return sent;
+const startRegistration = (request: HandlerRequest) => {
+  const customer = toJsonObject(request.body.tavo_customer);
+  if (!/^\S+@\S+\.\S+$/.test(toText(customer.email_address))) throw new RequestError(400, "Format email tidak sesuai.");
+  rejectTakenContacts(request, customer);
+  checkPasswordLength(customer.password);
+  const number = getPhoneNumber(customer);
+  request.shop.pendingRegistrations.set(number, customer);
+  sendCode(request.shop, "registration", number);
+  return codeSentResponse;
 };
 
-export const signInAnswers = {
-  PostLoginCustomer: (call) => {
-    const member = findMember(call.shop, textOf(call.body.username));
-    if (!member || member.password !== textOf(call.body.password)) {
-      throw new Refusal(401, "Email, nomor handphone atau password salah.");
+export const signInHandlers = {
+  PostLoginCustomer: (request) => {
+    const member = findMember(request.shop, toText(request.body.username));
+    if (!member || member.password !== toText(request.body.password)) {
+      throw new RequestError(401, "Email, nomor handphone atau password salah.");
     }
-    return { token: newToken(call, member), message: `Selamat datang, ${member.firstname}!` };
+    return { token: signInMember(request, member), message: `Selamat datang, ${member.firstname}!` };
   },
 
-  RegisterTavoCustomer: registerCustomer,
-  ActivateTavoCustomer: (call) => {
-    const request = fieldsOf(call.body.activation_request);
-    const customer = fieldsOf(call.body.tavo_customer);
-    refuseTaken(call, customer);
-    checkCode(call.shop, "registration", numberIn(request), request.activation_code);
-    return { id: register(call, customer).id };
+  RegisterTavoCustomer: startRegistration,
+  ActivateTavoCustomer: (request) => {
+    const activation = toJsonObject(request.body.activation_request);
+    const customer = toJsonObject(request.body.tavo_customer);
+    rejectTakenContacts(request, customer);
+    checkCode(request.shop, "registration", getPhoneNumber(activation), activation.activation_code);
+    return { id: registerMember(request, customer).id };
   },
-  CreateCustomer: (call) => {
-    const { email, firstname, lastname } = fieldsOf(call.body.customer);
-    const name = `${textOf(firstname)} ${textOf(lastname)}`;
-    return { id: register(call, { email_address: email, name, password: call.body.password }).id };
+  CreateCustomer: (request) => {
+    const { email, firstname, lastname } = toJsonObject(request.body.customer);
+    const name = `${toText(firstname)} ${toText(lastname)}`;
+    return { id: registerMember(request, { email_address: email, name, password: request.body.password }).id };
   },
   ResendTavoOtp: ({ shop, body }) => {
-    const number = numberIn(fieldsOf(body.otp_request));
-    if (!shop.registrations.has(number)) throw new Refusal(400, "Nomor handphone belum terdaftar.");
+    const number = getPhoneNumber(toJsonObject(body.otp_request));
+    if (!shop.pendingRegistrations.has(number)) throw new RequestError(400, "Nomor handphone belum terdaftar.");
     sendCode(shop, "registration", number);
-    return sent;
+    return codeSentResponse;
   },
   RequestTavoOtp: ({ shop, body }) => {
-    const request = fieldsOf(body.otp_request);
-    if (!textOf(request.mobile_number)) throw new Refusal(400, "Nomor handphone belum diisi.");
-    sendCode(shop, "profile", numberIn(request));
-    return sent;
+    const otpRequest = toJsonObject(body.otp_request);
+    if (!toText(otpRequest.mobile_number)) throw new RequestError(400, "Nomor handphone belum diisi.");
+    sendCode(shop, "profile", getPhoneNumber(otpRequest));
+    return codeSentResponse;
   },
   ValidateTavoOtp: ({ shop, body }) => {
-    const request = fieldsOf(body.otp_request);
-    checkCode(shop, "profile", numberIn(request), request.otp_code);
-    return sent;
+    const otpRequest = toJsonObject(body.otp_request);
+    checkCode(shop, "profile", getPhoneNumber(otpRequest), otpRequest.otp_code);
+    return codeSentResponse;
   },
   GetOtpCountDownConfig: () => [{ value: 30 }, { value: 60 }, { value: 120 }],
   CountryCode: () => countries,
 
   // These two tell a refusal in their answer.
   RequestForgotPasswordTavoOtp: ({ shop, body }) => {
-    const member = findMember(shop, textOf(body.identity));
+    const member = findMember(shop, toText(body.identity));
     if (!member) return { outcomeCode: 1, outcomeMessage: "Nomor handphone belum terdaftar." };
-    sendCode(shop, "password", ownNumber(member));
-    return sent;
+    sendCode(shop, "password", getMemberPhoneNumber(member));
+    return codeSentResponse;
   },
   RequestNewPasswordTavoOtp: ({ shop, body }) => {
-    const { mobileNumber, otpCode, password } = fieldsOf(body.newPassword);
-    const member = findMember(shop, textOf(mobileNumber));
-    if (!member) return { outcome_code: -1, outcome_message: wrongCode };
-    checkPassword(password);
-    if (!takeCode(shop, "password", ownNumber(member), otpCode)) {
-      return { outcome_code: -1, outcome_message: wrongCode };
+    const { mobileNumber, otpCode, password } = toJsonObject(body.newPassword);
+    const member = findMember(shop, toText(mobileNumber));
+    if (!member) return { outcome_code: -1, outcome_message: wrongCodeMessage };
+    checkPasswordLength(password);
+    if (!consumeCode(shop, "password", getMemberPhoneNumber(member), otpCode)) {
+      return { outcome_code: -1, outcome_message: wrongCodeMessage };
     }
-    member.password = textOf(password);
+    member.password = toText(password);
     return { outcome_code: 0, outcome_message: "Password berhasil diubah." };
   },
-  ChangeTavoPassword: (call) => {
-    const member = signedIn(call);
-    const { old_password, password, password_confirmation = password } = fieldsOf(call.body.tavo_customer);
-    if (textOf(old_password) !== member.password) throw new Refusal(400, "Password lama salah.");
-    checkPassword(password);
-    if (textOf(password) !== textOf(password_confirmation)) throw new Refusal(400, "Konfirmasi password tidak sama.");
-    member.password = textOf(password);
+  ChangeTavoPassword: (request) => {
+    const member = requireMember(request);
+    const { old_password, password, password_confirmation = password } = toJsonObject(request.body.tavo_customer);
+    if (toText(old_password) !== member.password) throw new RequestError(400, "Password lama salah.");
+    checkPasswordLength(password);
+    if (toText(password) !== toText(password_confirmation))
+      throw new RequestError(400, "Konfirmasi password tidak sama.");
+    member.password = toText(password);
     return { outcome_code: 0, outcome_message: "Password berhasil diubah." };
   },
 
   SendOTP: () => ({ otp }),
   ValidateOTP: ({ body }) => {
-    if (textOf(body.otp) !== otp) throw new Refusal(400, wrongCode);
+    if (toText(body.otp) !== otp) throw new RequestError(400, wrongCodeMessage);
     return { resetToken: randomBytes(14).toString("hex") };
   },
   ResetPassword: () => true,
 
-  LoginSocial: (call) => ({ token: newToken(call, socialMember(call)) }),
-  SocialLoginCustomer: (call) => newToken(call, socialMember(call)),
-  MapSocial: (call) => newToken(call, socialMember(call)),
-  RegisterSocialCustomer: registerCustomer,
+  LoginSocial: (request) => ({ token: signInMember(request, getSocialMember(request)) }),
+  SocialLoginCustomer: (request) => signInMember(request, getSocialMember(request)),
+  MapSocial: (request) => signInMember(request, getSocialMember(request)),
+  RegisterSocialCustomer: startRegistration,
   /** Completes the registration that waits for the number, and links the network's account to it. */
-  ActivateSocial: (call) => {
-    const request = fieldsOf(call.body.activation_request);
-    const number = numberIn(request);
-    const customer = call.shop.registrations.get(number);
-    if (!customer) throw new Refusal(400, "Nomor handphone belum terdaftar.");
-    checkCode(call.shop, "registration", number, request.activation_code);
-    const member = register(call, customer);
-    member.socials.push(textOf(call.body.accessToken));
-    return newToken(call, member);
+  ActivateSocial: (request) => {
+    const activation = toJsonObject(request.body.activation_request);
+    const number = getPhoneNumber(activation);
+    const customer = request.shop.pendingRegistrations.get(number);
+    if (!customer) throw new RequestError(400, "Nomor handphone belum terdaftar.");
+    checkCode(request.shop, "registration", number, activation.activation_code);
+    const member = registerMember(request, customer);
+    member.socialAccounts.push(toText(request.body.accessToken));
+    return signInMember(request, member);
   },
-} satisfies Answers;
+} satisfies Handlers;

@@ -1,18 +1,18 @@
 // An order as the wire carries it, made from a cart.
 
 import { banks } from "../../app/domain/payment/banks.ts";
-import { fieldsOf, textOf } from "../answer.ts";
-import { paymentTitle, zeroTotalMethod } from "../cart/payments.ts";
-import { checkoutTotals, couponValues, isPickup, sumUp } from "../cart/totals.ts";
-import { backEndTime, colorAttribute, pictureFile, sizeAttribute } from "../catalog/productRecord.ts";
-import type { Cart, Fields, Line, Member, Order, OrderItem } from "../records.ts";
-import { type OrderStatus, statusLabels } from "./statuses.ts";
+import { getPaymentMethodTitle, zeroTotalMethod } from "../cart/payments.ts";
+import { buildCheckoutTotals, calculateTotals, getCouponValues, isPickup } from "../cart/totals.ts";
+import { colorAttributeId, formatBackEndTime, getPicturePath, sizeAttributeId } from "../catalog/productRecord.ts";
+import { toJsonObject, toText } from "../handler.ts";
+import type { Cart, CartItem, JsonObject, Member, Order, OrderItem } from "../records.ts";
+import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
-const attribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
+const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
 
 /** A variant's record names its colour and size, its product's doesn't. */
-function productInfo({ product, variant }: Line, type_id: string) {
-  const file = pictureFile(product, variant?.color ?? product.colors[0], 1);
+function toProductInfo({ product, variant }: CartItem, type_id: string) {
+  const file = getPicturePath(product, variant?.color ?? product.colors[0], 1);
   const isVariant = variant && type_id === "simple";
   return {
     id: isVariant ? variant.id : product.id,
@@ -21,18 +21,18 @@ function productInfo({ product, variant }: Line, type_id: string) {
     type_id,
     price: product.price,
     custom_attributes: [
-      attribute("image", file),
-      attribute("brand", product.brand.id),
-      ...(isVariant ? [attribute("color", variant.color.id), attribute("size", variant.size.id)] : []),
+      toAttribute("image", file),
+      toAttribute("brand", product.brand.id),
+      ...(isVariant ? [toAttribute("color", variant.color.id), toAttribute("size", variant.size.id)] : []),
     ],
     media_gallery_entries: [{ file }],
   };
 }
 
 /** The simple line, and before it that of the product whose variant it is. */
-function orderItems(line: Line, nextId: () => number): OrderItem[] {
-  const { product, variant, qty } = line;
-  const item = (product_type: string): OrderItem => ({
+function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
+  const { product, variant, qty } = item;
+  const createItem = (product_type: string): OrderItem => ({
     item_id: nextId(),
     product_id: product_type === "simple" && variant ? variant.id : product.id,
     product_type,
@@ -42,38 +42,38 @@ function orderItems(line: Line, nextId: () => number): OrderItem[] {
     original_price: product.price,
     qty_ordered: qty,
     row_total: product.finalPrice * qty,
-    extension_attributes: { is_free: false, product_info: productInfo(line, product_type) },
+    extension_attributes: { is_free: false, product_info: toProductInfo(item, product_type) },
   });
-  if (!variant) return [item("simple")];
+  if (!variant) return [createItem("simple")];
   const configurable_item_options = [
-    { option_id: colorAttribute, option_value: variant.color.id },
-    { option_id: sizeAttribute, option_value: variant.size.id },
+    { option_id: colorAttributeId, option_value: variant.color.id },
+    { option_id: sizeAttributeId, option_value: variant.size.id },
   ];
   const parent = {
-    ...item("configurable"),
+    ...createItem("configurable"),
     product_option: { extension_attributes: { configurable_item_options } },
   };
   const name = `${product.name} ${variant.size.label}`;
-  return [parent, { ...item("simple"), name, parent_item_id: parent.item_id, parent_item: parent }];
+  return [parent, { ...createItem("simple"), name, parent_item_id: parent.item_id, parent_item: parent }];
 }
 
-export const soldLines = ({ items }: Order) => items.filter(({ product_type }) => product_type === "simple");
+export const getOrderedItems = ({ items }: Order) => items.filter(({ product_type }) => product_type === "simple");
 
 /** Lines of a variant are known by their parent's id. */
-export const lineId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
+export const getOrderItemId = (item: OrderItem) => item.parent_item_id ?? item.item_id;
 
 /** Nobody waits for their money until a certain time. */
-const withoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
+const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 
 /** What the shopper needs in order to pay. */
-function paymentInfo(method: Fields, time: number, orderNumber: string) {
-  const code = textOf(method.method);
-  const bankCode = textOf(fieldsOf(method.additional_data).bank_code);
+function createPaymentInfo(method: JsonObject, time: number, orderNumber: string) {
+  const code = toText(method.method);
+  const bankCode = toText(toJsonObject(method.additional_data).bank_code);
   const bank = banks.find((each) => each.code === bankCode);
   const account = `8808${orderNumber}`;
   const info: Record<string, string> = {
-    method_title: bank ? `${bank.name} Virtual Account` : paymentTitle(code),
-    ...(withoutDeadline.includes(code) ? {} : { pay_time: backEndTime(time + 86_400_000) }),
+    method_title: bank ? `${bank.name} Virtual Account` : getPaymentMethodTitle(code),
+    ...(methodsWithoutDeadline.includes(code) ? {} : { pay_time: formatBackEndTime(time + 86_400_000) }),
   };
   if (bank) {
     info.bank_title = bank.name;
@@ -95,18 +95,21 @@ function paymentInfo(method: Fields, time: number, orderNumber: string) {
   return Object.entries(info).map(([key, value]) => ({ key, value }));
 }
 
-export type Purchase = { cart: Cart; method: Fields; email?: string; member?: Member; time?: number };
+export type Purchase = { cart: Cart; paymentMethod: JsonObject; email?: string; member?: Member; time?: number };
 
-export function orderRecord({ cart, method, email, member, time = Date.now() }: Purchase, nextId: () => number): Order {
-  const totals = checkoutTotals(cart, member);
+export function createOrderRecord(
+  { cart, paymentMethod, email, member, time = Date.now() }: Purchase,
+  nextId: () => number,
+): Order {
+  const totals = buildCheckoutTotals(cart, member);
   const entity_id = nextId();
   const increment_id = `88${entity_id}`;
-  const items = sumUp(cart, member).lines.flatMap((line) => orderItems(line, nextId));
+  const items = calculateTotals(cart, member).items.flatMap((item) => createOrderItems(item, nextId));
   const vouchers = totals.extension_attributes.discount_detail;
   const forLine = vouchers.map(({ code, title }) => ({ coupon_code: code || title, coupon_value: title }));
   const address = {
     ...cart.address,
-    region: textOf(fieldsOf(cart.address.region).region) || textOf(cart.address.region),
+    region: toText(toJsonObject(cart.address.region).region) || toText(cart.address.region),
   };
   const customer_email = email || member?.email || "";
   const status: OrderStatus = "pending_payment";
@@ -117,7 +120,7 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
     customer_id: member?.id ?? null,
     customer_email,
     status,
-    created_at: backEndTime(time),
+    created_at: formatBackEndTime(time),
     grand_total: totals.grand_total,
     base_grand_total: totals.grand_total,
     subtotal: totals.subtotal,
@@ -130,10 +133,10 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
     total_qty_ordered: totals.items_qty,
     items,
     billing_address: { ...address, email: customer_email },
-    payment: { method: textOf(method.method) },
+    payment: { method: toText(paymentMethod.method) },
     status_histories: [],
     extension_attributes: {
-      order_status_label: statusLabels[status],
+      order_status_label: orderStatusLabels[status],
       can_show_create_rma: false,
       shipping_assignments: [
         {
@@ -148,10 +151,12 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
       shipments: [],
       remainder_item: [],
       canceled_order_item: [],
-      payment_additional_info: paymentInfo(method, time, increment_id),
-      applied_rule_values: JSON.stringify(items[0] && forLine.length > 0 ? { [lineId(items[0])]: forLine } : {}),
+      payment_additional_info: createPaymentInfo(paymentMethod, time, increment_id),
+      applied_rule_values: JSON.stringify(
+        items[0] && forLine.length > 0 ? { [getOrderItemId(items[0])]: forLine } : {},
+      ),
       discount_price_value: JSON.stringify(
-        couponValues({ details: vouchers })
+        getCouponValues({ details: vouchers })
           .filter(({ coupon_value }) => coupon_value > 0)
           .map(({ coupon_code, coupon_value }) => ({
             coupon_code,
@@ -159,7 +164,7 @@ export function orderRecord({ cart, method, email, member, time = Date.now() }: 
           })),
       ),
       platform_fee_details: totals.extension_attributes.platform_fee_details,
-      tavo_point_used: sumUp(cart, member).points,
+      tavo_point_used: calculateTotals(cart, member).points,
       vek_point_award: String(Math.floor(totals.subtotal / 10_000)),
     },
   };

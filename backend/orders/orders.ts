@@ -1,16 +1,16 @@
 // What happens to orders, and to what comes back of them.
 
-import { fieldsOf, numberOf } from "../answer.ts";
 import { zeroTotalMethod } from "../cart/payments.ts";
-import { backEndTime } from "../catalog/productRecord.ts";
-import { productBySku, variantBySku } from "../catalog/products.ts";
-import { returnPoints } from "../members/points.ts";
-import type { Fields, Member, Order, Refund, Return, Shop } from "../records.ts";
-import { lineId, orderRecord, type Purchase, soldLines } from "./orderRecord.ts";
-import { localTime, shipmentsOf } from "./shipments.ts";
-import { type OrderStatus, statusLabels } from "./statuses.ts";
+import { formatBackEndTime } from "../catalog/productRecord.ts";
+import { findProductBySku, findVariantBySku } from "../catalog/products.ts";
+import { toJsonObject, toNumber } from "../handler.ts";
+import { refundUsedPoints } from "../members/points.ts";
+import type { JsonObject, Member, Order, Refund, ReturnRequest, Shop } from "../records.ts";
+import { createOrderRecord, getOrderedItems, getOrderItemId, type Purchase } from "./orderRecord.ts";
+import { createShipments, formatJakartaTime } from "./shipments.ts";
+import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
-const comments: Record<OrderStatus, string> = {
+const statusComments: Record<OrderStatus, string> = {
   pending_payment: "Pesanan diterima. Selesaikan pembayaran sebelum batas waktunya.",
   payment_review: "Bukti pembayaran sedang diperiksa.",
   processing: "Pembayaran diterima. Pesanan sedang disiapkan.",
@@ -22,18 +22,21 @@ const comments: Record<OrderStatus, string> = {
   canceled: "Pesanan dibatalkan.",
 };
 
-export function setStatus(order: Order, status: OrderStatus, time = Date.now()) {
+export function setOrderStatus(order: Order, status: OrderStatus, time = Date.now()) {
   const { extension_attributes: details } = order;
   order.status = status;
-  details.order_status_label = statusLabels[status];
+  details.order_status_label = orderStatusLabels[status];
   details.can_show_create_rma = status === "complete";
   order.status_histories.unshift({
     status,
-    created_at: backEndTime(time),
-    extension_attributes: { order_status_label: statusLabels[status], order_status_comment: comments[status] },
+    created_at: formatBackEndTime(time),
+    extension_attributes: {
+      order_status_label: orderStatusLabels[status],
+      order_status_comment: statusComments[status],
+    },
   });
-  details.shipments = shipmentsOf(order);
-  const rows = soldLines(order).map(({ sku, item_id, parent_item_id }) => ({
+  details.shipments = createShipments(order);
+  const rows = getOrderedItems(order).map(({ sku, item_id, parent_item_id }) => ({
     ...{ sku, item_id, parent_item_id },
     order_item_id: parent_item_id ?? item_id,
   }));
@@ -42,46 +45,52 @@ export function setStatus(order: Order, status: OrderStatus, time = Date.now()) 
 }
 
 /** An order takes its pieces off the shelves (-1), and gives them back when it is cancelled (1). */
-function moveStock(order: Order, direction: 1 | -1) {
-  for (const { sku, qty_ordered } of soldLines(order)) {
-    const shelf = variantBySku(sku) ?? productBySku(sku);
-    if (shelf) shelf.stock += direction * qty_ordered;
+function adjustStock(order: Order, direction: 1 | -1) {
+  for (const { sku, qty_ordered } of getOrderedItems(order)) {
+    const product = findVariantBySku(sku) ?? findProductBySku(sku);
+    if (product) product.stock += direction * qty_ordered;
   }
 }
 
 /** Points that were to pay for it go back to their member. */
 export function cancelOrder(shop: Shop, order: Order) {
   if (order.status === "canceled") return;
-  setStatus(order, "canceled");
-  returnPoints(shop, order);
-  moveStock(order, 1);
+  setOrderStatus(order, "canceled");
+  refundUsedPoints(shop, order);
+  adjustStock(order, 1);
 }
 
 /** Nothing is left to pay before the goods are packed. */
-const packedAtOnce = ["cashondelivery", zeroTotalMethod];
+const methodsPackedAtOnce = ["cashondelivery", zeroTotalMethod];
 
 export function placeOrder(shop: Shop, purchase: Purchase): Order {
-  const order = orderRecord(purchase, shop.nextId);
-  setStatus(order, packedAtOnce.includes(order.payment.method) ? "processing" : "pending_payment");
+  const order = createOrderRecord(purchase, shop.nextId);
+  setOrderStatus(order, methodsPackedAtOnce.includes(order.payment.method) ? "processing" : "pending_payment");
   shop.orders.unshift(order);
-  moveStock(order, -1);
+  adjustStock(order, -1);
   return order;
 }
 
-export const sameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+export const isSameEmail = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
 /** Assigns the guest orders with the member's e-mail address to the member, with their return requests. */
-export function handOver({ orders, returns }: Shop, { id, email }: Member) {
-  const own = orders.filter((order) => order.customer_id === null && sameEmail(order.customer_email, email));
-  const sentBack = returns.filter(({ order_id }) => own.some(({ entity_id }) => entity_id === order_id));
+export function assignGuestOrders({ orders, returnRequests }: Shop, { id, email }: Member) {
+  const own = orders.filter((order) => order.customer_id === null && isSameEmail(order.customer_email, email));
+  const sentBack = returnRequests.filter(({ order_id }) => own.some(({ entity_id }) => entity_id === order_id));
   for (const record of [...own, ...sentBack]) record.customer_id = id;
 }
 
-export const orderById = (shop: Shop, id: number) => shop.orders.find(({ entity_id }) => entity_id === id);
+export const findOrderById = (shop: Shop, id: number) => shop.orders.find(({ entity_id }) => entity_id === id);
 
-type ReturnLine = { id: number; fields: Fields };
+type ReturnItem = { id: number; fields: JsonObject };
 
-export function makeReturn(shop: Shop, order: Order, request: Fields, lines: ReturnLine[], time = Date.now()): Return {
+export function createReturnRequest(
+  shop: Shop,
+  order: Order,
+  request: JsonObject,
+  items: ReturnItem[],
+  time = Date.now(),
+): ReturnRequest {
   const entity_id = shop.nextId();
   return {
     ...request,
@@ -91,16 +100,16 @@ export function makeReturn(shop: Shop, order: Order, request: Fields, lines: Ret
     order_id: order.entity_id,
     order_increment_id: order.increment_id,
     status: "pending",
-    date_requested: localTime(time),
+    date_requested: formatJakartaTime(time),
     comments: [
       {
         status: "pending",
-        created_at: backEndTime(time),
+        created_at: formatBackEndTime(time),
         extension_attributes: { order_status_comment: "Permintaan pengembalian diterima" },
       },
     ],
-    items: lines.flatMap(({ id, fields }) => {
-      const item = soldLines(order).find((one) => one.item_id === id || lineId(one) === id);
+    items: items.flatMap(({ id, fields }) => {
+      const item = getOrderedItems(order).find((one) => one.item_id === id || getOrderItemId(one) === id);
       if (!item) return [];
       const { product_info: product } = item.extension_attributes;
       const product_parent_id = item.parent_item?.product_id ?? product.id;
@@ -109,17 +118,17 @@ export function makeReturn(shop: Shop, order: Order, request: Fields, lines: Ret
   };
 }
 
-export function setReturnStatus(record: Return, status: string, comment: string, time: number) {
+export function setReturnStatus(record: ReturnRequest, status: string, comment: string, time: number) {
   record.status = status;
   record.items = record.items.map((item) => ({ ...item, status }));
   record.comments.push({
     status,
-    created_at: backEndTime(time),
+    created_at: formatBackEndTime(time),
     extension_attributes: { order_status_comment: comment },
   });
 }
 
-export function makeRefund(shop: Shop, order: Order, time: number): Refund {
+export function createRefund(shop: Shop, order: Order, time: number): Refund {
   const discount_amount = Math.abs(order.discount_amount);
   const { platform_fee_details } = order.extension_attributes;
   return {
@@ -127,11 +136,11 @@ export function makeRefund(shop: Shop, order: Order, time: number): Refund {
     customer_id: order.customer_id,
     order_id: order.entity_id,
     increment_id: `RF${order.increment_id}`,
-    created_at: backEndTime(time),
+    created_at: formatBackEndTime(time),
     subtotal_incl_tax: order.subtotal,
     base_shipping_incl_tax: 0,
     discount_amount,
-    grand_total: order.subtotal - discount_amount + numberOf(fieldsOf(platform_fee_details).value),
+    grand_total: order.subtotal - discount_amount + toNumber(toJsonObject(platform_fee_details).value),
     items: order.items.map((item) => ({ ...item, qty: item.qty_ordered })),
     extension_attributes: {
       refund_via: "Transfer Bank",

@@ -1,4 +1,4 @@
-export const statusLabels = {
+export const orderStatusLabels = {
   pending_payment: "Menunggu Pembayaran",
   payment_review: "Konfirmasi Pembayaran",
   processing: "Sedang Diproses",
@@ -10,12 +10,12 @@ export const statusLabels = {
   canceled: "Dibatalkan",
 };
 
-export type OrderStatus = keyof typeof statusLabels;
+export type OrderStatus = keyof typeof orderStatusLabels;
 
-type Group<Status> = { status: string; status_filter: Status[] };
+type StatusGroup<Status> = { status: string; status_filter: Status[] };
 
 /** The tabs of the order list. */
-export const orderGroups: Group<OrderStatus>[] = [
+export const orderStatusGroups: StatusGroup<OrderStatus>[] = [
   { status: "Menunggu Pembayaran", status_filter: ["pending_payment"] },
   { status: "Konfirmasi", status_filter: ["payment_review", "processing"] },
   { status: "Dikirim", status_filter: ["ready_to_collect", "shipped", "delivering"] },
@@ -24,13 +24,13 @@ export const orderGroups: Group<OrderStatus>[] = [
 ];
 
 /** The tabs of the return list; the last one holds what is closed. */
-export const returnGroups: Group<string>[] = [
+export const returnStatusGroups: StatusGroup<string>[] = [
   { status: "Menunggu Keputusan", status_filter: ["pending"] },
   { status: "Diproses", status_filter: ["approved", "authorized", "received", "partially_authorized"] },
   { status: "Ditutup", status_filter: ["closed", "processed_closed", "denied", "rejected"] },
 ];
 
-export const countGroups = <Status>(groups: Group<Status>[], records: { status: Status }[]) =>
+export const countByStatusGroup = <Status>(groups: StatusGroup<Status>[], records: { status: Status }[]) =>
   groups.map((group) => ({
     ...group,
     total_count: records.filter(({ status }) => group.status_filter.includes(status)).length,

@@ -1,22 +1,22 @@
 // Bags, standing.
 
-import type { Look } from "../catalog/goods.ts";
-import { cloth, darker, lighter, lineOn, mix } from "./ink.ts";
+import type { Look } from "../catalog/productKinds.ts";
+import { createCloth, darker, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { fillPath, strokePath } from "./garmentParts.ts";
 import { box, fold } from "./paths.ts";
-import type { Drawing } from "./studio.ts";
-import { seam, shape } from "./upper.ts";
+import type { Drawing } from "./rendering.ts";
 
 const gold = "#cfae63";
-const ring = (x: number, y: number) =>
+const drawRing = (x: number, y: number) =>
   `<circle cx="${x}" cy="${y}" r="6" fill="none" stroke="${gold}" stroke-width="3.4"/>`;
 
-const strapOf = (path: string, color: string, width = 11) =>
+const drawStrap = (path: string, color: string, width = 11) =>
   `<path d="${path}" stroke="${darker(color, 0.12)}" stroke-width="${width}" fill="none" stroke-linecap="round"/><path d="${path}" stroke="${lighter(color, 0.25)}" stroke-opacity=".5" stroke-width="${width / 5}" fill="none"/>`;
 
-const chain = (path: string) =>
+const drawChain = (path: string) =>
   `<path d="${path}" stroke="${gold}" stroke-width="7" stroke-dasharray="9 5" fill="none"/><path d="${path}" stroke="#7d6127" stroke-width="1.6" fill="none"/>`;
 
-const bodies: Record<string, { body: string; flap: string; strap: string; clasp: [number, number] }> = {
+const handbagShapes: Record<string, { body: string; flap: string; strap: string; clasp: [number, number] }> = {
   box: {
     body: "M78 214C78 204 84 198 94 198H306C316 198 322 204 322 214L332 372C332 386 324 392 312 392H88C76 392 68 386 68 372Z",
     flap: "M78 214C78 204 84 198 94 198H306C316 198 322 204 322 214L324 276C300 312 100 312 76 276Z",
@@ -38,12 +38,13 @@ const bodies: Record<string, { body: string; flap: string; strap: string; clasp:
 };
 
 export function drawHandbag(look: Look, color: string): Drawing {
-  const { body, flap, strap, clasp } = bodies[look.style ?? "box"] ?? (bodies.box as (typeof bodies)[string]);
-  const { paint, defs } = cloth(color, look.pattern);
-  const line = lineOn(color);
+  const { body, flap, strap, clasp } =
+    handbagShapes[look.style ?? "box"] ?? (handbagShapes.box as (typeof handbagShapes)[string]);
+  const { paint, defs } = createCloth(color, look.pattern);
+  const line = getLineColor(color);
   const [x, y] = clasp;
   const art = [
-    look.strap === "chain" ? chain(strap) : strapOf(strap, color),
+    look.strap === "chain" ? drawChain(strap) : drawStrap(strap, color),
     paint(body),
     paint(flap, `stroke="${line}" stroke-opacity=".45" stroke-width="1.6"`),
     `<path d="${flap}" fill="none" stroke="${line}" stroke-opacity=".4" stroke-dasharray="5 3.4" transform="translate(8 6) scale(.96)"/>`,
@@ -58,21 +59,25 @@ export function drawHandbag(look: Look, color: string): Drawing {
     dark: fold(90, 320, 310, 320, 9, 0) + fold(84, 372, 316, 372, 6),
     light: fold(106, 216, 108, 376, 12, -4) + fold(150, 226, 270, 222, 8),
     ground: { y: 394, width: 264 },
-    ...(look.size === "small" ? { scale: 0.86, drop: 54 } : { scale: 1, drop: 4 }),
+    ...(look.size === "small" ? { scale: 0.86, offsetY: 54 } : { scale: 1, offsetY: 4 }),
   };
 }
 
 export function drawTote(look: Look, color: string): Drawing {
   const body = "M86 186H314L334 396C334 404 328 408 320 408H80C72 408 66 404 66 396Z";
-  const { paint, defs } = cloth(color, look.pattern === "half" ? undefined : look.pattern);
-  const line = lineOn(color);
+  const { paint, defs } = createCloth(color, look.pattern === "half" ? undefined : look.pattern);
+  const line = getLineColor(color);
   const lower = "M76 300H324L334 396C334 404 328 408 320 408H80C72 408 66 404 66 396Z";
   const art = [
-    strapOf("M136 190C138 58 262 58 264 190", darker(color, 0.2), 12),
+    drawStrap("M136 190C138 58 262 58 264 190", darker(color, 0.2), 12),
     paint(body),
-    look.pattern === "half" ? shape(lower, "#a9794f") : "",
-    seam("M84 204H316", line, 1.6, 0.5),
-    strapOf("M128 232V196C128 70 272 70 272 196V232", mix(color, "#a9794f", look.pattern === "half" ? 1 : 0), 13),
+    look.pattern === "half" ? fillPath(lower, "#a9794f") : "",
+    strokePath("M84 204H316", line, 1.6, 0.5),
+    drawStrap(
+      "M128 232V196C128 70 272 70 272 196V232",
+      mixColors(color, "#a9794f", look.pattern === "half" ? 1 : 0),
+      13,
+    ),
     [128, 272].map((x) => `<circle cx="${x}" cy="226" r="3.4" fill="${gold}"/>`).join(""),
     `<path d="${box(178, 246, 44, 18, 3)}" fill="${darker(color, 0.16)}"/>`,
   ].join("");
@@ -94,22 +99,22 @@ export function drawBackpack(look: Look, color: string): Drawing {
     : "M92 182C92 122 136 92 200 92S308 122 308 182C322 250 326 320 320 380C318 398 308 406 292 406H108C92 406 82 398 80 380C74 320 78 250 92 182Z";
   const pocket =
     "M108 272C108 262 116 256 126 256H274C284 256 292 262 292 272V366C292 378 284 384 272 384H128C116 384 108 378 108 366Z";
-  const { paint, defs } = cloth(color, look.pattern);
-  const line = lineOn(color);
+  const { paint, defs } = createCloth(color, look.pattern);
+  const line = getLineColor(color);
   const leather = "#a9794f";
   const art = [
-    strapOf("M176 96C176 60 224 60 224 96", leather, 10),
+    drawStrap("M176 96C176 60 224 60 224 96", leather, 10),
     `<path d="M84 210C56 260 56 340 78 384M316 210C344 260 344 340 322 384" stroke="${darker(color, 0.3)}" stroke-width="13" fill="none" stroke-linecap="round"/>`,
     paint(body),
     roll
-      ? seam("M102 134H298M101 150H299", line, 3, 0.5)
-      : seam("M100 214C110 150 150 122 200 122S290 150 300 214", line, 3, 0.5),
+      ? strokePath("M102 134H298M101 150H299", line, 3, 0.5)
+      : strokePath("M100 214C110 150 150 122 200 122S290 150 300 214", line, 3, 0.5),
     paint(pocket, `stroke="${line}" stroke-opacity=".5" stroke-width="1.6"`),
-    seam("M116 286H284", line, 3, 0.6),
+    strokePath("M116 286H284", line, 3, 0.6),
     `<path d="M268 286l10 20" stroke="${leather}" stroke-width="5" stroke-linecap="round"/>`,
-    shape(box(178, 196, 44, 30, 4), leather),
-    roll ? shape("M192 118h16v74h-16z", leather) : "",
-    ring(200, 236),
+    fillPath(box(178, 196, 44, 30, 4), leather),
+    roll ? fillPath("M192 118h16v74h-16z", leather) : "",
+    drawRing(200, 236),
   ].join("");
   return {
     art,

@@ -2,7 +2,7 @@ import { bag, blush, box, coin, gift, put, truck } from "../../scripts/pictures/
 import type { Scene } from "./scenes.ts";
 
 /** What the benefits of the member's card are about. */
-export const benefitThings: Record<string, () => string> = {
+export const benefitDrawings: Record<string, () => string> = {
   points: coin,
   birthday: gift,
   shipping: truck,
@@ -10,9 +10,9 @@ export const benefitThings: Record<string, () => string> = {
 };
 
 /** The application cuts a circle out of it. */
-export const benefitScene = (thing: () => string): Scene => ({
+export const createBenefitScene = (thing: () => string): Scene => ({
   width: 200,
   height: 200,
   background: box(0, 0, 200, 200, blush),
-  over: put(thing(), 40, 32, 120),
+  overlay: put(thing(), 40, 32, 120),
 });

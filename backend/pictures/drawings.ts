@@ -1,4 +1,4 @@
-import type { Look } from "../catalog/goods.ts";
+import type { Look } from "../catalog/productKinds.ts";
 import { drawNecklace, drawScarf, drawWatch } from "./accessories.ts";
 import { drawBackpack, drawHandbag, drawTote } from "./bags.ts";
 import { drawBlocks, drawCompact, drawJar, drawLipstick, drawPerfume, drawSerum, drawTeddy } from "./beautyAndToys.ts";
@@ -16,8 +16,8 @@ import {
   drawVase,
 } from "./homeGoods.ts";
 import { drawJacket } from "./jackets.ts";
+import type { Drawing } from "./rendering.ts";
 import { shoes } from "./shoes.ts";
-import type { Drawing } from "./studio.ts";
 import { drawTop } from "./tops.ts";
 
 /** By the name that the goods give. */

@@ -1,30 +1,41 @@
 // Dresses and long robes, drawn larger than the picture.
 
-import type { Look } from "../catalog/goods.ts";
-import { cloth, darker, lighter, lineOn } from "./ink.ts";
-import { both, fold, symmetric } from "./paths.ts";
-import type { Drawing } from "./studio.ts";
-import { armFolds, collar, type Frame, front, inside, neckline, neckPath, seam, shape, sleeves } from "./upper.ts";
+import type { Look } from "../catalog/productKinds.ts";
+import { createCloth, darker, getLineColor, lighter } from "./colorsAndPatterns.ts";
+import {
+  createArmFolds,
+  createCollar,
+  createNeckSeam,
+  createSleeves,
+  drawFront,
+  drawNeckInside,
+  type Frame,
+  fillPath,
+  getNeckline,
+  strokePath,
+} from "./garmentParts.ts";
+import { fold, mirroredLines, symmetricPath } from "./paths.ts";
+import type { Drawing } from "./rendering.ts";
 
-type Length = { bottom: number; flare: number; scale: number; drop: number };
+type DressLength = { bottom: number; flare: number; scale: number; offsetY: number };
 
-const midi: Length = { bottom: 600, flare: 142, scale: 0.78, drop: -12 };
+const midi: DressLength = { bottom: 600, flare: 142, scale: 0.78, offsetY: -12 };
 
-const lengths: Record<string, Length> = {
-  mini: { bottom: 500, flare: 138, scale: 0.88, drop: 0 },
+const lengths: Record<string, DressLength> = {
+  mini: { bottom: 500, flare: 138, scale: 0.88, offsetY: 0 },
   midi,
-  maxi: { bottom: 690, flare: 146, scale: 0.69, drop: -6 },
+  maxi: { bottom: 690, flare: 146, scale: 0.69, offsetY: -6 },
 };
 
 export function drawDress(look: Look, color: string): Drawing {
-  const { bottom, flare, scale, drop } = lengths[look.length ?? ""] ?? midi;
+  const { bottom, flare, scale, offsetY } = lengths[look.length ?? ""] ?? midi;
   const kind = look.neck ?? "round";
   const loose = look.waist === "none" || look.fit === "wide";
   const frame: Frame = { top: 60, neck: 38, shoulder: 84, chest: 80, armpit: 150 };
   const waist = loose ? 84 : 66;
   const waistline = 252;
-  const neckEdge = neckline(frame, kind);
-  const body = symmetric(
+  const neckEdge = getNeckline(frame, kind);
+  const body = symmetricPath(
     neckEdge.start,
     ...neckEdge.steps,
     [frame.neck + 12, 64, 68, 68, frame.shoulder, 79],
@@ -33,33 +44,40 @@ export function drawDress(look: Look, color: string): Drawing {
     [waist + 22, waistline + 60, flare - 14, bottom - 140, flare, bottom - 8],
     [flare * 0.7, bottom + 5, flare * 0.3, bottom + 9, 0, bottom + 9],
   );
-  const { paint, defs } = cloth(color, look.pattern);
-  const arms = sleeves(frame, look.sleeve ?? "short");
-  const neckwear = collar(frame, kind, color, color);
-  const line = lineOn(color);
-  const belt = symmetric([0, waistline - 7], [waist - 1, waistline - 10], [waist, waistline + 8], [0, waistline + 11]);
+  const { paint, defs } = createCloth(color, look.pattern);
+  const arms = createSleeves(frame, look.sleeve ?? "short");
+  const neckwear = createCollar(frame, kind, color, color);
+  const line = getLineColor(color);
+  const belt = symmetricPath(
+    [0, waistline - 7],
+    [waist - 1, waistline - 10],
+    [waist, waistline + 8],
+    [0, waistline + 11],
+  );
   const knot = "M196 253c-22-16-40-8-34 4s24 6 38 0c14 6 32 10 38 0s-14-20-34-4l14 78h-12l-10-72-18 70h-12z";
   const bands: Record<string, string> = {
-    tie: shape(belt, lighter(color, 0.1)) + shape(knot, lighter(color, 0.12), `stroke="${line}" stroke-opacity=".4"`),
-    belt: `${shape(belt, darker(color, 0.45))}<rect x="190" y="${waistline - 9}" width="20" height="20" rx="3" fill="none" stroke="#c9a24a" stroke-width="3.4"/>`,
+    tie:
+      fillPath(belt, lighter(color, 0.1)) +
+      fillPath(knot, lighter(color, 0.12), `stroke="${line}" stroke-opacity=".4"`),
+    belt: `${fillPath(belt, darker(color, 0.45))}<rect x="190" y="${waistline - 9}" width="20" height="20" rx="3" fill="none" stroke="#c9a24a" stroke-width="3.4"/>`,
     none: "",
   };
   const tiers =
     look.hem === "tier"
       ? [0.45, 0.74]
-          .map((share) => tierSeam(waist, flare, waistline + (bottom - waistline) * share, share, line))
+          .map((share) => drawTierSeam(waist, flare, waistline + (bottom - waistline) * share, share, line))
           .join("")
       : "";
   const art = [
-    inside(frame, color),
+    drawNeckInside(frame, color),
     ...arms.map((path) => paint(path)),
     paint(body),
-    seam(both([frame.shoulder, 79], [81, 106, 75, 126, frame.chest, frame.armpit + 6]), line),
-    ["round", "v"].includes(kind) ? seam(neckPath(neckEdge, 5), line) : "",
-    front(frame, look.front, kind, look.front ? bottom : 0, color),
+    strokePath(mirroredLines([frame.shoulder, 79], [81, 106, 75, 126, frame.chest, frame.armpit + 6]), line),
+    ["round", "v"].includes(kind) ? strokePath(createNeckSeam(neckEdge, 5), line) : "",
+    drawFront(frame, look.front, kind, look.front ? bottom : 0, color),
     tiers,
-    bands[look.waist ?? "tie"] ?? seam(both([0, waistline], [waist, waistline - 2]), line),
-    ...neckwear.map(([path, fill]) => shape(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1"`)),
+    bands[look.waist ?? "tie"] ?? strokePath(mirroredLines([0, waistline], [waist, waistline - 2]), line),
+    ...neckwear.map(([path, fill]) => fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1"`)),
   ].join("");
   return {
     art,
@@ -68,13 +86,13 @@ export function drawDress(look: Look, color: string): Drawing {
     outline: [body, ...arms],
     trims: neckwear.map(([path]) => path),
     dark: [
-      ...[-0.78, -0.42, -0.08, 0.3, 0.66].map((at, place) =>
-        fold(200 + waist * at * 0.9, waistline + 8, 200 + flare * at, bottom + 10, 12 + (place % 2) * 5, at * 12),
+      ...[-0.78, -0.42, -0.08, 0.3, 0.66].map((at, index) =>
+        fold(200 + waist * at * 0.9, waistline + 8, 200 + flare * at, bottom + 10, 12 + (index % 2) * 5, at * 12),
       ),
       fold(150, 200, 182, waistline, 6),
       fold(252, 196, 222, waistline, 6),
-      ...armFolds(200 + frame.shoulder, frame.armpit, 1),
-      ...armFolds(200 - frame.shoulder, frame.armpit, -1),
+      ...createArmFolds(200 + frame.shoulder, frame.armpit, 1),
+      ...createArmFolds(200 - frame.shoulder, frame.armpit, -1),
     ].join(""),
     light: [
       ...[-0.6, -0.24, 0.1, 0.48].map((at) =>
@@ -85,11 +103,11 @@ export function drawDress(look: Look, color: string): Drawing {
       fold(200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6),
     ].join(""),
     scale,
-    drop,
+    offsetY,
   };
 }
 
-function tierSeam(waist: number, flare: number, y: number, share: number, line: string) {
+function drawTierSeam(waist: number, flare: number, y: number, share: number, line: string) {
   const half = waist + (flare - waist) * share + 8;
-  return seam(both([0, y + 8], [half * 0.4, y + 8, half * 0.8, y + 3, half, y - 5]), line, 2.4, 0.5);
+  return strokePath(mirroredLines([0, y + 8], [half * 0.4, y + 8, half * 0.8, y + 3, half, y - 5]), line, 2.4, 0.5);
 }

@@ -1,15 +1,15 @@
 // Things for the home.
 
-import type { Look } from "../catalog/goods.ts";
-import { cloth, darker, lighter, lineOn, mix } from "./ink.ts";
-import { both, box, circle, fold, type Step, symmetric } from "./paths.ts";
-import type { Drawing } from "./studio.ts";
-import { seam, shape } from "./upper.ts";
+import type { Look } from "../catalog/productKinds.ts";
+import { createCloth, darker, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { fillPath, strokePath } from "./garmentParts.ts";
+import { box, circle, fold, mirroredLines, type PathStep, symmetricPath } from "./paths.ts";
+import type { Drawing } from "./rendering.ts";
 
 const ellipse = (x: number, y: number, width: number, height: number) =>
   `M${x - width} ${y}a${width} ${height} 0 1 0 ${2 * width} 0a${width} ${height} 0 1 0 ${-2 * width} 0Z`;
 
-const vases: Record<string, { start: [number, number]; steps: Step[]; mouth: number }> = {
+const vaseShapes: Record<string, { start: [number, number]; steps: PathStep[]; mouth: number }> = {
   tall: {
     start: [0, 176],
     mouth: 30,
@@ -42,19 +42,19 @@ const vases: Record<string, { start: [number, number]; steps: Step[]; mouth: num
   },
 };
 
-const twig = (x: number, y: number, lean: number) => {
-  const leaves = [0, 1, 2, 3, 4].map((place) => {
-    const [leafX, leafY] = [x + lean * (place + 1) * 0.2, y - 26 - place * 26];
-    return `<ellipse cx="${leafX + (place % 2 ? 13 : -13)}" cy="${leafY}" rx="14" ry="6" fill="${place % 2 ? "#8d9a78" : "#7b8a67"}" transform="rotate(${place % 2 ? -34 : 34} ${leafX} ${leafY})"/>`;
+const drawTwig = (x: number, y: number, lean: number) => {
+  const leaves = [0, 1, 2, 3, 4].map((index) => {
+    const [leafX, leafY] = [x + lean * (index + 1) * 0.2, y - 26 - index * 26];
+    return `<ellipse cx="${leafX + (index % 2 ? 13 : -13)}" cy="${leafY}" rx="14" ry="6" fill="${index % 2 ? "#8d9a78" : "#7b8a67"}" transform="rotate(${index % 2 ? -34 : 34} ${leafX} ${leafY})"/>`;
   });
   return `<path d="M${x} ${y}Q${x + lean * 0.3} ${y - 80} ${x + lean} ${y - 150}" stroke="#6d7355" stroke-width="3" fill="none"/>${leaves.join("")}`;
 };
 
 export function drawVase(look: Look, color: string): Drawing {
-  const { start, steps, mouth } = vases[look.shape ?? "tall"] ?? (vases.tall as (typeof vases)[string]);
-  const body = symmetric(start, ...steps);
+  const { start, steps, mouth } = vaseShapes[look.shape ?? "tall"] ?? (vaseShapes.tall as (typeof vaseShapes)[string]);
+  const body = symmetricPath(start, ...steps);
   const rim = ellipse(200, start[1], mouth, mouth / 4);
-  const art = `${twig(198, start[1] + 4, 46)}${twig(202, start[1] + 4, -40)}${shape(body, color)}${shape(rim, darker(color, 0.45))}${seam(both([0, 336], [30, 336, 60, 332, 70, 326]), lineOn(color), 1.4, 0.2)}`;
+  const art = `${drawTwig(198, start[1] + 4, 46)}${drawTwig(202, start[1] + 4, -40)}${fillPath(body, color)}${fillPath(rim, darker(color, 0.45))}${strokePath(mirroredLines([0, 336], [30, 336, 60, 332, 70, 326]), getLineColor(color), 1.4, 0.2)}`;
   return {
     art,
     color,
@@ -63,26 +63,26 @@ export function drawVase(look: Look, color: string): Drawing {
     light: fold(172, 240, 168, 390, 12, -8),
     ground: { y: 410, width: 130 },
     scale: 0.98,
-    drop: 22,
+    offsetY: 22,
   };
 }
 
 export function drawLamp(look: Look, color: string): Drawing {
   const shade =
     look.shape === "cone"
-      ? symmetric([0, 96], [34, 96], [110, 232], [60, 242, 30, 243, 0, 243])
-      : symmetric([0, 92], [60, 92, 108, 130, 112, 232], [60, 242, 30, 243, 0, 243]);
-  const foot = symmetric(
+      ? symmetricPath([0, 96], [34, 96], [110, 232], [60, 242, 30, 243, 0, 243])
+      : symmetricPath([0, 92], [60, 92, 108, 130, 112, 232], [60, 242, 30, 243, 0, 243]);
+  const foot = symmetricPath(
     [0, 262],
     [20, 262],
     [24, 290, 70, 312, 66, 356],
     [64, 390, 48, 402, 40, 406],
     [26, 411, 12, 412, 0, 412],
   );
-  const art = `${shape("M196 236h8v32h-8z", "#b99a5b")}${shape(foot, color)}${shape(shade, "#f6ead3")}${seam(both([0, 238], [40, 238, 80, 234, 110, 228]), "#b99a5b", 3, 0.8)}`;
+  const art = `${fillPath("M196 236h8v32h-8z", "#b99a5b")}${fillPath(foot, color)}${fillPath(shade, "#f6ead3")}${strokePath(mirroredLines([0, 238], [40, 238, 80, 234, 110, 228]), "#b99a5b", 3, 0.8)}`;
   return {
     art,
-    color: mix(color, "#f6ead3", 0.5),
+    color: mixColors(color, "#f6ead3", 0.5),
     outline: [shade, foot],
     light: fold(160, 120, 140, 226, 16) + fold(176, 300, 168, 390, 10),
     dark: fold(254, 140, 276, 230, 12) + fold(236, 310, 232, 400, 10),
@@ -92,7 +92,7 @@ export function drawLamp(look: Look, color: string): Drawing {
 
 export function drawCushion(look: Look, color: string): Drawing {
   const body = "M74 132C120 146 280 146 326 132C312 180 312 320 326 368C280 354 120 354 74 368C88 320 88 180 74 132Z";
-  const { paint, defs } = cloth(color, look.pattern);
+  const { paint, defs } = createCloth(color, look.pattern);
   const tassels = [
     [74, 132, 135],
     [326, 132, -135],
@@ -102,7 +102,7 @@ export function drawCushion(look: Look, color: string): Drawing {
     ([x = 0, y = 0, turn = 0]) =>
       `<g transform="rotate(${turn} ${x} ${y})"><path d="M${x - 7} ${y}h14l6 32h-26z" fill="${lighter(color, 0.4)}"/></g>`,
   );
-  const art = `${look.trim === "tassel" ? tassels.join("") : ""}${paint(body)}${seam("M82 140C122 152 278 152 318 140C306 184 306 316 318 360C278 348 122 348 82 360C94 316 94 184 82 140Z", lineOn(color), 1.6, 0.4)}`;
+  const art = `${look.trim === "tassel" ? tassels.join("") : ""}${paint(body)}${strokePath("M82 140C122 152 278 152 318 140C306 184 306 316 318 360C278 348 122 348 82 360C94 316 94 184 82 140Z", getLineColor(color), 1.6, 0.4)}`;
   return {
     art,
     defs,
@@ -121,7 +121,7 @@ export function drawCushion(look: Look, color: string): Drawing {
 export function drawCandle(_look: Look, color: string): Drawing {
   const glass = "M116 196H284V384C284 398 276 404 262 404H138C124 404 116 398 116 384Z";
   const label = box(146, 262, 108, 84, 4);
-  const art = `${shape(glass, color)}${shape(ellipse(200, 196, 84, 17), lighter(color, 0.55))}${shape("M198 176h4v22h-4z", "#4a3a2a")}${shape("M200 128C214 152 214 170 200 178C186 170 186 152 200 128Z", "#f6a93b")}${shape("M200 148C207 160 207 170 200 174C193 170 193 160 200 148Z", "#fff0c4")}${shape(label, "#fbf7ef")}${seam("M164 288H236M174 304H226M182 322H218", "#4a3a2a", 3, 0.6)}`;
+  const art = `${fillPath(glass, color)}${fillPath(ellipse(200, 196, 84, 17), lighter(color, 0.55))}${fillPath("M198 176h4v22h-4z", "#4a3a2a")}${fillPath("M200 128C214 152 214 170 200 178C186 170 186 152 200 128Z", "#f6a93b")}${fillPath("M200 148C207 160 207 170 200 174C193 170 193 160 200 148Z", "#fff0c4")}${fillPath(label, "#fbf7ef")}${strokePath("M164 288H236M174 304H226M182 322H218", "#4a3a2a", 3, 0.6)}`;
   return {
     art,
     color,
@@ -136,7 +136,7 @@ export function drawMug(look: Look, color: string): Drawing {
   const body = "M92 186H272V352C272 382 250 396 224 396H140C114 396 92 382 92 352Z";
   const handle = "M270 222C332 214 344 322 270 336L270 314C312 304 308 240 270 246Z";
   const dip = "M92 304C150 316 214 312 272 300V352C272 382 250 396 224 396H140C114 396 92 382 92 352Z";
-  const art = `${shape(handle, darker(color, 0.06))}${shape(body, color)}${look.pattern === "half" ? shape(dip, "#c49a6c") : ""}${shape(ellipse(182, 186, 90, 20), lighter(color, 0.25))}${shape(ellipse(182, 190, 80, 15), "#5b3a26")}`;
+  const art = `${fillPath(handle, darker(color, 0.06))}${fillPath(body, color)}${look.pattern === "half" ? fillPath(dip, "#c49a6c") : ""}${fillPath(ellipse(182, 186, 90, 20), lighter(color, 0.25))}${fillPath(ellipse(182, 190, 80, 15), "#5b3a26")}`;
   return {
     art,
     color,
@@ -150,27 +150,31 @@ export function drawMug(look: Look, color: string): Drawing {
 export function drawPlates(look: Look, color: string): Drawing {
   const plate = circle(200, 250, 148);
   const rim = look.trim === "gold" ? "#cfae63" : darker(color, 0.16);
-  const art = `${shape(plate, color)}<circle cx="200" cy="250" r="143" fill="none" stroke="${rim}" stroke-width="4"/>${shape(circle(200, 250, 98), mix(color, "#ffffff", 0.12))}<circle cx="200" cy="250" r="98" fill="none" stroke="${darker(color, 0.3)}" stroke-opacity=".25" stroke-width="3"/>`;
+  const art = `${fillPath(plate, color)}<circle cx="200" cy="250" r="143" fill="none" stroke="${rim}" stroke-width="4"/>${fillPath(circle(200, 250, 98), mixColors(color, "#ffffff", 0.12))}<circle cx="200" cy="250" r="98" fill="none" stroke="${darker(color, 0.3)}" stroke-opacity=".25" stroke-width="3"/>`;
   return { art, color, outline: [plate], light: fold(110, 190, 200, 120, 16) + fold(150, 260, 220, 190, 12) };
 }
 
 export function drawPan(look: Look, color: string): Drawing {
   const pan = circle(172, 284, 122);
   const handle = "M252 190L330 84C340 74 356 86 350 98L276 214Z";
-  const art = `${shape(handle, "#b0835a")}${shape(pan, color)}${shape(circle(172, 284, 104), darker(mix(color, "#3a3a3d", 0.5), 0.3))}<circle cx="338" cy="96" r="5" fill="#f0ece6"/>${look.trim ? "" : seam("M110 250C124 214 156 200 190 206", "#ffffff", 4, 0.25)}`;
+  const art = `${fillPath(handle, "#b0835a")}${fillPath(pan, color)}${fillPath(circle(172, 284, 104), darker(mixColors(color, "#3a3a3d", 0.5), 0.3))}<circle cx="338" cy="96" r="5" fill="#f0ece6"/>${look.trim ? "" : strokePath("M110 250C124 214 156 200 190 206", "#ffffff", 4, 0.25)}`;
   return { art, color, outline: [pan, handle], light: fold(92, 250, 150, 180, 12), dark: fold(200, 390, 280, 310, 14) };
 }
 
 /** Folded cloth, one piece on the other. */
-function pile(look: Look, color: string, layers: [x: number, y: number, width: number, height: number][]): Drawing {
-  const { paint, defs } = cloth(color, look.pattern);
+function drawFoldedPile(
+  look: Look,
+  color: string,
+  layers: [x: number, y: number, width: number, height: number][],
+): Drawing {
+  const { paint, defs } = createCloth(color, look.pattern);
   const pieces = layers.map(([x, y, width, height]) => box(x, y, width, height, height / 2.4));
   const art = pieces
-    .map((path, place) => `${paint(path)}${shape(path, "#1c1410", `opacity="${place * 0.05}"`)}`)
+    .map((path, index) => `${paint(path)}${fillPath(path, "#1c1410", `opacity="${index * 0.05}"`)}`)
     .join("");
   const lines = layers.map(([x, y, width, height]) => `M${x + 12} ${y + height * 0.62}H${x + width - 6}`).join("");
   return {
-    art: art + seam(lines, lineOn(color), 1.6, 0.35),
+    art: art + strokePath(lines, getLineColor(color), 1.6, 0.35),
     defs,
     color,
     outline: pieces,
@@ -186,7 +190,7 @@ function pile(look: Look, color: string, layers: [x: number, y: number, width: n
 }
 
 export const drawTowel = (look: Look, color: string) =>
-  pile(look, color, [
+  drawFoldedPile(look, color, [
     [84, 200, 232, 50],
     [74, 246, 252, 52],
     [80, 294, 244, 50],
@@ -194,7 +198,7 @@ export const drawTowel = (look: Look, color: string) =>
   ]);
 
 export const drawBedding = (look: Look, color: string) =>
-  pile(look, color, [
+  drawFoldedPile(look, color, [
     [92, 168, 220, 82],
     [60, 246, 280, 50],
     [66, 292, 270, 50],

@@ -1,28 +1,38 @@
 // Blazers, cardigans, and jackets of denim, cloth and jersey.
 
-import type { Look } from "../catalog/goods.ts";
-import { cloth, contrast, darker, lighter, lineOn, mix } from "./ink.ts";
-import { both, fold, pair, symmetric } from "./paths.ts";
-import type { Drawing } from "./studio.ts";
-import { armFolds, collar, cuffSeam, type Frame, inside, neckline, seam, shape, sleeves } from "./upper.ts";
+import type { Look } from "../catalog/productKinds.ts";
+import { createCloth, darker, getContrastColor, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
+import {
+  createArmFolds,
+  createCollar,
+  createCuffSeam,
+  createSleeves,
+  drawNeckInside,
+  type Frame,
+  fillPath,
+  getNeckline,
+  strokePath,
+} from "./garmentParts.ts";
+import { fold, mirroredLines, mirroredPaths, symmetricPath } from "./paths.ts";
+import type { Drawing } from "./rendering.ts";
 
-const rib = (y: number, half: number, color: string) =>
-  shape(
-    symmetric([0, y - 18], [half, y - 24], [half, y - 4], [half * 0.7, y + 4, half * 0.3, y + 7, 0, y + 7]),
+const drawRibbing = (y: number, half: number, color: string) =>
+  fillPath(
+    symmetricPath([0, y - 18], [half, y - 24], [half, y - 4], [half * 0.7, y + 4, half * 0.3, y + 7, 0, y + 7]),
     darker(color, 0.16),
   ) +
-  `<path d="${Array.from({ length: 20 }, (_, place) => `M${204 - half + (place * half) / 10} ${y - 20}v20`).join("")}" stroke="${darker(color, 0.4)}" stroke-opacity=".3"/>`;
+  `<path d="${Array.from({ length: 20 }, (_, index) => `M${204 - half + (index * half) / 10} ${y - 20}v20`).join("")}" stroke="${darker(color, 0.4)}" stroke-opacity=".3"/>`;
 
-const buttonsAt = (places: [number, number][], fill: string) =>
+const drawButtons = (places: [number, number][], fill: string) =>
   places
     .map(([x, y]) => `<circle cx="${x}" cy="${y}" r="4.4" fill="${fill}" stroke="#1c1410" stroke-opacity=".4"/>`)
     .join("");
 
-type Parts = { shapes: [path: string, fill: string][]; lines: string };
+type JacketParts = { shapes: [path: string, fill: string][]; lines: string };
 
-function blazer(look: Look, color: string, bottom: number): Parts {
-  const line = lineOn(color);
-  const lapels = pair(
+function drawBlazer(look: Look, color: string, bottom: number): JacketParts {
+  const line = getLineColor(color);
+  const lapels = mirroredPaths(
     [33, 82],
     [50, 96, 58, 122, 66, 148],
     [48, 152],
@@ -40,55 +50,58 @@ function blazer(look: Look, color: string, bottom: number): Parts {
     [206, 268],
     [206, 312],
   ];
-  const flaps = pair([36, 330], [82, 326], [83, 342], [37, 346])
-    .map((path) => seam(path, line, 1.4, 0.6))
+  const flaps = mirroredPaths([36, 330], [82, 326], [83, 342], [37, 346])
+    .map((path) => strokePath(path, line, 1.4, 0.6))
     .join("");
   const lines = [
-    seam(`M202 252C206 320 206 380 214 ${bottom + 6}`, line, 1.6, 0.6),
+    strokePath(`M202 252C206 320 206 380 214 ${bottom + 6}`, line, 1.6, 0.6),
     flaps,
-    seam("M236 206l26-4", line, 2.4, 0.5),
-    buttonsAt(look.front === "double" ? double : single, contrast(color, 0.45)),
+    strokePath("M236 206l26-4", line, 2.4, 0.5),
+    drawButtons(look.front === "double" ? double : single, getContrastColor(color, 0.45)),
   ].join("");
-  return { shapes: lapels.map((path) => [path, mix(color, "#ffffff", 0.04)]), lines };
+  return { shapes: lapels.map((path) => [path, mixColors(color, "#ffffff", 0.04)]), lines };
 }
 
-function zip(color: string, bottom: number) {
-  return `${seam(`M200 112V${bottom}`, darker(color, 0.6), 5, 0.5)}${seam(`M200 112V${bottom}`, "#c9ccd0", 1.6, 0.9)}<rect x="197" y="126" width="6" height="14" rx="2" fill="#c9ccd0"/>`;
+function drawZip(color: string, bottom: number) {
+  return `${strokePath(`M200 112V${bottom}`, darker(color, 0.6), 5, 0.5)}${strokePath(`M200 112V${bottom}`, "#c9ccd0", 1.6, 0.9)}<rect x="197" y="126" width="6" height="14" rx="2" fill="#c9ccd0"/>`;
 }
 
-const styles: Record<string, (look: Look, color: string, bottom: number) => Parts> = {
-  blazer,
-  back: (_look, color, bottom) => ({ shapes: [], lines: seam(`M200 104V${bottom + 8}`, lineOn(color), 1.4, 0.4) }),
+const jacketStyles: Record<string, (look: Look, color: string, bottom: number) => JacketParts> = {
+  blazer: drawBlazer,
+  back: (_look, color, bottom) => ({
+    shapes: [],
+    lines: strokePath(`M200 104V${bottom + 8}`, getLineColor(color), 1.4, 0.4),
+  }),
   plain: (_look, color, bottom) => ({
     shapes: [],
-    lines: `${seam(`M200 120V${bottom + 8}`, lineOn(color), 1.6, 0.6)}${seam("M128 318h42M230 318h42", lineOn(color), 3, 0.4)}`,
+    lines: `${strokePath(`M200 120V${bottom + 8}`, getLineColor(color), 1.6, 0.6)}${strokePath("M128 318h42M230 318h42", getLineColor(color), 3, 0.4)}`,
   }),
   cardigan: (_look, color, bottom) => {
-    const places = Array.from({ length: 5 }, (_, place): [number, number] => [200, 208 + (place * (bottom - 236)) / 4]);
+    const places = Array.from({ length: 5 }, (_, index): [number, number] => [200, 208 + (index * (bottom - 236)) / 4]);
     return {
       shapes: [],
-      lines: `${seam(`M191 186V${bottom + 8}M209 186V${bottom + 8}`, darker(color, 0.5), 1.2, 0.4)}${buttonsAt(places, darker(color, 0.5))}${seam("M118 330h46v52h-46zM236 330h46v52h-46z", darker(color, 0.5), 1.4, 0.35)}`,
+      lines: `${strokePath(`M191 186V${bottom + 8}M209 186V${bottom + 8}`, darker(color, 0.5), 1.2, 0.4)}${drawButtons(places, darker(color, 0.5))}${strokePath("M118 330h46v52h-46zM236 330h46v52h-46z", darker(color, 0.5), 1.4, 0.35)}`,
     };
   },
   bomber: (_look, color, bottom) => ({
     shapes: [],
-    lines: `${rib(bottom, 99, color)}${zip(color, bottom)}${seam("M136 300l22 48M264 300l-22 48", darker(color, 0.6), 3, 0.5)}`,
+    lines: `${drawRibbing(bottom, 99, color)}${drawZip(color, bottom)}${strokePath("M136 300l22 48M264 300l-22 48", darker(color, 0.6), 3, 0.5)}`,
   }),
   denim: (_look, color, bottom) => {
     const stitch = `stroke="#d9a45c" stroke-width="1.3" stroke-dasharray="4 2.4" fill="none"`;
-    const places = Array.from({ length: 6 }, (_, place): [number, number] => [200, 142 + (place * (bottom - 160)) / 5]);
+    const places = Array.from({ length: 6 }, (_, index): [number, number] => [200, 142 + (index * (bottom - 160)) / 5]);
     return {
       shapes: [],
-      lines: `<path d="M112 186H288M194 126V${bottom}M206 126V${bottom}M150 236L162 ${bottom}M250 236L238 ${bottom}M106 ${bottom - 18}H294" ${stitch}/><path d="M134 186h44v34l-22 14-22-14zM222 186h44v34l-22 14-22-14z" fill="${darker(color, 0.08)}" stroke="#d9a45c" stroke-width="1.2" stroke-dasharray="4 2.4"/>${buttonsAt(places, "#c98f4a")}`,
+      lines: `<path d="M112 186H288M194 126V${bottom}M206 126V${bottom}M150 236L162 ${bottom}M250 236L238 ${bottom}M106 ${bottom - 18}H294" ${stitch}/><path d="M134 186h44v34l-22 14-22-14zM222 186h44v34l-22 14-22-14z" fill="${darker(color, 0.08)}" stroke="#d9a45c" stroke-width="1.2" stroke-dasharray="4 2.4"/>${drawButtons(places, "#c98f4a")}`,
     };
   },
   hoodie: (_look, color, bottom) => ({
     shapes: [],
-    lines: `${rib(bottom, 99, color)}${zip(color, bottom)}<path d="M186 128c-4 30-6 50-4 76M214 128c4 30 6 46 3 66" stroke="${lighter(color, 0.75)}" stroke-width="3.4" fill="none" stroke-linecap="round"/>${seam("M126 372l18-60h44v60M274 372l-18-60h-44v60", darker(color, 0.5), 1.6, 0.5)}`,
+    lines: `${drawRibbing(bottom, 99, color)}${drawZip(color, bottom)}<path d="M186 128c-4 30-6 50-4 76M214 128c4 30 6 46 3 66" stroke="${lighter(color, 0.75)}" stroke-width="3.4" fill="none" stroke-linecap="round"/>${strokePath("M126 372l18-60h44v60M274 372l-18-60h-44v60", darker(color, 0.5), 1.6, 0.5)}`,
   }),
 };
 
-const necks: Record<string, string> = {
+const neckByStyle: Record<string, string> = {
   back: "back",
   denim: "collar",
   cardigan: "v",
@@ -102,7 +115,7 @@ export function drawJacket(look: Look, color: string): Drawing {
   const frame: Frame = { top: 92, neck: 36, shoulder: 96 + wide / 2, chest: 92 + wide, armpit: 194 };
   const short = ["bomber", "hoodie", "denim"].includes(style);
   const bottom = { crop: 356, long: 462 }[look.length ?? ""] ?? (short ? 392 : 432);
-  const kind = necks[style] ?? "round";
+  const kind = neckByStyle[style] ?? "round";
   const open = style === "blazer" || style === "cardigan";
   const depth = style === "blazer" ? 252 : 190;
   const neckEdge = open
@@ -110,8 +123,8 @@ export function drawJacket(look: Look, color: string): Drawing {
         start: [0, depth] as [number, number],
         steps: [[12, depth - 60, 32, 130, frame.neck, 92] as [number, number, number, number, number, number]],
       }
-    : neckline(frame, kind);
-  const body = symmetric(
+    : getNeckline(frame, kind);
+  const body = symmetricPath(
     neckEdge.start,
     ...neckEdge.steps,
     [frame.neck + 12, 95, frame.shoulder * 0.8, 99, frame.shoulder, 110],
@@ -119,25 +132,30 @@ export function drawJacket(look: Look, color: string): Drawing {
     [frame.chest - 7, 270, frame.chest - 4, bottom - 70, frame.chest + 6, bottom],
     [frame.chest * 0.7, bottom + 7, frame.chest * 0.3, bottom + 9, 0, bottom + 9],
   );
-  const { paint, defs } = cloth(color, style === "denim" ? "denim" : look.pattern);
-  const { shapes, lines } = styles[style]?.(look, color, bottom) ?? blazer(look, color, bottom);
-  const arms = sleeves(frame, "long");
-  const neckwear = [...(open || style === "hoodie" ? [] : collar(frame, kind, color, color)), ...shapes];
+  const { paint, defs } = createCloth(color, style === "denim" ? "denim" : look.pattern);
+  const { shapes, lines } = jacketStyles[style]?.(look, color, bottom) ?? drawBlazer(look, color, bottom);
+  const arms = createSleeves(frame, "long");
+  const neckwear = [...(open || style === "hoodie" ? [] : createCollar(frame, kind, color, color)), ...shapes];
   const hood = "M150 100C146 40 176 22 200 22S254 40 250 100C236 126 164 126 150 100Z";
-  const line = lineOn(color);
+  const line = getLineColor(color);
   const edge = `stroke="${line}" stroke-opacity=".6" stroke-width="1.4" stroke-linejoin="round"`;
   const lining = `<path d="M160 88C180 100 220 100 240 88L236 ${depth - 40}L200 ${depth + 8}L164 ${depth - 40}Z" fill="${darker(color, 0.38)}"/>`;
   const art = [
     style === "hoodie"
-      ? shape(hood, color) +
-        shape("M166 98C164 60 180 44 200 44S236 60 234 98C224 112 176 112 166 98Z", darker(color, 0.4))
+      ? fillPath(hood, color) +
+        fillPath("M166 98C164 60 180 44 200 44S236 60 234 98C224 112 176 112 166 98Z", darker(color, 0.4))
       : "",
-    open ? lining + inside(frame, mix(color, "#1c1410", 0.15)) : inside(frame, color),
+    open ? lining + drawNeckInside(frame, mixColors(color, "#1c1410", 0.15)) : drawNeckInside(frame, color),
     ...arms.map((path) => paint(path)),
     paint(body),
-    seam(both([frame.shoulder, 110], [frame.shoulder - 2, 138, frame.chest - 4, 170, frame.chest, 200]), line),
-    seam(cuffSeam(frame, "long"), line),
-    ...neckwear.map(([path, fill]) => `${look.pattern ? paint(path) : shape(path, fill)}${shape(path, "none", edge)}`),
+    strokePath(
+      mirroredLines([frame.shoulder, 110], [frame.shoulder - 2, 138, frame.chest - 4, 170, frame.chest, 200]),
+      line,
+    ),
+    strokePath(createCuffSeam(frame, "long"), line),
+    ...neckwear.map(
+      ([path, fill]) => `${look.pattern ? paint(path) : fillPath(path, fill)}${fillPath(path, "none", edge)}`,
+    ),
     lines,
   ].join("");
   return {
@@ -150,8 +168,8 @@ export function drawJacket(look: Look, color: string): Drawing {
       fold(112, 204, 148, bottom, 12, 10),
       fold(288, 204, 254, bottom, 12, -10),
       fold(172, 280, 166, bottom, 7, 5),
-      ...armFolds(200 + frame.shoulder, frame.armpit, 1),
-      ...armFolds(200 - frame.shoulder, frame.armpit, -1),
+      ...createArmFolds(200 + frame.shoulder, frame.armpit, 1),
+      ...createArmFolds(200 - frame.shoulder, frame.armpit, -1),
     ].join(""),
     light: [
       fold(146, 130, 140, bottom - 10, 13, 7),
@@ -160,6 +178,6 @@ export function drawJacket(look: Look, color: string): Drawing {
       fold(312, 130, 332, 300, 8, 6),
     ].join(""),
     scale: 1.08,
-    drop: style === "hoodie" ? 4 : -22,
+    offsetY: style === "hoodie" ? 4 : -22,
   };
 }

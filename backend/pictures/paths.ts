@@ -1,15 +1,15 @@
 // Path data for drawings of 400 by 500, whose axis is at x = 200.
 
 /** A straight line to a point, or a curve with its two handles and its end. */
-export type Step = [x: number, y: number] | [x1: number, y1: number, x2: number, y2: number, x: number, y: number];
+export type PathStep = [x: number, y: number] | [x1: number, y1: number, x2: number, y2: number, x: number, y: number];
 
 const axis = 200;
 const round = (value: number) => Math.round(value * 10) / 10;
 const point = (x: number, y: number) => `${round(x)} ${round(y)}`;
 
-const end = (step: Step): [number, number] => (step.length === 2 ? step : [step[4], step[5]]);
+const getEndPoint = (step: PathStep): [number, number] => (step.length === 2 ? step : [step[4], step[5]]);
 
-function draw(steps: Step[], x: (value: number) => number) {
+function toPathData(steps: PathStep[], x: (value: number) => number) {
   return steps
     .map((step) => {
       if (step.length === 2) return `L${point(x(step[0]), step[1])}`;
@@ -20,34 +20,34 @@ function draw(steps: Step[], x: (value: number) => number) {
 }
 
 /** The same steps walked from the other end. */
-function backwards(start: [number, number], steps: Step[]): Step[] {
-  const points = [start, ...steps.map(end)];
+function reverseSteps(start: [number, number], steps: PathStep[]): PathStep[] {
+  const points = [start, ...steps.map(getEndPoint)];
   return steps
-    .map((step, place): Step => {
-      const [toX, toY] = points[place] ?? start;
+    .map((step, index): PathStep => {
+      const [toX, toY] = points[index] ?? start;
       return step.length === 2 ? [toX, toY] : [step[2], step[3], step[0], step[1], toX, toY];
     })
     .reverse();
 }
 
 /** A closed shape from its right half: steps from the axis at the top to the axis at the bottom; x counts from the axis. */
-export function symmetric(start: [number, number], ...steps: Step[]) {
+export function symmetricPath(start: [number, number], ...steps: PathStep[]) {
   const right = (value: number) => axis + value;
   const left = (value: number) => axis - value;
-  return `M${point(right(start[0]), start[1])}${draw(steps, right)}${draw(backwards(start, steps), left)}Z`;
+  return `M${point(right(start[0]), start[1])}${toPathData(steps, right)}${toPathData(reverseSteps(start, steps), left)}Z`;
 }
 
 /** A shape on the right side and its mirror image; x counts from the axis. */
-export function pair(start: [number, number], ...steps: Step[]) {
+export function mirroredPaths(start: [number, number], ...steps: PathStep[]) {
   return [axis, -axis].map((side) => {
     const x = (value: number) => (side > 0 ? axis + value : axis - value);
-    return `M${point(x(start[0]), start[1])}${draw(steps, x)}Z`;
+    return `M${point(x(start[0]), start[1])}${toPathData(steps, x)}Z`;
   });
 }
 
 /** Open lines on both sides, for folds and seams. */
-export function both(start: [number, number], ...steps: Step[]) {
-  return pair(start, ...steps)
+export function mirroredLines(start: [number, number], ...steps: PathStep[]) {
+  return mirroredPaths(start, ...steps)
     .map((path) => path.slice(0, -1))
     .join("");
 }

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import { drawPicture } from "./drawPicture.ts";
 
-export function addPictures(server: FastifyInstance) {
+export function addPictureRoutes(server: FastifyInstance) {
   server.get("/media/*", async (request, reply) => {
     const { "*": path = "" } = request.params as Record<string, string>;
     const { width } = request.query as Record<string, string>;

@@ -1,22 +1,22 @@
 // Larger pictures: banners with their words, category and brand pictures. They are set from the shop's own goods.
 
 import { join } from "node:path";
-import type { Look } from "../catalog/goods.ts";
-import { cutOut } from "./goodsPictures.ts";
-import { brightness, darker, lighter, mix } from "./ink.ts";
-import { toWebp } from "./studio.ts";
+import type { Look } from "../catalog/productKinds.ts";
+import { darker, getBrightness, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { renderProductCutout } from "./productPictures.ts";
+import { toWebp } from "./rendering.ts";
 
-export type Placed = {
+export type PlacedProduct = {
   look: Look;
   color: string;
   /** Middle and width in the scene. */
   x: number;
   y: number;
   width: number;
-  turn?: number;
+  rotation?: number;
 };
 
-export type Words = {
+export type SceneText = {
   x: number;
   y: number;
   size: number;
@@ -31,9 +31,9 @@ export type Scene = {
   width: number;
   height: number;
   background: string;
-  goods?: Placed[];
-  words?: Words[];
-  over?: string;
+  products?: PlacedProduct[];
+  texts?: SceneText[];
+  overlay?: string;
 };
 
 const fontFolder = join(import.meta.dirname, "../../node_modules/@expo-google-fonts/poppins");
@@ -41,28 +41,28 @@ const fontFiles = ["400Regular", "500Medium", "600SemiBold", "700Bold"].map((sty
   join(fontFolder, style, `Poppins_${style}.ttf`),
 );
 
-const plain = (text: string) => text.replace(/&/g, "&amp;").replace(/</g, "&lt;");
+const escapeXml = (text: string) => text.replace(/&/g, "&amp;").replace(/</g, "&lt;");
 
-const write = ({ x, y, size, text, weight = 600, ink, anchor = "start", spacing = 0 }: Words) =>
-  `<text x="${x}" y="${y}" font-family="Poppins" font-size="${size}" font-weight="${weight}" fill="${ink}" text-anchor="${anchor}" letter-spacing="${spacing}">${plain(text)}</text>`;
+const renderText = ({ x, y, size, text, weight = 600, ink, anchor = "start", spacing = 0 }: SceneText) =>
+  `<text x="${x}" y="${y}" font-family="Poppins" font-size="${size}" font-weight="${weight}" fill="${ink}" text-anchor="${anchor}" letter-spacing="${spacing}">${escapeXml(text)}</text>`;
 
-async function place({ look, color, x, y, width, turn = 0 }: Placed) {
+async function renderProduct({ look, color, x, y, width, rotation = 0 }: PlacedProduct) {
   const height = width * 1.25;
-  const picture = await cutOut(look, color, Math.round(width));
-  return `<image href="${picture}" x="${x - width / 2}" y="${y - height / 2}" width="${width}" height="${height}" transform="rotate(${turn} ${x} ${y})"/>`;
+  const picture = await renderProductCutout(look, color, Math.round(width));
+  return `<image href="${picture}" x="${x - width / 2}" y="${y - height / 2}" width="${width}" height="${height}" transform="rotate(${rotation} ${x} ${y})"/>`;
 }
 
-export async function scenePicture(
-  { width, height, background, goods = [], words = [], over = "" }: Scene,
+export async function renderScene(
+  { width, height, background, products = [], texts = [], overlay = "" }: Scene,
   wanted?: number,
 ) {
-  const placed = await Promise.all(goods.map(place));
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${background}${placed.join("")}${over}${words.map(write).join("")}</svg>`;
+  const placed = await Promise.all(products.map(renderProduct));
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${background}${placed.join("")}${overlay}${texts.map(renderText).join("")}</svg>`;
   return toWebp(svg, wanted ?? width, fontFiles);
 }
 
 /** A wall in the given colour, lit from the upper left, with a paler arch or sun behind the goods. */
-export function wall(
+export function drawWall(
   width: number,
   height: number,
   color: string,
@@ -70,7 +70,7 @@ export function wall(
   at = 0.5,
   radius = Math.min(width, height) * 0.36,
 ) {
-  const pale = brightness(color) > 0.55 ? lighter(color, 0.4) : lighter(color, 0.13);
+  const pale = getBrightness(color) > 0.55 ? lighter(color, 0.4) : lighter(color, 0.13);
   const x = width * at;
   const arch = `<path d="M${x - radius} ${height}V${height * 0.52}a${radius} ${radius} 0 0 1 ${2 * radius} 0V${height}Z" fill="${pale}" opacity=".75"/>`;
   const sun = `<circle cx="${x}" cy="${height * 0.5}" r="${radius * 1.15}" fill="${pale}" opacity=".75"/>`;
@@ -78,7 +78,7 @@ export function wall(
 }
 
 /** A rounded plate with words, as a button looks. */
-export function plate(
+export function createButton(
   x: number,
   y: number,
   width: number,
@@ -86,11 +86,12 @@ export function plate(
   fill: string,
   ink: string,
   text: string,
-): { over: string; words: Words } {
+): { overlay: string; label: SceneText } {
   return {
-    over: `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${height / 2}" fill="${fill}"/>`,
-    words: { x: x + width / 2, y: y + height * 0.66, size: height * 0.42, text, ink, anchor: "middle", weight: 600 },
+    overlay: `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${height / 2}" fill="${fill}"/>`,
+    label: { x: x + width / 2, y: y + height * 0.66, size: height * 0.42, text, ink, anchor: "middle", weight: 600 },
   };
 }
 
-export const inkOn = (color: string) => (brightness(color) > 0.55 ? mix("#241c17", color, 0.08) : "#ffffff");
+export const getTextColor = (color: string) =>
+  getBrightness(color) > 0.55 ? mixColors("#241c17", color, 0.08) : "#ffffff";

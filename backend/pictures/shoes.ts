@@ -1,17 +1,17 @@
 // Shoes: high ones from the side, with the twin behind; low ones from above.
 
-import type { Look } from "../catalog/goods.ts";
-import { brightness, contrast, darker, lighter, lineOn, mix } from "./ink.ts";
-import { both, fold, pair } from "./paths.ts";
-import type { Drawing } from "./studio.ts";
-import { seam, shape } from "./upper.ts";
+import type { Look } from "../catalog/productKinds.ts";
+import { darker, getBrightness, getContrastColor, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
+import { fillPath, strokePath } from "./garmentParts.ts";
+import { fold, mirroredLines, mirroredPaths } from "./paths.ts";
+import type { Drawing } from "./rendering.ts";
 
 type Shoe = { art: string; outline: string[]; dark?: string; light?: string };
 
 /** The twin stands further back, in the shade. Both fit into the narrow cards of a listing, which cut off the sides. */
-function twins({ art, outline, dark, light }: Shoe, color: string): Drawing {
-  const behind = `<g transform="translate(20 -20) scale(.96)">${art}${outline.map((path) => shape(path, "#1c1410", 'opacity=".16"')).join("")}</g>`;
-  return { art: behind + art, color, outline, dark, light, ground: { y: 344, width: 290 }, scale: 0.9, drop: 48 };
+function drawPair({ art, outline, dark, light }: Shoe, color: string): Drawing {
+  const behind = `<g transform="translate(20 -20) scale(.96)">${art}${outline.map((path) => fillPath(path, "#1c1410", 'opacity=".16"')).join("")}</g>`;
+  return { art: behind + art, color, outline, dark, light, ground: { y: 344, width: 290 }, scale: 0.9, offsetY: 48 };
 }
 
 /** The parts of a sneaker. `over` runs over the foot, from the tip of the sole to the heel. */
@@ -40,15 +40,15 @@ const rubber = "#f6f3ec";
 const rubberEdge = "#938a7e";
 
 /** One sneaker stands before the other, and both can be seen: white on white would be one pale spot. */
-function sneaker(look: Look, color: string): Drawing {
+function drawSneaker(look: Look, color: string): Drawing {
   const isHigh = look.style === "high";
   const isSport = look.style === "run";
   const cut = sneakerCuts[isHigh ? "high" : "low"];
-  const isPale = brightness(color) > 0.85;
-  const line = isPale ? rubberEdge : lineOn(color);
+  const isPale = getBrightness(color) > 0.85;
+  const line = isPale ? rubberEdge : getLineColor(color);
   const edge = `stroke="${line}" stroke-opacity=".75" stroke-width="1.8" stroke-linejoin="round"`;
-  const panel = isPale ? darker(color, 0.05) : contrast(color, 0.12);
-  const accent = isPale ? "#7d92ad" : contrast(color, 0.35);
+  const panel = isPale ? darker(color, 0.05) : getContrastColor(color, 0.12);
+  const accent = isPale ? "#7d92ad" : getContrastColor(color, 0.35);
   const floor = look.sole === "thick" ? 352 : 336;
   const over = `M50 300${cut.over}`;
   const under = `C362 300 362 310 359 ${floor - 14}C356 ${floor - 3} 347 ${floor} 334 ${floor}L112 ${floor}C76 ${floor} 50 ${floor - 10} 42 310C39 302 43 298 50 300Z`;
@@ -59,24 +59,24 @@ function sneaker(look: Look, color: string): Drawing {
     "M44 314C110 336 190 304 260 312C300 316 336 314 360 306L359 318C300 330 210 314 150 326C104 334 64 332 44 314Z";
   const closure =
     look.style === "slip"
-      ? shape(gore, darker(color, 0.3), edge)
-      : `${shape(cut.eyelets, panel, edge)}${seam(cut.laces, line, 8.6, 1)}${seam(cut.laces, "#fffdf8", 6, 1)}`;
+      ? fillPath(gore, darker(color, 0.3), edge)
+      : `${fillPath(cut.eyelets, panel, edge)}${strokePath(cut.laces, line, 8.6, 1)}${strokePath(cut.laces, "#fffdf8", 6, 1)}`;
   const shoe = [
-    shape(cut.lining, darker(isPale ? "#d8d0c4" : color, isPale ? 0.06 : 0.45)),
-    shape(cut.tongue, panel, edge),
-    shape(`${over}C262 312 140 312 50 300Z`, color, edge),
-    isSport ? shape(sweep, accent) : "",
-    shape(toe, isHigh ? rubber : panel, edge),
-    isSport ? "" : seam("M96 276v.1M110 274v.1M100 288v.1M114 286v.1M128 286v.1", line, 4, 0.8),
-    shape(cut.counter, panel, edge),
-    shape(cut.tab, accent, edge),
+    fillPath(cut.lining, darker(isPale ? "#d8d0c4" : color, isPale ? 0.06 : 0.45)),
+    fillPath(cut.tongue, panel, edge),
+    fillPath(`${over}C262 312 140 312 50 300Z`, color, edge),
+    isSport ? fillPath(sweep, accent) : "",
+    fillPath(toe, isHigh ? rubber : panel, edge),
+    isSport ? "" : strokePath("M96 276v.1M110 274v.1M100 288v.1M114 286v.1M128 286v.1", line, 4, 0.8),
+    fillPath(cut.counter, panel, edge),
+    fillPath(cut.tab, accent, edge),
     closure,
-    shape(`M50 300C140 312 262 312 354 298${under}`, rubber, `stroke="${rubberEdge}" stroke-width="1.8"`),
-    isSport ? shape(wave, accent) : seam("M46 314C140 326 262 326 358 312", rubberEdge, 1.8, 0.7),
+    fillPath(`M50 300C140 312 262 312 354 298${under}`, rubber, `stroke="${rubberEdge}" stroke-width="1.8"`),
+    isSport ? fillPath(wave, accent) : strokePath("M46 314C140 326 262 326 358 312", rubberEdge, 1.8, 0.7),
   ].join("");
   const outline = `${over}${under}`;
   const back = isHigh ? 78 : 136;
-  const behind = `<ellipse cx="222" cy="${floor - back}" rx="160" ry="14" fill="url(#floor)"/><g transform="translate(44 ${14 - back}) scale(.94)">${shoe}${shape(outline, "#1c1410", 'opacity=".07"')}</g>`;
+  const behind = `<ellipse cx="222" cy="${floor - back}" rx="160" ry="14" fill="url(#floor)"/><g transform="translate(44 ${14 - back}) scale(.94)">${shoe}${fillPath(outline, "#1c1410", 'opacity=".07"')}</g>`;
   return {
     defs: `<radialGradient id="floor"><stop stop-color="#3a2a1c" stop-opacity=".45"/><stop offset="1" stop-color="#3a2a1c" stop-opacity="0"/></radialGradient>`,
     art: behind + shoe,
@@ -86,11 +86,11 @@ function sneaker(look: Look, color: string): Drawing {
     light: fold(70, 288, 124, 272, 7) + fold(220, 254, 300, 256, 10),
     ground: { y: floor + 4, width: 290 },
     scale: 0.84,
-    drop: isHigh ? 66 : 90,
+    offsetY: isHigh ? 66 : 90,
   };
 }
 
-function heel(look: Look, color: string): Shoe {
+function drawHeel(look: Look, color: string): Shoe {
   const low = look.height === "low";
   const rise = low ? 40 : 0;
   const upper = `M52 326C60 304 100 300 146 294C196 ${286 + rise / 3} 246 ${250 + rise / 2} 288 ${190 + rise}C300 ${176 + rise} 320 ${172 + rise} 330 ${182 + rise}C340 ${206 + rise} 338 ${236 + rise} 328 ${258 + rise}C286 ${262 + rise} 240 318 168 332L70 334C58 334 52 332 52 326Z`;
@@ -101,11 +101,11 @@ function heel(look: Look, color: string): Shoe {
     back: "",
   }[look.strap ?? ""];
   const art = [
-    shape(spike, darker(color, 0.2)),
-    shape(upper, color),
-    shape(inside, mix("#d8b892", darker(color, 0.2), 0.25)),
-    strap ? `${shape(strap, color)}<circle cx="318" cy="${176 + rise}" r="4" fill="#d5b25e"/>` : "",
-    seam("M58 331L168 330C226 318 270 280 300 262", "#2a1c14", 3, 0.7),
+    fillPath(spike, darker(color, 0.2)),
+    fillPath(upper, color),
+    fillPath(inside, mixColors("#d8b892", darker(color, 0.2), 0.25)),
+    strap ? `${fillPath(strap, color)}<circle cx="318" cy="${176 + rise}" r="4" fill="#d5b25e"/>` : "",
+    strokePath("M58 331L168 330C226 318 270 280 300 262", "#2a1c14", 3, 0.7),
   ].join("");
   return {
     art,
@@ -115,7 +115,7 @@ function heel(look: Look, color: string): Shoe {
   };
 }
 
-function flat(look: Look, color: string): Shoe {
+function drawFlat(look: Look, color: string): Shoe {
   const upper =
     "M48 322C54 288 92 276 140 280C176 284 190 300 214 300C250 300 290 270 322 248C336 242 346 252 348 268C350 290 350 308 346 322C260 332 140 334 48 322Z";
   const inside =
@@ -123,14 +123,14 @@ function flat(look: Look, color: string): Shoe {
   const sole = "M46 318C44 332 52 340 66 340L336 340C348 340 352 330 348 316C250 330 140 332 46 318Z";
   const bow = "M112 284C96 264 76 272 84 284S102 296 112 288C124 298 142 296 142 284S124 268 112 284Z";
   const bar = "M206 306C212 284 226 262 246 262S274 276 282 290L270 296C262 284 254 276 246 276S228 286 220 308Z";
-  const edge = `stroke="${lineOn(color)}" stroke-opacity=".4"`;
+  const edge = `stroke="${getLineColor(color)}" stroke-opacity=".4"`;
   const art = [
-    shape(inside, mix("#d8b892", darker(color, 0.2), 0.25)),
-    shape(upper, color),
-    shape(inside, mix("#d8b892", darker(color, 0.2), 0.25)),
-    look.strap === "bar" ? shape(bar, color, edge) : "",
-    look.trim === "bow" ? shape(bow, lighter(color, 0.08), edge) : "",
-    shape(sole, darker(mix(color, "#7a5237", 0.5), 0.3)),
+    fillPath(inside, mixColors("#d8b892", darker(color, 0.2), 0.25)),
+    fillPath(upper, color),
+    fillPath(inside, mixColors("#d8b892", darker(color, 0.2), 0.25)),
+    look.strap === "bar" ? fillPath(bar, color, edge) : "",
+    look.trim === "bow" ? fillPath(bow, lighter(color, 0.08), edge) : "",
+    fillPath(sole, darker(mixColors(color, "#7a5237", 0.5), 0.3)),
   ].join("");
   return {
     art,
@@ -141,7 +141,7 @@ function flat(look: Look, color: string): Shoe {
 }
 
 /** The foot's bed of a right sandal; the left one mirrors it. */
-const bed = pair(
+const footbeds = mirroredPaths(
   [76, 92],
   [118, 88, 140, 130, 136, 186],
   [132, 236, 120, 262, 122, 310],
@@ -152,8 +152,8 @@ const bed = pair(
 );
 
 const straps: Record<string, string[]> = {
-  slide: pair([18, 170], [50, 150, 112, 150, 142, 172], [142, 238], [110, 218, 52, 218, 20, 238]),
-  thong: pair(
+  slide: mirroredPaths([18, 170], [50, 150, 112, 150, 142, 172], [142, 238], [110, 218, 52, 218, 20, 238]),
+  thong: mirroredPaths(
     [74, 132],
     [92, 150, 124, 180, 140, 224],
     [126, 232],
@@ -163,30 +163,30 @@ const straps: Record<string, string[]> = {
     [30, 182, 56, 150, 70, 132],
   ),
   crossed: [
-    ...pair([22, 156], [60, 160, 112, 190, 140, 232], [134, 262], [104, 220, 56, 192, 22, 188]),
-    ...pair([140, 152], [104, 160, 52, 190, 28, 232], [34, 262], [62, 220, 108, 192, 138, 184]),
-    ...pair([34, 318], [60, 296, 104, 296, 126, 318], [126, 334], [104, 314, 60, 314, 36, 334]),
+    ...mirroredPaths([22, 156], [60, 160, 112, 190, 140, 232], [134, 262], [104, 220, 56, 192, 22, 188]),
+    ...mirroredPaths([140, 152], [104, 160, 52, 190, 28, 232], [34, 262], [62, 220, 108, 192, 138, 184]),
+    ...mirroredPaths([34, 318], [60, 296, 104, 296, 126, 318], [126, 334], [104, 314, 60, 314, 36, 334]),
   ],
 };
 
-function sandal(look: Look, color: string): Drawing {
-  const leather = mix("#c99e70", color, 0.12);
+function drawSandal(look: Look, color: string): Drawing {
+  const leather = mixColors("#c99e70", color, 0.12);
   const shapes = straps[look.style ?? ""] ?? (straps.crossed as string[]);
-  const line = lineOn(color);
+  const line = getLineColor(color);
   const art = [
-    ...bed.map((path) => shape(path, leather, `stroke="${darker(leather, 0.4)}" stroke-width="5"`)),
-    seam(
-      both([80, 108], [112, 106, 126, 140, 122, 186], [118, 240, 108, 262, 110, 312]),
+    ...footbeds.map((path) => fillPath(path, leather, `stroke="${darker(leather, 0.4)}" stroke-width="5"`)),
+    strokePath(
+      mirroredLines([80, 108], [112, 106, 126, 140, 122, 186], [118, 240, 108, 262, 110, 312]),
       darker(leather, 0.5),
       1.6,
       0.4,
     ),
-    ...shapes.map((path) => shape(path, color, `stroke="${line}" stroke-opacity=".45" stroke-linejoin="round"`)),
+    ...shapes.map((path) => fillPath(path, color, `stroke="${line}" stroke-opacity=".45" stroke-linejoin="round"`)),
   ].join("");
   return {
     art,
     color,
-    outline: bed,
+    outline: footbeds,
     trims: shapes,
     light:
       fold(60, 180, 120, 176, 8) +
@@ -198,8 +198,8 @@ function sandal(look: Look, color: string): Drawing {
 }
 
 /** From above, as sandals: from the side a low dark shoe is only a shadow. */
-function loafer(look: Look, color: string): Drawing {
-  const body = pair(
+function drawLoafer(look: Look, color: string): Drawing {
+  const body = mirroredPaths(
     [78, 84],
     [120, 82, 142, 128, 140, 190],
     [138, 240, 126, 268, 126, 318],
@@ -208,31 +208,40 @@ function loafer(look: Look, color: string): Drawing {
     [40, 268, 24, 240, 22, 190],
     [20, 128, 40, 86, 78, 84],
   );
-  const opening = pair(
+  const opening = mirroredPaths(
     [82, 232],
     [108, 232, 116, 266, 113, 318],
     [113, 366, 104, 392, 83, 392],
     [62, 392, 52, 366, 53, 318],
     [50, 266, 58, 232, 82, 232],
   );
-  const insole = pair(
+  const insole = mirroredPaths(
     [84, 262],
     [100, 262, 106, 286, 104, 322],
     [104, 362, 98, 384, 83, 384],
     [68, 384, 60, 362, 61, 322],
     [60, 286, 66, 262, 84, 262],
   );
-  const strap = pair([24, 200], [56, 186, 108, 186, 139, 200], [134, 240], [106, 226, 58, 226, 30, 240]);
-  const slot = pair([62, 210], [81, 204], [100, 210], [81, 217]);
-  const tassels = pair([70, 214], [58, 252], [76, 256], [80, 216], [84, 216], [90, 256], [108, 250], [94, 214]);
-  const line = lineOn(color);
+  const strap = mirroredPaths([24, 200], [56, 186, 108, 186, 139, 200], [134, 240], [106, 226, 58, 226, 30, 240]);
+  const slot = mirroredPaths([62, 210], [81, 204], [100, 210], [81, 217]);
+  const tassels = mirroredPaths(
+    [70, 214],
+    [58, 252],
+    [76, 256],
+    [80, 216],
+    [84, 216],
+    [90, 256],
+    [108, 250],
+    [94, 214],
+  );
+  const line = getLineColor(color);
   const art = [
-    ...body.map((path) => shape(path, color)),
-    ...opening.map((path) => shape(path, darker(mix(color, "#7a5237", 0.6), 0.35))),
-    ...insole.map((path) => shape(path, "#c99e70")),
-    seam(both([38, 192], [40, 138, 56, 110, 80, 110], [106, 110, 124, 138, 126, 192]), line, 2.6, 0.7),
-    ...strap.map((path) => shape(path, mix(color, "#ffffff", 0.06), `stroke="${line}" stroke-opacity=".5"`)),
-    ...(look.trim === "tassel" ? tassels : slot).map((path) => shape(path, darker(color, 0.4))),
+    ...body.map((path) => fillPath(path, color)),
+    ...opening.map((path) => fillPath(path, darker(mixColors(color, "#7a5237", 0.6), 0.35))),
+    ...insole.map((path) => fillPath(path, "#c99e70")),
+    strokePath(mirroredLines([38, 192], [40, 138, 56, 110, 80, 110], [106, 110, 124, 138, 126, 192]), line, 2.6, 0.7),
+    ...strap.map((path) => fillPath(path, mixColors(color, "#ffffff", 0.06), `stroke="${line}" stroke-opacity=".5"`)),
+    ...(look.trim === "tassel" ? tassels : slot).map((path) => fillPath(path, darker(color, 0.4))),
   ].join("");
   return {
     art,
@@ -248,16 +257,16 @@ function loafer(look: Look, color: string): Drawing {
   };
 }
 
-const fromTheSide = { heel, flat };
+const sideViews = { heel: drawHeel, flat: drawFlat };
 
 export const shoes: Record<string, (look: Look, color: string) => Drawing> = {
   ...Object.fromEntries(
-    Object.entries(fromTheSide).map(([name, draw]) => [
+    Object.entries(sideViews).map(([name, draw]) => [
       name,
-      (look: Look, color: string) => twins(draw(look, color), color),
+      (look: Look, color: string) => drawPair(draw(look, color), color),
     ]),
   ),
-  sneaker,
-  sandal,
-  loafer,
+  sneaker: drawSneaker,
+  sandal: drawSandal,
+  loafer: drawLoafer,
 };

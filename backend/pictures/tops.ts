@@ -1,23 +1,23 @@
 // Shirts, blouses and knitwear.
 
-import type { Look } from "../catalog/goods.ts";
-import { cloth, lighter, lineOn, mix } from "./ink.ts";
-import { both, fold, symmetric } from "./paths.ts";
-import type { Drawing } from "./studio.ts";
+import type { Look } from "../catalog/productKinds.ts";
+import { createCloth, getLineColor, lighter, mixColors } from "./colorsAndPatterns.ts";
 import {
-  armFolds,
-  collar,
-  cuffSeam,
+  createArmFolds,
+  createCollar,
+  createCuffSeam,
+  createNeckSeam,
+  createSleeves,
+  drawFront,
+  drawNeckInside,
   type Frame,
-  front,
-  inside,
-  neckline,
-  neckPath,
+  fillPath,
+  getNeckline,
   prints,
-  seam,
-  shape,
-  sleeves,
-} from "./upper.ts";
+  strokePath,
+} from "./garmentParts.ts";
+import { fold, mirroredLines, symmetricPath } from "./paths.ts";
+import type { Drawing } from "./rendering.ts";
 
 export function drawTop(look: Look, color: string): Drawing {
   const wide = look.fit === "wide" ? 10 : 0;
@@ -27,8 +27,8 @@ export function drawTop(look: Look, color: string): Drawing {
   const sleeve = look.sleeve ?? "short";
   const frame: Frame = { top: 96, neck: 38, shoulder: 92 + men, chest: 88 + wide + men, armpit: 192 };
   const bottom = { crop: 356, long: 456 }[look.length ?? ""] ?? 424;
-  const neckEdge = neckline(frame, kind);
-  const body = symmetric(
+  const neckEdge = getNeckline(frame, kind);
+  const body = symmetricPath(
     neckEdge.start,
     ...neckEdge.steps,
     [frame.neck + 12, frame.top + 4, frame.shoulder * 0.8, frame.top + 9, frame.shoulder, frame.top + 20],
@@ -36,40 +36,40 @@ export function drawTop(look: Look, color: string): Drawing {
     [frame.chest - waist, frame.armpit + 80, frame.chest - waist + 3, bottom - 70, frame.chest + 5 + wide / 2, bottom],
     [frame.chest * 0.7, bottom + 7, frame.chest * 0.3, bottom + 10, 0, bottom + 10],
   );
-  const { paint, defs } = cloth(color, look.pattern);
-  const arms = sleeves(frame, sleeve);
-  const line = lineOn(color);
+  const { paint, defs } = createCloth(color, look.pattern);
+  const arms = createSleeves(frame, sleeve);
+  const line = getLineColor(color);
   const trim = look.trim === "light" ? lighter(color, 0.85) : color;
-  const hem = both(
+  const hem = mirroredLines(
     [0, bottom],
     [frame.chest * 0.5, bottom, frame.chest * 0.8, bottom - 3, frame.chest + 4, bottom - 9],
   );
   const ribs = look.pattern === "knit" || look.pattern === "cable";
   const neckBand = ["round", "v"].includes(kind)
-    ? seam(neckPath(neckEdge, 6), line, ribs ? 7 : 1.2, ribs ? 0.16 : 0.4)
+    ? strokePath(createNeckSeam(neckEdge, 6), line, ribs ? 7 : 1.2, ribs ? 0.16 : 0.4)
     : "";
-  const neckwear = collar(frame, kind, color, trim);
+  const neckwear = createCollar(frame, kind, color, trim);
   const art = [
-    kind === "turtle" ? "" : inside(frame, color),
+    kind === "turtle" ? "" : drawNeckInside(frame, color),
     ...arms.map((path) => paint(path)),
     paint(body),
-    seam(
-      both(
+    strokePath(
+      mirroredLines(
         [frame.shoulder, frame.top + 20],
         [frame.shoulder - 3, frame.top + 46, frame.chest - 5, frame.armpit - 24, frame.chest, frame.armpit + 6],
       ),
       line,
     ),
-    seam(cuffSeam(frame, sleeve), line),
-    seam(hem, line, ribs ? 10 : 1.2, ribs ? 0.14 : 0.4),
+    strokePath(createCuffSeam(frame, sleeve), line),
+    strokePath(hem, line, ribs ? 10 : 1.2, ribs ? 0.14 : 0.4),
     neckBand,
     look.pocket
-      ? `<path d="M222 206h40v40l-20 8-20-8z" fill="${mix(color, "#000000", 0.05)}" stroke="${line}" stroke-opacity=".4"/>`
+      ? `<path d="M222 206h40v40l-20 8-20-8z" fill="${mixColors(color, "#000000", 0.05)}" stroke="${line}" stroke-opacity=".4"/>`
       : "",
     prints[look.print ?? ""]?.(color === "#d9a436" ? "#fff6e0" : "#e6b450") ?? "",
-    front(frame, look.front, kind, bottom, color),
+    drawFront(frame, look.front, kind, bottom, color),
     ...neckwear.map(([path, fill]) =>
-      shape(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1" stroke-linejoin="round"`),
+      fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1" stroke-linejoin="round"`),
     ),
   ].join("");
   const { chest, shoulder, armpit, top } = frame;
@@ -86,8 +86,8 @@ export function drawTop(look: Look, color: string): Drawing {
       fold(236, armpit + 96, 242, bottom + 6, 9, -5),
       fold(200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6),
       fold(200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6),
-      ...armFolds(200 + shoulder, armpit, 1),
-      ...armFolds(200 - shoulder, armpit, -1),
+      ...createArmFolds(200 + shoulder, armpit, 1),
+      ...createArmFolds(200 - shoulder, armpit, -1),
     ].join(""),
     light: [
       fold(160, top + 30, 150, bottom - 10, 15, 8),
@@ -97,6 +97,6 @@ export function drawTop(look: Look, color: string): Drawing {
       fold(200 + shoulder + 10, top + 34, 200 + shoulder + 30, armpit + 90, 8, 6),
     ].join(""),
     scale: 1.1,
-    drop: look.length === "crop" ? -6 : -38,
+    offsetY: look.length === "crop" ? -6 : -38,
   };
 }

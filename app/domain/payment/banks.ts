@@ -2,9 +2,9 @@
 
 import { PAYMENT_GUIDE_IDENTITY } from "../../config/contentConstants.ts";
 import { METHOD_PAYMENT } from "../../config/paymentConstants.ts";
-import type { StringKey } from "../../theme/appString";
-import type { pictures } from "../../theme/pictures";
-import type { KEY } from "../order/OrderHelper";
+import type { StringKey } from "../../theme/appString.ts";
+import type { pictures } from "../../theme/pictures.ts";
+import type { KEY } from "../order/OrderHelper.ts";
 
 type Bank = {
   code: string;

@@ -1,10 +1,10 @@
 // What garments for the upper body share: neck, sleeves, collar and front.
 
-import { contrast, darker, lighter } from "./ink.ts";
-import { both, circle, fold, pair, type Step, symmetric } from "./paths.ts";
+import { darker, getContrastColor, lighter } from "./colorsAndPatterns.ts";
+import { circle, fold, mirroredLines, mirroredPaths, type PathStep, symmetricPath } from "./paths.ts";
 
-export const shape = (path: string, fill: string, more = "") => `<path d="${path}" fill="${fill}" ${more}/>`;
-export const seam = (path: string, color: string, width = 1.2, opacity = 0.45) =>
+export const fillPath = (path: string, fill: string, more = "") => `<path d="${path}" fill="${fill}" ${more}/>`;
+export const strokePath = (path: string, color: string, width = 1.2, opacity = 0.45) =>
   `<path d="${path}" stroke="${color}" stroke-width="${width}" stroke-opacity="${opacity}" fill="none" stroke-linecap="round"/>`;
 
 export type Frame = {
@@ -29,7 +29,7 @@ const neckDepths: Record<string, number> = {
   back: 8,
 };
 
-export function neckline({ top, neck }: Frame, kind: string): { start: [number, number]; steps: Step[] } {
+export function getNeckline({ top, neck }: Frame, kind: string): { start: [number, number]; steps: PathStep[] } {
   const depth = top + (neckDepths[kind] ?? 24);
   return kind === "v" || kind === "collar"
     ? { start: [0, depth], steps: [[neck * 0.5, depth - (depth - top) * 0.45, neck * 0.9, top + 12, neck, top]] }
@@ -37,10 +37,10 @@ export function neckline({ top, neck }: Frame, kind: string): { start: [number, 
 }
 
 /** The right sleeve; its mirror image follows. */
-export function sleeves({ top, shoulder, chest, armpit }: Frame, kind: string) {
+export function createSleeves({ top, shoulder, chest, armpit }: Frame, kind: string) {
   const start: [number, number] = [shoulder - 6, top + 16];
   const inner: [number, number] = [chest - 4, armpit];
-  const shapes: Record<string, Step[]> = {
+  const shapes: Record<string, PathStep[]> = {
     none: [],
     short: [
       [shoulder + 18, top + 28, shoulder + 32, top + 70, shoulder + 52, armpit + 52],
@@ -67,7 +67,7 @@ export function sleeves({ top, shoulder, chest, armpit }: Frame, kind: string) {
     ],
   };
   const steps = shapes[kind] ?? shapes.short ?? [];
-  return steps.length > 0 ? pair(start, ...steps) : [];
+  return steps.length > 0 ? mirroredPaths(start, ...steps) : [];
 }
 
 const cuffs: Record<string, [number, number, number, number]> = {
@@ -76,46 +76,49 @@ const cuffs: Record<string, [number, number, number, number]> = {
   long: [52, 186, 21, 195],
 };
 
-export function cuffSeam({ shoulder, armpit }: Frame, kind: string) {
+export function createCuffSeam({ shoulder, armpit }: Frame, kind: string) {
   const cuff = cuffs[kind];
   if (!cuff) return "";
   const [outer, outerY, inner, innerY] = cuff;
   const [x1, x2] = [shoulder + outer, shoulder + inner];
-  return both([x1, armpit + outerY], [x1 - 10, armpit + outerY + 8, x2 + 12, armpit + innerY, x2, armpit + innerY]);
+  return mirroredLines(
+    [x1, armpit + outerY],
+    [x1 - 10, armpit + outerY + 8, x2 + 12, armpit + innerY, x2, armpit + innerY],
+  );
 }
 
 /** Shapes around the neck, each with its fill. */
-export function collar(
+export function createCollar(
   { top, neck }: Frame,
   kind: string,
   color: string,
   trim: string,
 ): [path: string, fill: string][] {
-  const stand = symmetric(
+  const stand = symmetricPath(
     [0, top + 22],
     [neck * 0.6, top + 21, neck * 0.9, top + 10, neck + 1, top - 4],
     [neck - 5, top - 13],
     [neck * 0.7, top - 2, neck * 0.4, top + 4, 0, top + 5],
   );
-  const band = symmetric(
+  const band = symmetricPath(
     [0, top - 22],
     [neck * 0.5, top - 22, neck * 0.8, top - 23, neck - 4, top - 25],
     [neck + 1, top + 3],
     [neck * 0.6, top + 11, neck * 0.3, top + 12, 0, top + 12],
   );
-  const leaves = pair(
+  const leaves = mirroredPaths(
     [neck - 3, top - 14],
     [neck + 7, top - 3, neck + 11, top + 4, neck + 14, top + 12],
     [neck * 0.62, top + 47],
     [neck * 0.3, top + 38, 6, top + 32, 1, top + 25],
     [neck * 0.45, top + 14, neck * 0.8, top + 2, neck - 3, top - 14],
   );
-  const loops = pair(
+  const loops = mirroredPaths(
     [0, top + 24],
     [18, top + 4, 46, top + 2, 48, top + 18],
     [48, top + 38, 18, top + 38, 0, top + 26],
   );
-  const tails = pair(
+  const tails = mirroredPaths(
     [1, top + 26],
     [10, top + 50, 18, top + 74, 26, top + 104],
     [12, top + 108],
@@ -132,14 +135,14 @@ export function collar(
   return shapes[kind] ?? [];
 }
 
-export function front({ top }: Frame, kind: string | undefined, neck: string, bottom: number, color: string) {
+export function drawFront({ top }: Frame, kind: string | undefined, neck: string, bottom: number, color: string) {
   const line = darker(color, 0.5);
   const from = top + (neckDepths[neck] ?? 24) + 2;
-  const button = contrast(color, 0.5);
+  const button = getContrastColor(color, 0.5);
   const column = (to: number, gap: number) => {
     const places = Array.from(
       { length: Math.max(0, Math.floor((to - from) / gap)) },
-      (_, place) => from + 14 + place * gap,
+      (_, index) => from + 14 + index * gap,
     );
     return places
       .map(
@@ -149,8 +152,9 @@ export function front({ top }: Frame, kind: string | undefined, neck: string, bo
       .join("");
   };
   if (kind === "buttons")
-    return `${seam(`M192 ${from - 4}V${bottom}M208 ${from - 4}V${bottom}`, line, 1, 0.32)}${column(bottom, 42)}`;
-  if (neck === "polo") return `${seam(`M193 ${from}V${from + 62}H207V${from}`, line, 1, 0.45)}${column(from + 64, 22)}`;
+    return `${strokePath(`M192 ${from - 4}V${bottom}M208 ${from - 4}V${bottom}`, line, 1, 0.32)}${column(bottom, 42)}`;
+  if (neck === "polo")
+    return `${strokePath(`M193 ${from}V${from + 62}H207V${from}`, line, 1, 0.45)}${column(from + 64, 22)}`;
   return "";
 }
 
@@ -163,26 +167,26 @@ export const prints: Record<string, (ink: string) => string> = {
 };
 
 /** The inside of the back shows through the neck, with the label. */
-export function inside(frame: Frame, color: string) {
+export function drawNeckInside(frame: Frame, color: string) {
   const { top, neck } = frame;
-  const back = symmetric(
+  const back = symmetricPath(
     [0, top + 3],
     [neck * 0.5, top + 3, neck * 0.8, top, neck, top - 3],
     [neck, top + 2],
     [neck * 0.9, top + 40, neck * 0.4, top + 66, 0, top + 66],
   );
-  return `${shape(back, darker(color, 0.3))}<rect x="190" y="${top + 6}" width="20" height="8" rx="1" fill="${lighter(color, 0.7)}"/>`;
+  return `${fillPath(back, darker(color, 0.3))}<rect x="190" y="${top + 6}" width="20" height="8" rx="1" fill="${lighter(color, 0.7)}"/>`;
 }
 
 /** Cloth gathers where the arm bends. */
-export const armFolds = (x: number, armpit: number, side: 1 | -1) => [
+export const createArmFolds = (x: number, armpit: number, side: 1 | -1) => [
   fold(x + side * 8, armpit + 26, x + side * 34, armpit + 44, 4),
   fold(x + side * 16, armpit + 78, x + side * 40, armpit + 92, 4),
 ];
 
-export function neckPath({ start, steps }: ReturnType<typeof neckline>, down: number) {
+export function createNeckSeam({ start, steps }: ReturnType<typeof getNeckline>, down: number) {
   const lowered = steps.map(
-    (step) => step.map((value, place) => (place % 2 === 1 ? value + down : value + down * 0.6)) as Step,
+    (step) => step.map((value, index) => (index % 2 === 1 ? value + down : value + down * 0.6)) as PathStep,
   );
-  return both([start[0], start[1] + down], ...lowered);
+  return mirroredLines([start[0], start[1] + down], ...lowered);
 }

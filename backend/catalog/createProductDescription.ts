@@ -1,36 +1,36 @@
 import type { Product } from "./products.ts";
 
-type Words = {
+type DescriptionTexts = {
   /** What the second word of a product's name tells of it, where that is no material. */
-  trait?: string;
+  materialLabel?: string;
   points: [string, string];
   care: string;
 };
 
-const clothes: Words = {
+const clothes: DescriptionTexts = {
   points: ["Jahitan rapi dan kuat", "Nyaman dipakai setiap hari"],
   care: "Ikuti petunjuk perawatan di labelnya.",
 };
-const shoes: Words = {
+const shoes: DescriptionTexts = {
   points: ["Sol yang tidak licin", "Empuk di telapak kaki"],
   care: "Lap dengan kain lembap dan simpan di tempat kering.",
 };
-const bags: Words = {
+const bags: DescriptionTexts = {
   points: ["Jahitan rapi dan kuat", "Bersaku di bagian dalam"],
   care: "Lap dengan kain lembap dan simpan di tempat kering.",
 };
-const dishes: Words = {
+const dishes: DescriptionTexts = {
   points: ["Permukaan halus, mudah dibersihkan", "Cocok untuk sajian panas dan dingin"],
   care: "Cuci dengan spons lembut.",
 };
-const skinCare: Words = {
-  trait: "Kandungan",
+const skinCare: DescriptionTexts = {
+  materialLabel: "Kandungan",
   points: ["Cepat meresap", "Ringan di kulit"],
   care: "Simpan di tempat sejuk. Hentikan pemakaian bila kulit teriritasi.",
 };
 
 /** By what is drawn. */
-const words: Record<string, Words> = {
+const textsByDrawing: Record<string, DescriptionTexts> = {
   top: clothes,
   dress: clothes,
   trousers: clothes,
@@ -46,7 +46,7 @@ const words: Record<string, Words> = {
   tote: bags,
   backpack: bags,
   watch: {
-    trait: "Seri",
+    materialLabel: "Seri",
     points: ["Kaca yang tahan gores", "Angka mudah dibaca"],
     care: "Lap dengan kain kering dan jauhkan dari magnet.",
   },
@@ -55,12 +55,12 @@ const words: Record<string, Words> = {
     care: "Simpan terpisah dan jauhkan dari parfum.",
   },
   teddy: {
-    trait: "Tokoh",
+    materialLabel: "Tokoh",
     points: ["Bulu lembut, enak dipeluk", "Jahitan rapi dan kuat"],
     care: "Cuci dengan tangan dan jemur di tempat teduh.",
   },
   blocks: {
-    trait: "Bentuk",
+    materialLabel: "Bentuk",
     points: ["Kayu halus tanpa sudut tajam", "Mengajak anak menyusun dan bercerita"],
     care: "Lap dengan kain kering.",
   },
@@ -77,7 +77,7 @@ const words: Record<string, Words> = {
     care: "Cuci dengan air dingin dan jemur di tempat teduh.",
   },
   candle: {
-    trait: "Aroma",
+    materialLabel: "Aroma",
     points: ["Wanginya lembut memenuhi ruangan", "Menyala rata sampai habis"],
     care: "Jangan tinggalkan lilin yang menyala.",
   },
@@ -96,35 +96,35 @@ const words: Record<string, Words> = {
     care: "Cuci dengan air dingin dan jemur di tempat teduh.",
   },
   lipstick: {
-    trait: "Hasil akhir",
+    materialLabel: "Hasil akhir",
     points: ["Warna keluar dalam sekali oles", "Ringan di bibir"],
     care: "Tutup rapat dan simpan di tempat sejuk.",
   },
   compact: {
-    trait: "Jenis",
+    materialLabel: "Jenis",
     points: ["Mudah diratakan", "Ringan di kulit"],
     care: "Tutup rapat dan simpan di tempat kering.",
   },
   serum: skinCare,
   jar: skinCare,
   perfume: {
-    trait: "Aroma",
+    materialLabel: "Aroma",
     points: ["Wanginya bertahan berjam-jam", "Botol mungil untuk di tas"],
     care: "Simpan di tempat sejuk, jauh dari api.",
   },
 };
 
 /** Some clothes are named after their pattern, and denim after its kind. */
-function traitOfClothes(name: string) {
+function getClothesMaterialLabel(name: string) {
   if (name.includes("Batik")) return "Motif";
   return /^(Jeans|Jaket Denim)/.test(name) ? "Denim" : "Bahan";
 }
 
-export function descriptionOf({ name, brand, material, look }: Product) {
-  const about = words[look.drawing];
-  if (!about) throw new Error(`Nothing describes ${look.drawing}.`);
-  const { trait = traitOfClothes(name), points, care } = about;
-  const lines = [`${trait}: ${material}`, ...points];
+export function createProductDescription({ name, brand, material, look }: Product) {
+  const texts = textsByDrawing[look.drawing];
+  if (!texts) throw new Error(`Nothing describes ${look.drawing}.`);
+  const { materialLabel = getClothesMaterialLabel(name), points, care } = texts;
+  const lines = [`${materialLabel}: ${material}`, ...points];
   return [
     `<p><strong>${name}</strong> dari ${brand.label}.</p>`,
     `<ul>${lines.map((line) => `<li>${line}</li>`).join("")}</ul>`,

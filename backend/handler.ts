@@ -1,25 +1,25 @@
 // What every answer of the back end is given, and how it refuses.
 
-import type { Fields, Member, Shop } from "./records.ts";
+import type { JsonObject, Member, Shop } from "./records.ts";
 
-export type Call = {
+export type HandlerRequest = {
   shop: Shop;
   method: string;
   /** The address this server was reached at; answers link pictures and pages from there. */
   origin: string;
   /** Where links into the application begin: its page in the browser, its own scheme on a phone. */
-  appLink: string;
+  appBaseUrl: string;
   params: Record<string, string>;
   query: Record<string, string>;
-  body: Fields;
+  body: JsonObject;
   /** Whose customer token the request carries. */
   member?: Member;
 };
 
-export type Answer = (call: Call) => unknown;
-export type Answers = Record<string, Answer>;
+export type Handler = (request: HandlerRequest) => unknown;
+export type Handlers = Record<string, Handler>;
 
-export class Refusal extends Error {
+export class RequestError extends Error {
   readonly status: number;
 
   constructor(status: number, message: string) {
@@ -28,23 +28,23 @@ export class Refusal extends Error {
   }
 }
 
-export const isFields = (value: unknown): value is Fields =>
+export const isJsonObject = (value: unknown): value is JsonObject =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
-export const fieldsOf = (value: unknown): Fields => (isFields(value) ? value : {});
-export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-export const textOf = (value: unknown) => (typeof value === "string" || typeof value === "number" ? String(value) : "");
-export const numberOf = (value: unknown) => Number(textOf(value)) || 0;
+export const toJsonObject = (value: unknown): JsonObject => (isJsonObject(value) ? value : {});
+export const toArray = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+export const toText = (value: unknown) => (typeof value === "string" || typeof value === "number" ? String(value) : "");
+export const toNumber = (value: unknown) => Number(toText(value)) || 0;
 
-export function signedIn({ member }: Call): Member {
-  if (!member) throw new Refusal(401, "The consumer isn't authorized to access %resources.");
+export function requireMember({ member }: HandlerRequest): Member {
+  if (!member) throw new RequestError(401, "The consumer isn't authorized to access %resources.");
   return member;
 }
 
 /** A page of a list, with the page and size that were asked for. */
-export function pageOf<Item>(items: Item[], query: Record<string, string>) {
-  const size = numberOf(query["searchCriteria[page_size]"]) || 20;
-  const page = numberOf(query["searchCriteria[current_page]"]) || 1;
+export function paginate<Item>(items: Item[], query: Record<string, string>) {
+  const size = toNumber(query["searchCriteria[page_size]"]) || 20;
+  const page = toNumber(query["searchCriteria[current_page]"]) || 1;
   return {
     items: items.slice((page - 1) * size, page * size),
     total_count: items.length,
@@ -53,7 +53,7 @@ export function pageOf<Item>(items: Item[], query: Record<string, string>) {
 }
 
 /** The values that a list request filters a field by; undefined when it doesn't. */
-export function filterValues(query: Record<string, string>, field: string): string[] | undefined {
+export function getFilterValues(query: Record<string, string>, field: string): string[] | undefined {
   const key = Object.keys(query).find(
     (name) => name.endsWith("[field]") && name.includes("filter") && query[name] === field,
   );

@@ -8,16 +8,16 @@ import { join } from "node:path";
 const backend = join(import.meta.dirname, "..");
 
 /** Another drawing or catalogue makes other pictures, so the folder is named after the code that they come from. */
-function edition() {
+function hashSources() {
   const digest = createHash("sha1");
   const sources = "{{catalog,pictures}/*,cart/vouchers,../scripts/pictures/scenery}.ts";
   for (const name of globSync(sources, { cwd: backend }).sort()) digest.update(readFileSync(join(backend, name)));
   return digest.digest("hex").slice(0, 12);
 }
 
-const folder = join(backend, "../node_modules/.cache/shop-pictures", edition());
-const mostInMemory = 1500;
-const memory = new Map<string, Promise<Buffer>>();
+const folder = join(backend, "../node_modules/.cache/shop-pictures", hashSources());
+const maxPicturesInMemory = 1500;
+const picturesInMemory = new Map<string, Promise<Buffer>>();
 
 async function readOrDraw(file: string, draw: () => Promise<Buffer>) {
   const known = await readFile(file).catch(() => undefined);
@@ -30,14 +30,14 @@ async function readOrDraw(file: string, draw: () => Promise<Buffer>) {
   return picture;
 }
 
-export function kept(name: string, draw: () => Promise<Buffer>): Promise<Buffer> {
-  const known = memory.get(name);
+export function getCachedPicture(name: string, draw: () => Promise<Buffer>): Promise<Buffer> {
+  const known = picturesInMemory.get(name);
   if (known) return known;
   const file = join(folder, `${createHash("sha1").update(name).digest("hex")}.webp`);
   const picture = readOrDraw(file, draw);
-  memory.set(name, picture);
-  picture.catch(() => memory.delete(name));
-  const oldest = memory.keys().next().value;
-  if (memory.size > mostInMemory && oldest !== undefined) memory.delete(oldest);
+  picturesInMemory.set(name, picture);
+  picture.catch(() => picturesInMemory.delete(name));
+  const oldest = picturesInMemory.keys().next().value;
+  if (picturesInMemory.size > maxPicturesInMemory && oldest !== undefined) picturesInMemory.delete(oldest);
   return picture;
 }

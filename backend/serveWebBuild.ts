@@ -4,7 +4,7 @@ import { readdirSync, readFileSync, statSync } from "node:fs";
 import { extname, join, posix, sep } from "node:path";
 import type { FastifyInstance, FastifyReply, FastifyRequest } from "fastify";
 
-const types: Record<string, string> = {
+const contentTypes: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
   ".js": "text/javascript; charset=utf-8",
   ".css": "text/css; charset=utf-8",
@@ -25,42 +25,42 @@ const encodings = [
 ] as const;
 
 /** By their addresses. */
-type Files = ReadonlyMap<string, Buffer>;
+type FilesByPath = ReadonlyMap<string, Buffer>;
 
-function readFiles(folder: string): Files {
+function readFiles(folder: string): FilesByPath {
   const names = readdirSync(folder, { recursive: true, encoding: "utf8" });
   const files = names.filter((name) => statSync(join(folder, name)).isFile());
   return new Map(files.map((name) => [`/${name.replaceAll(sep, "/")}`, readFileSync(join(folder, name))]));
 }
 
 /** May be kept for ever: the bundler writes a digest of the contents into the names, and a typeface stays as it is. */
-const isLasting = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
+const isImmutable = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
 
 /** No link into the shop begins so. A script that is missing must fail: then the application asks for it again. */
-const isNoLink = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
+const isApiOrAssetPath = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
 
-function pathFor(files: Files, { method, url }: FastifyRequest) {
+function findFilePath(files: FilesByPath, { method, url }: FastifyRequest) {
   if (method !== "GET" && method !== "HEAD") return undefined;
   const path = posix.normalize(decodeURIComponent(url.split("?")[0] ?? ""));
-  const paths = isNoLink(path) ? [path] : [path, "/index.html"];
+  const paths = isApiOrAssetPath(path) ? [path] : [path, "/index.html"];
   return paths.find((one) => files.has(one));
 }
 
-function sendFile(files: Files, path: string, request: FastifyRequest, reply: FastifyReply) {
+function sendFile(files: FilesByPath, path: string, request: FastifyRequest, reply: FastifyReply) {
   const accepted = String(request.headers["accept-encoding"] ?? "");
   const encoding = encodings.find(([name, ending]) => accepted.includes(name) && files.has(path + ending));
-  reply.type(types[extname(path)] ?? "application/octet-stream");
-  reply.header("cache-control", isLasting(path) ? "public, max-age=31536000, immutable" : "no-cache");
+  reply.type(contentTypes[extname(path)] ?? "application/octet-stream");
+  reply.header("cache-control", isImmutable(path) ? "public, max-age=31536000, immutable" : "no-cache");
   reply.header("vary", "accept-encoding");
   if (encoding) reply.header("content-encoding", encoding[0]);
   return reply.send(files.get(encoding ? path + encoding[1] : path));
 }
 
-export function addPageFiles(server: FastifyInstance, folder: string) {
+export function serveWebBuild(server: FastifyInstance, folder: string) {
   // All at once: whoever has the shop open still finds the rest of it when a newer build has taken the folder.
   const files = readFiles(folder);
   server.setNotFoundHandler((request, reply) => {
-    const path = pathFor(files, request);
+    const path = findFilePath(files, request);
     if (path) return sendFile(files, path, request, reply);
     return reply.code(404).send({ message: "Request does not match any route.", code: 0 });
   });

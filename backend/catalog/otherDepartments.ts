@@ -1,4 +1,4 @@
-import { type Department, palettes } from "./goods.ts";
+import { type Department, palettes } from "./productKinds.ts";
 
 export const children: Department = {
   id: 50,
@@ -13,7 +13,7 @@ export const children: Department = {
             {
               name: "Dress Anak",
               look: { drawing: "dress", length: "mini", sleeve: "short", body: "child" },
-              field: "kids",
+              segment: "kids",
               price: [129, 349],
               count: 14,
               sizes: "kids",
@@ -35,7 +35,7 @@ export const children: Department = {
             {
               name: "Kaus Anak",
               look: { drawing: "top", neck: "round", sleeve: "short", body: "child" },
-              field: "kids",
+              segment: "kids",
               price: [69, 159],
               count: 14,
               sizes: "kids",
@@ -54,7 +54,7 @@ export const children: Department = {
             {
               name: "Celana Anak",
               look: { drawing: "trousers", cut: "short", body: "child" },
-              field: "kids",
+              segment: "kids",
               price: [89, 199],
               count: 10,
               sizes: "kids",
@@ -80,7 +80,7 @@ export const children: Department = {
             {
               name: "Boneka",
               look: { drawing: "teddy" },
-              field: "kids",
+              segment: "kids",
               price: [99, 349],
               count: 12,
               colors: ["Cokelat", "Krem", "Dusty Pink", "Abu-Abu"],
@@ -90,7 +90,7 @@ export const children: Department = {
             {
               name: "Mainan Kayu",
               look: { drawing: "blocks" },
-              field: "kids",
+              segment: "kids",
               price: [79, 399],
               count: 12,
               colors: palettes.wood,
@@ -105,7 +105,7 @@ export const children: Department = {
             {
               name: "Sneakers Anak",
               look: { drawing: "sneaker", body: "child" },
-              field: "kids",
+              segment: "kids",
               price: [149, 399],
               count: 12,
               sizes: "kidsShoes",
@@ -138,7 +138,7 @@ export const home: Department = {
             {
               name: "Vas",
               look: { drawing: "vase" },
-              field: "home",
+              segment: "home",
               price: [89, 499],
               count: 14,
               colors: palettes.home,
@@ -153,7 +153,7 @@ export const home: Department = {
             {
               name: "Lampu Meja",
               look: { drawing: "lamp" },
-              field: "home",
+              segment: "home",
               price: [199, 899],
               count: 12,
               colors: palettes.home,
@@ -163,7 +163,7 @@ export const home: Department = {
             {
               name: "Sarung Bantal",
               look: { drawing: "cushion" },
-              field: "home",
+              segment: "home",
               price: [59, 249],
               count: 16,
               colors: palettes.earth,
@@ -179,7 +179,7 @@ export const home: Department = {
             {
               name: "Lilin Aroma",
               look: { drawing: "candle" },
-              field: "home",
+              segment: "home",
               price: [79, 249],
               count: 10,
               colors: palettes.home,
@@ -199,7 +199,7 @@ export const home: Department = {
             {
               name: "Mug",
               look: { drawing: "mug" },
-              field: "home",
+              segment: "home",
               price: [39, 149],
               count: 12,
               colors: palettes.home,
@@ -209,7 +209,7 @@ export const home: Department = {
             {
               name: "Piring",
               look: { drawing: "plates" },
-              field: "home",
+              segment: "home",
               price: [49, 399],
               count: 10,
               colors: palettes.home,
@@ -219,7 +219,7 @@ export const home: Department = {
             {
               name: "Wajan",
               look: { drawing: "pan" },
-              field: "home",
+              segment: "home",
               price: [149, 799],
               count: 10,
               colors: ["Hitam", "Sage", "Terakota", "Krem"],
@@ -234,7 +234,7 @@ export const home: Department = {
             {
               name: "Handuk",
               look: { drawing: "towel" },
-              field: "home",
+              segment: "home",
               price: [59, 299],
               count: 12,
               colors: palettes.home,
@@ -244,7 +244,7 @@ export const home: Department = {
             {
               name: "Seprai",
               look: { drawing: "bedding" },
-              field: "home",
+              segment: "home",
               price: [249, 1199],
               count: 12,
               sizes: "beds",
@@ -277,7 +277,7 @@ export const beauty: Department = {
             {
               name: "Lipstik",
               look: { drawing: "lipstick" },
-              field: "beauty",
+              segment: "beauty",
               price: [59, 249],
               count: 14,
               colors: palettes.lips,
@@ -287,7 +287,7 @@ export const beauty: Department = {
             {
               name: "Bedak Padat",
               look: { drawing: "compact" },
-              field: "beauty",
+              segment: "beauty",
               price: [79, 299],
               count: 10,
               colors: ["Krem", "Dusty Pink", "Cokelat"],
@@ -302,7 +302,7 @@ export const beauty: Department = {
             {
               name: "Serum",
               look: { drawing: "serum" },
-              field: "beauty",
+              segment: "beauty",
               price: [99, 399],
               count: 14,
               colors: ["Mustard", "Sage", "Lilac", "Krem"],
@@ -312,7 +312,7 @@ export const beauty: Department = {
             {
               name: "Pelembap",
               look: { drawing: "jar" },
-              field: "beauty",
+              segment: "beauty",
               price: [79, 349],
               count: 12,
               colors: ["Putih", "Sage", "Dusty Pink", "Biru Langit"],
@@ -327,7 +327,7 @@ export const beauty: Department = {
             {
               name: "Parfum",
               look: { drawing: "perfume" },
-              field: "beauty",
+              segment: "beauty",
               price: [149, 899],
               count: 16,
               colors: ["Dusty Pink", "Mustard", "Biru Langit", "Lilac", "Sage"],

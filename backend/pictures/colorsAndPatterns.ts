@@ -2,43 +2,43 @@
 
 type Channels = [number, number, number];
 
-const channels = (hex: string): Channels =>
-  [1, 3, 5].map((place) => Number.parseInt(hex.slice(place, place + 2), 16)) as Channels;
+const toChannels = (hex: string): Channels =>
+  [1, 3, 5].map((index) => Number.parseInt(hex.slice(index, index + 2), 16)) as Channels;
 
 /** `share` of the second colour in the first. */
-export function mix(one: string, other: string, share: number) {
-  const [from, to] = [channels(one), channels(other)];
-  const mixed = from.map((value, place) => Math.round(value + ((to[place] ?? 0) - value) * share));
+export function mixColors(one: string, other: string, share: number) {
+  const [from, to] = [toChannels(one), toChannels(other)];
+  const mixed = from.map((value, index) => Math.round(value + ((to[index] ?? 0) - value) * share));
   return `#${mixed.map((value) => value.toString(16).padStart(2, "0")).join("")}`;
 }
 
-export const darker = (color: string, share: number) => mix(color, "#1c1410", share);
-export const lighter = (color: string, share: number) => mix(color, "#fffaf2", share);
+export const darker = (color: string, share: number) => mixColors(color, "#1c1410", share);
+export const lighter = (color: string, share: number) => mixColors(color, "#fffaf2", share);
 
-export function brightness(color: string) {
-  const [red, green, blue] = channels(color);
+export function getBrightness(color: string) {
+  const [red, green, blue] = toChannels(color);
   return (red * 299 + green * 587 + blue * 114) / 255_000;
 }
 
 /** Stands out from the colour that it lies on. */
-export const contrast = (color: string, share = 0.4) =>
-  brightness(color) > 0.6 ? darker(color, share) : lighter(color, share);
+export const getContrastColor = (color: string, share = 0.4) =>
+  getBrightness(color) > 0.6 ? darker(color, share) : lighter(color, share);
 
 /** Seams and edges: dark on cloth, but light on dark cloth. */
-export const lineOn = (color: string) => (brightness(color) < 0.22 ? lighter(color, 0.4) : darker(color, 0.5));
+export const getLineColor = (color: string) => (getBrightness(color) < 0.22 ? lighter(color, 0.4) : darker(color, 0.5));
 
-type Tile = { width: number; height: number; turn?: number; art: (ink: string, soft: string) => string };
+type PatternTile = { width: number; height: number; rotation?: number; art: (ink: string, soft: string) => string };
 
-const line = (path: string, ink: string, width: number) =>
+const drawLine = (path: string, ink: string, width: number) =>
   `<path d="${path}" stroke="${ink}" stroke-width="${width}" fill="none" stroke-linecap="round"/>`;
 
-const petal = (x: number, y: number, turn: number, ink: string) =>
+const drawPetal = (x: number, y: number, turn: number, ink: string) =>
   `<ellipse cx="${x}" cy="${y - 5}" rx="2.6" ry="4.6" fill="${ink}" transform="rotate(${turn} ${x} ${y})"/>`;
 
-const flower = (x: number, y: number, ink: string, heart: string) =>
-  `${[0, 72, 144, 216, 288].map((turn) => petal(x, y, turn, ink)).join("")}<circle cx="${x}" cy="${y}" r="2" fill="${heart}"/>`;
+const drawFlower = (x: number, y: number, ink: string, heart: string) =>
+  `${[0, 72, 144, 216, 288].map((turn) => drawPetal(x, y, turn, ink)).join("")}<circle cx="${x}" cy="${y}" r="2" fill="${heart}"/>`;
 
-const tiles: Record<string, Tile> = {
+const patternTiles: Record<string, PatternTile> = {
   stripe: { width: 18, height: 18, art: (ink) => `<rect width="18" height="5" fill="${ink}"/>` },
   check: {
     width: 30,
@@ -55,7 +55,7 @@ const tiles: Record<string, Tile> = {
     width: 54,
     height: 54,
     art: (ink, soft) =>
-      `${flower(14, 16, ink, soft)}${flower(42, 40, soft, ink)}${line("M24 34q4-8 10-8M46 14q-5 2-5 8", soft, 1.3)}`,
+      `${drawFlower(14, 16, ink, soft)}${drawFlower(42, 40, soft, ink)}${drawLine("M24 34q4-8 10-8M46 14q-5 2-5 8", soft, 1.3)}`,
   },
   kawung: {
     width: 30,
@@ -71,7 +71,7 @@ const tiles: Record<string, Tile> = {
   parang: {
     width: 26,
     height: 20,
-    turn: -42,
+    rotation: -42,
     art: (ink, soft) =>
       `<path d="M3 4c8-5 10 3 7 7s2 9 9 5c-4 7-15 5-14-2 1-5-5-5-2-10z" fill="${ink}"/><path d="M24 0v20" stroke="${soft}" stroke-width="1.6"/>`,
   },
@@ -99,20 +99,20 @@ const tiles: Record<string, Tile> = {
           const [x, y] = [half * 36, half * 26];
           const cloud = (size: number) =>
             `M${x + 22 - 17 * size} ${y + 19}c${-4 * size} ${-9 * size} ${6 * size} ${-14 * size} ${11 * size} ${-10 * size}c${4 * size} ${-9 * size} ${18 * size} ${-6 * size} ${16 * size} ${2 * size}c${8 * size} ${-1 * size} ${9 * size} ${8 * size} ${5 * size} ${8 * size}z`;
-          return [line(cloud(1), ink, 2.2), line(cloud(0.62), soft, 2)];
+          return [drawLine(cloud(1), ink, 2.2), drawLine(cloud(0.62), soft, 2)];
         })
         .join(""),
   },
   knit: {
     width: 8,
     height: 9,
-    art: (ink) => line("M0 2l4 5 4-5", ink, 1.4),
+    art: (ink) => drawLine("M0 2l4 5 4-5", ink, 1.4),
   },
   cable: {
     width: 34,
     height: 26,
     art: (ink, soft) =>
-      `${line("M8 0c0 9 12 9 12 18v8M20 0c0 9-12 9-12 18v8", ink, 2.4)}${line("M30 0v26", soft, 1.2)}`,
+      `${drawLine("M8 0c0 9 12 9 12 18v8M20 0c0 9-12 9-12 18v8", ink, 2.4)}${drawLine("M30 0v26", soft, 1.2)}`,
   },
   weave: {
     width: 16,
@@ -127,20 +127,20 @@ const tiles: Record<string, Tile> = {
       `<rect width="24" height="5" fill="${ink}"/><rect y="9" width="24" height="2" fill="${soft}"/><path d="M0 25l12-9 12 9-12 9z" fill="${ink}"/><path d="M6 25l6-4.5 6 4.5-6 4.5z" fill="${soft}"/><rect y="37" width="24" height="2" fill="${soft}"/>`,
   },
   half: { width: 400, height: 500, art: (ink) => `<rect y="300" width="400" height="200" fill="${ink}"/>` },
-  denim: { width: 5, height: 5, turn: 30, art: (ink) => `<path d="M0 2.5h5" stroke="${ink}" stroke-width="1"/>` },
+  denim: { width: 5, height: 5, rotation: 30, art: (ink) => `<path d="M0 2.5h5" stroke="${ink}" stroke-width="1"/>` },
 };
 
-const faint = new Set(["knit", "cable", "denim"]);
+const faintPatterns = new Set(["knit", "cable", "denim"]);
 
 export type Cloth = { defs: string; paint: (path: string, more?: string) => string };
 
 /** Paints shapes of one cloth. The pattern lies on the plain colour: tiles alone would show their joints. */
-export function cloth(color: string, pattern?: string): Cloth {
+export function createCloth(color: string, pattern?: string): Cloth {
   const plain = (path: string, more = "") => `<path d="${path}" fill="${color}" ${more}/>`;
-  const tile = tiles[pattern ?? ""];
+  const tile = patternTiles[pattern ?? ""];
   if (!tile) return { defs: "", paint: plain };
-  const ink = contrast(color, faint.has(pattern ?? "") ? 0.16 : 0.55);
-  const turn = tile.turn ? ` patternTransform="rotate(${tile.turn})"` : "";
-  const defs = `<pattern id="cloth" width="${tile.width}" height="${tile.height}" patternUnits="userSpaceOnUse"${turn}>${tile.art(ink, mix(ink, color, 0.4))}</pattern>`;
+  const ink = getContrastColor(color, faintPatterns.has(pattern ?? "") ? 0.16 : 0.55);
+  const turn = tile.rotation ? ` patternTransform="rotate(${tile.rotation})"` : "";
+  const defs = `<pattern id="cloth" width="${tile.width}" height="${tile.height}" patternUnits="userSpaceOnUse"${turn}>${tile.art(ink, mixColors(ink, color, 0.4))}</pattern>`;
   return { defs, paint: (path, more) => `${plain(path, more)}<path d="${path}" fill="url(#cloth)"/>` };
 }

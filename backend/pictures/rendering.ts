@@ -2,7 +2,7 @@
 
 import { renderAsync } from "@resvg/resvg-js";
 import sharp from "sharp";
-import { brightness } from "./ink.ts";
+import { getBrightness } from "./colorsAndPatterns.ts";
 
 export type Drawing = {
   /** Flat shapes in their colours, back to front. */
@@ -22,7 +22,7 @@ export type Drawing = {
   ground?: { y: number; width: number };
   /** Things drawn larger than the picture are brought to its size, and down by `drop`. */
   scale?: number;
-  drop?: number;
+  offsetY?: number;
 };
 
 const noFonts = { loadSystemFonts: false };
@@ -31,39 +31,40 @@ const noFonts = { loadSystemFonts: false };
  * Light and shadow are blurred, and blurring is slow: they are drawn a quarter as large and laid over the sharp shapes,
  * where nobody can tell.
  */
-async function lightOver(drawing: Drawing) {
+async function renderLighting(drawing: Drawing) {
   const { outline, trims = [], dark = "", light = "", color, ground } = drawing;
-  const pale = brightness(color);
+  const pale = getBrightness(color);
   const large = outline.map((path) => `<path d="${path}"/>`).join("");
   const small = trims.map((path) => `<path d="${path}"/>`).join("");
   const shapes = large + small;
   const shadow = ground
     ? `<ellipse cx="204" cy="${ground.y}" rx="${ground.width / 2}" ry="11" fill="#3a2a1c" opacity=".5" filter="url(#soft)"/><ellipse cx="214" cy="${ground.y + 3}" rx="${ground.width * 0.66}" ry="17" fill="#3a2a1c" opacity=".2" filter="url(#wide)"/>`
     : `<g transform="translate(6 13)" fill="#3a2a1c" opacity=".34" filter="url(#wide)">${shapes}</g>`;
-  const place = placeOf(drawing);
+  const transform = getTransform(drawing);
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500"><defs>
 <filter id="soft"><feGaussianBlur stdDeviation="5"/></filter><filter id="wide"><feGaussianBlur stdDeviation="10"/></filter>
-<clipPath id="in" transform="${place}">${shapes}</clipPath>
-<mask id="out"><path d="M0 0H400V500H0Z" fill="#fff"/><g transform="${place}">${shapes}</g></mask></defs>
-<g mask="url(#out)"><g transform="${place}">${shadow}</g></g>
-<g clip-path="url(#in)"><g filter="url(#soft)"><g transform="${place}">
+<clipPath id="in" transform="${transform}">${shapes}</clipPath>
+<mask id="out"><path d="M0 0H400V500H0Z" fill="#fff"/><g transform="${transform}">${shapes}</g></mask></defs>
+<g mask="url(#out)"><g transform="${transform}">${shadow}</g></g>
+<g clip-path="url(#in)"><g filter="url(#soft)"><g transform="${transform}">
 <g stroke="#1c1410" stroke-opacity="${0.5 - 0.28 * pale}" stroke-width="13" fill="none">${large}<g stroke-width="5">${small}</g></g>
 <path d="${dark}" fill="#1c1410" opacity="${0.5 - 0.22 * pale}"/><path d="${light}" fill="#fff" opacity="${0.22 + 0.34 * pale}"/>
 </g></g></g></svg>`;
-  return `<image href="${asLink(await toPng(svg, 100))}" width="400" height="500"/>`;
+  return `<image href="${toDataUrl(await toPng(svg, 100))}" width="400" height="500"/>`;
 }
 
-const placeOf = ({ scale = 1, drop = 0 }: Drawing) => `translate(${200 - 200 * scale} ${drop}) scale(${scale})`;
+const getTransform = ({ scale = 1, offsetY = 0 }: Drawing) =>
+  `translate(${200 - 200 * scale} ${offsetY}) scale(${scale})`;
 
 /** A drawing with its light and shadow, to be placed on any background. */
-export const lit = async (drawing: Drawing) =>
-  `<g transform="${placeOf(drawing)}">${drawing.art}</g>${await lightOver(drawing)}`;
+export const renderWithLighting = async (drawing: Drawing) =>
+  `<g transform="${getTransform(drawing)}">${drawing.art}</g>${await renderLighting(drawing)}`;
 
-export const backdrop = (top: string, bottom: string) =>
+export const createBackdrop = (top: string, bottom: string) =>
   `<linearGradient id="backdrop" x1="0" y1="0" x2=".3" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>`;
 
 /** To lay one picture into another. */
-export const asLink = (png: Buffer) => `data:image/png;base64,${png.toString("base64")}`;
+export const toDataUrl = (png: Buffer) => `data:image/png;base64,${png.toString("base64")}`;
 
 export async function toPng(svg: string, width: number, fontFiles: string[] = []) {
   const font = { ...noFonts, fontFiles, defaultFontFamily: "Poppins" };

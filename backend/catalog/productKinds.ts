@@ -1,23 +1,23 @@
-import type { BrandField } from "./brands.ts";
-import type { ColorName, SizeRun } from "./options.ts";
+import type { BrandSegment } from "./brands.ts";
+import type { ColorName, SizeSystem } from "./options.ts";
 
 /** How a product is drawn: which drawing, and what it is told, such as `sleeve: "long"`. */
 export type Look = { drawing: string; [trait: string]: string };
 
 /** Clothes for the upper body have a back worth showing. */
-export const isWorn = ({ drawing }: Look) => ["top", "dress", "jacket"].includes(drawing);
+export const hasBackView = ({ drawing }: Look) => ["top", "dress", "jacket"].includes(drawing);
 
 /** One kind of goods; the catalogue is made of combinations of its materials and details. */
-export type Goods = {
+export type ProductKind = {
   name: string;
   look: Look;
-  field: BrandField;
+  segment: BrandSegment;
   /** Thousands of rupiah. */
   price: [from: number, to: number];
   count: number;
   /** An offer that all of them take part in. */
   promo?: string;
-  sizes?: SizeRun;
+  sizes?: SizeSystem;
   colors: ColorName[];
   materials: string[];
   /** Words of the product's name, with what they change in its drawing. */
@@ -25,11 +25,11 @@ export type Goods = {
 };
 
 /** A category of the third level and the kinds of goods in it, each a category of the fourth. */
-export type Shelf = [name: string, goods: Goods[]];
-export type Department = { id: number; name: string; groups: [name: string, shelves: Shelf[]][] };
+export type Subcategory = [name: string, kinds: ProductKind[]];
+export type Department = { id: number; name: string; groups: [name: string, subcategories: Subcategory[]][] };
 
 /** The cart works this one out. */
-export const shirtOffer = "Beli 3 kaus, hemat 15%";
+export const shirtOfferTitle = "Beli 3 kaus, hemat 15%";
 
 export const palettes = {
   soft: ["Putih", "Krem", "Dusty Pink", "Sage", "Biru Langit", "Lilac", "Hitam", "Terakota"],

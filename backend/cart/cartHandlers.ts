@@ -1,0 +1,105 @@
+import { type Handler, type Handlers, RequestError, requireMember, toJsonObject, toNumber } from "../handler.ts";
+import { addItem, addItemUpToStock, checkQuantity, createCart, getCart, getCartItem } from "./carts.ts";
+import { buildCartTotals, calculateTotals, toCartItemRecord, toCartRecord } from "./totals.ts";
+import { publicVouchers, validateVoucherCodes } from "./vouchers.ts";
+
+const getCartRecord: Handler = (request) => toCartRecord(getCart(request));
+const getCartTotals: Handler = (request) => buildCartTotals(getCart(request), request.origin, request.member);
+
+const addToCart: Handler = (request) => {
+  const cart = getCart(request);
+  return toCartItemRecord(cart, addItem(cart, toJsonObject(request.body.cartItem), request.shop));
+};
+
+const updateCartItem: Handler = (request) => {
+  const cart = getCart(request);
+  const item = getCartItem(cart, request.params.itemId);
+  const qty = toNumber(toJsonObject(request.body.cartItem).qty);
+  checkQuantity({ ...item, qty });
+  item.qty = qty;
+  return toCartItemRecord(cart, item);
+};
+
+const removeCartItem: Handler = (request) => {
+  const cart = getCart(request);
+  const item = getCartItem(cart, request.params.itemId);
+  cart.items = cart.items.filter((other) => other !== item);
+  return true;
+};
+
+const applyCoupons: Handler = (request) => {
+  const cart = getCart(request);
+  const { subtotal } = calculateTotals(cart);
+  cart.coupons = validateVoucherCodes((request.params.code ?? "").split(",").filter(Boolean), subtotal).map(
+    ({ code }) => code,
+  );
+  return cart.coupons.join(",");
+};
+
+const removeCoupons: Handler = (request) => {
+  getCart(request).coupons = [];
+  return true;
+};
+
+const suggestCoupons: Handler = (request) => {
+  const { subtotal } = calculateTotals(getCart(request));
+  return publicVouchers
+    .filter(({ minimum }) => subtotal >= minimum)
+    .map(({ code, title, description, isExclusive }, index) => ({
+      code,
+      title,
+      description,
+      sort_order: index + 1,
+      discard: isExclusive ?? false,
+    }));
+};
+
+export const cartHandlers = {
+  CreateCartMine: (request) => {
+    const { id } = requireMember(request);
+    return (request.shop.carts.find(({ memberId }) => memberId === id) ?? createCart(request.shop, id)).id;
+  },
+  CreateGuestCart: ({ shop }) => createCart(shop).guestCartId,
+  GetCartMine: getCartRecord,
+  GetGuestCart: getCartRecord,
+  GetCartMineTotals: getCartTotals,
+  GetGuestCartTotals: getCartTotals,
+  AddItemToCartMine: addToCart,
+  AddItemToGuestCart: addToCart,
+  UpdateCartMineItem: updateCartItem,
+  UpdateGuestCartItem: updateCartItem,
+  DeleteItemFromCartMine: removeCartItem,
+  DeleteItemFromGuestCart: removeCartItem,
+
+  /** Moves the guest's items into the member's cart. The guest's vouchers are the newest choice and replace the member's. */
+  MergeCart: (request) => {
+    const member = requireMember(request);
+    const { shop } = request;
+    const guest = shop.carts.find(
+      ({ id, memberId }) => id === toNumber(request.params.cartId) && memberId === undefined,
+    );
+    if (!guest) throw new RequestError(404, "Keranjang tidak ditemukan.");
+    const own = shop.carts.find(({ memberId }) => memberId === member.id) ?? createCart(shop, member.id);
+    for (const item of guest.items) addItemUpToStock(own, item, shop);
+    if (guest.coupons.length > 0) own.coupons = guest.coupons;
+    shop.carts = shop.carts.filter((cart) => cart !== guest);
+    return true;
+  },
+
+  AddCouponToCartMine: applyCoupons,
+  AddCouponToGuestCart: applyCoupons,
+  DeleteCouponFromCartMine: removeCoupons,
+  DeleteCouponFromGuestCart: removeCoupons,
+  GetCartSuggestionCouponsMine: suggestCoupons,
+  GetGuestCartSuggestionCoupons: suggestCoupons,
+
+  ApplyLoyaltyPoint: (request) => {
+    getCart(request).usesPoints = true;
+    return true;
+  },
+  RemoveLoyaltyPoint: ({ shop, member }) => {
+    const cart = member && shop.carts.find(({ memberId }) => memberId === member.id);
+    if (cart) cart.usesPoints = false;
+    return true;
+  },
+} satisfies Handlers;

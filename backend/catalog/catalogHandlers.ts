@@ -1,0 +1,183 @@
+import {
+  getFilterValues,
+  type HandlerRequest,
+  type Handlers,
+  paginate,
+  RequestError,
+  toNumber,
+  toText,
+} from "../handler.ts";
+import { brands } from "./brands.ts";
+import {
+  type Category,
+  campaigns,
+  departments,
+  findCampaignById,
+  findCategoryById,
+  getAllCategories,
+  rootCategoryId,
+} from "./categories.ts";
+import { men } from "./men.ts";
+import { colors, type Option, sizes } from "./options.ts";
+import { getPicturePaths, getPictureUrl, getUrlKey, toFullProductRecord, toVariantRecord } from "./productRecord.ts";
+import {
+  findProductById,
+  findProductBySku,
+  findVariantById,
+  findVariantBySku,
+  isNew,
+  type Product,
+  products,
+} from "./products.ts";
+
+const toOptionRecords = (options: Option[]) => options.map(({ id, label }) => ({ label, value: String(id) }));
+const compareLabels = (one: Option, other: Option) => one.label.localeCompare(other.label, "id");
+
+/** More than the house has get made-up names. */
+function getBrandOptions(count: number): Option[] {
+  const more = Array.from({ length: Math.max(0, count - brands.length) }, (_none, index) => {
+    const { label } = brands[index % brands.length] as Option;
+    return { id: 2001 + index, label: `${label} ${Math.floor(index / brands.length) + 2}` };
+  });
+  return [...brands, ...more].sort(compareLabels);
+}
+
+function toCategoryTree({ id, name, level, children }: Category): object {
+  return { id, name, level, children_data: children.map(toCategoryTree) };
+}
+
+/** Divisions and groups have a banner; the sale, men's goods and deeper listings begin with the strip of their neighbours. */
+const hasBanner = (id: number, level: number) =>
+  id !== rootCategoryId && id !== campaigns.sale.id && findCategoryById(id)?.parentId !== men.id && level <= 2;
+
+function getCategoryRecord(id: number) {
+  const category =
+    findCategoryById(id) ?? findCampaignById(id) ?? (id === rootCategoryId ? { id, name: "Semua" } : undefined);
+  if (!category) throw new RequestError(404, "Kategori tidak ditemukan.");
+  const level = findCategoryById(id)?.level ?? 1;
+  const banner = { attribute_code: "image", value: `/media/catalog/category/${id}.png` };
+  return {
+    id,
+    name: category.name,
+    level: level + 1,
+    custom_attributes: hasBanner(id, level) ? [banner] : [],
+    extension_attributes: { convert_description: { children: [] } },
+  };
+}
+
+function getProduct(id: string): Product {
+  const product = findProductById(toNumber(id));
+  if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+  return product;
+}
+
+function findRequestedProducts({ query }: HandlerRequest) {
+  const ids = getFilterValues(query, "entity_id");
+  const skus = getFilterValues(query, "sku");
+  const found = ids ? ids.map((id) => findProductById(Number(id))) : (skus ?? []).map(findProductBySku);
+  const present = [...new Set(found.filter((product) => product !== undefined))];
+  return { ...paginate(present, query), items: present.map(toFullProductRecord) };
+}
+
+/** Others of the same shelf, then the same brand's. */
+function findRelatedProducts(product: Product) {
+  const categoryId = product.subcategoryIds.at(-2) ?? rootCategoryId;
+  const others = products.filter((other) => other.id !== product.id);
+  const sameCategory = others.filter(({ categoryIds }) => categoryIds.includes(categoryId)).slice(0, 10);
+  const sameBrand = others
+    .filter((other) => other.brand === product.brand && !sameCategory.includes(other))
+    .slice(0, 10);
+  return { sameCategory, sameBrand };
+}
+
+const getIds = (found: Product[]) => found.map(({ id }) => String(id));
+
+function resolveLink(link: string) {
+  const path = link.replace(/^\/+/, "").split("?")[0] ?? "";
+  const categoryId = path.match(/^category\/(\d+)$/)?.[1];
+  if (categoryId) return { entity_type: "category", entity_id: Number(categoryId) };
+  const key =
+    path
+      .replace(/\.html$/, "")
+      .split("/")
+      .pop() ?? "";
+  const product = products.find((one) => getUrlKey(one) === key);
+  if (product) return { entity_type: "product", entity_id: product.id };
+  if (/^mobile-.*-page$/.test(key)) return { entity_type: "cms-page", entity_id: key };
+  const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
+  const category = getAllCategories().find(({ name }) => slug(name) === key);
+  if (category) return { entity_type: "category", entity_id: category.id };
+  throw new RequestError(404, "Halaman tidak ditemukan.");
+}
+
+export const catalogHandlers = {
+  GetAttributeSet: ({ shop }) => [
+    {
+      attribute_code: "brand",
+      options: [{ label: " ", value: "" }, ...toOptionRecords(getBrandOptions(shop.minBrandCount))],
+    },
+    { attribute_code: "size", options: toOptionRecords(sizes) },
+    { attribute_code: "color", options: toOptionRecords(colors) },
+  ],
+  GetColorAttributeSet: () => colors.map(({ id, hex }) => ({ value: String(id), label: hex })),
+  getAppLinkbyUrl: ({ query }) => resolveLink(toText(query.url)),
+
+  GetCategoryTree: () => ({
+    id: rootCategoryId,
+    name: "Semua",
+    level: 1,
+    children_data: departments.map(toCategoryTree),
+  }),
+  GetCategoryById: ({ params }) => getCategoryRecord(toNumber(params.categoryId)),
+  GetFeatureCategory: ({ params }) => {
+    const category = findCategoryById(toNumber(params.categoryId));
+    return (category?.children ?? []).map(({ id, name }) => ({ category_id: String(id), category_name: name }));
+  },
+
+  GetProductLabel: () => [
+    {
+      products: getIds(products.filter(isNew)).join(","),
+      label_id: 4,
+      pos: 1,
+      name: "New",
+      status: 1,
+      cat_style: "background:#11B443;color:#ffffff;",
+    },
+    {
+      products: getIds(products.filter(({ promo }) => promo !== undefined)).join(","),
+      label_id: 5,
+      pos: 2,
+      name: "Promo",
+      status: 1,
+      cat_style: "background:#EB0029;color:#ffffff;",
+    },
+  ],
+  SearchProducts: findRequestedProducts,
+  GetRelatedProducts: ({ params }) => {
+    const { sameCategory, sameBrand } = findRelatedProducts(getProduct(params.productId ?? ""));
+    return [
+      { type: "related", ids: getIds(sameCategory) },
+      { type: "upsell", ids: getIds(sameBrand) },
+    ];
+  },
+  GetChildrenProducts: ({ params }) => {
+    const product = findProductBySku(params.sku ?? "");
+    return (product?.variants ?? []).map((variant) => toVariantRecord(product as Product, variant));
+  },
+  GetProductStockStatus: ({ params }) => {
+    const sku = params.sku ?? "";
+    const product = findProductBySku(sku);
+    if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+    // The application takes 0 for unknown and only less for sold out.
+    return { qty: (findVariantBySku(sku)?.stock ?? product.stock) || -1 };
+  },
+  /** For the product's own page, which shows them as wide as the phone and larger. */
+  GetProductImageById: ({ params, origin }) => {
+    const id = toNumber(params.productId);
+    const product = findProductById(id);
+    if (!product) return [];
+    return getPicturePaths(product, findVariantById(id)?.color).map(
+      (file) => `${getPictureUrl(origin, file)}?width=860`,
+    );
+  },
+} satisfies Handlers;

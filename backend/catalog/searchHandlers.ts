@@ -1,0 +1,103 @@
+// The search service, as the back end relays it, and its recommendations.
+
+import { getFilterValues, type Handlers, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
+import type { JsonObject } from "../records.ts";
+import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
+import { getPicturePath, getPictureUrl, toProductRecord } from "./productRecord.ts";
+import { findProductById, isNew, type Product, products } from "./products.ts";
+import { findCategories, getSuggestions, highlightTypedText } from "./suggestions.ts";
+
+const popularSearches = ["kemeja linen", "dress midi", "sneakers", "batik", "tas bahu"];
+
+const bestSellers = [...products].sort((one, other) => other.sold - one.sold);
+
+function toSearchRecord(product: Product, origin: string) {
+  return {
+    id: String(product.id),
+    sku: product.sku,
+    name: product.name,
+    brand: product.brand.label,
+    image: getPictureUrl(origin, getPicturePath(product, product.colors[0], 1)),
+    price: String(product.price),
+    salePrice: String(product.finalPrice),
+  };
+}
+
+const defaultLimit = 8;
+
+/** The request carries what was typed in its suggestion entry, and says of each list how long it may be. */
+function parseSearchRequest(body: JsonObject) {
+  const typed = toJsonObject(toArray(body.suggestions)[0]);
+  const lists = toArray(body.recordQueries).map(toJsonObject);
+  return {
+    keyword: toText(typed.query),
+    limit: toNumber(typed.limit) || defaultLimit,
+    getLimit: (id: string) =>
+      toNumber(toJsonObject(lists.find((list) => list.id === id)?.settings).limit) || defaultLimit,
+  };
+}
+
+export const searchHandlers = {
+  GetSearchIdResult: ({ query }) => {
+    const keyword = getFilterValues(query, "search_term")?.join(" ") ?? "";
+    return { items: findProducts(keyword).map(({ id }) => ({ id })) };
+  },
+  GetSuggestSearch: ({ query }) => getSuggestions(toText(query.q), defaultLimit).map((title) => ({ title })),
+  GetKlevuSuggestSearchs: ({ body, origin }) => {
+    const { keyword, limit, getLimit } = parseSearchRequest(body);
+    const shown = findProducts(keyword).slice(0, getLimit("productList")).map(putMatchingColorsFirst(keyword));
+    return {
+      suggestionResults: [
+        {
+          id: "autosuggestion",
+          suggestions: getSuggestions(keyword, limit).map((name) => ({ suggest: highlightTypedText(name, keyword) })),
+        },
+      ],
+      queryResults: [
+        {
+          id: "categoryCompressed",
+          records: findCategories(keyword)
+            .slice(0, getLimit("categoryCompressed"))
+            .map(({ id, name }) => ({ id: String(id), name })),
+        },
+        { id: "productList", records: shown.map((product) => toSearchRecord(product, origin)) },
+      ],
+    };
+  },
+  GetKlevuDefaultData: ({ origin }) => ({
+    popularSearch: popularSearches,
+    popularProduct: Object.fromEntries(
+      bestSellers.slice(0, 8).map((product) => {
+        const record = toSearchRecord(product, origin);
+        return [record.id, { ...record, entity_id: record.id, brand_label: record.brand, image_url: record.image }];
+      }),
+    ),
+  }),
+  GetRecommendationProduct: () => ({
+    queryResults: [{ records: bestSellers.slice(0, 12).map(({ sku }) => ({ sku })) }],
+    metadata: { title: "Pilihan Untukmu" },
+  }),
+  GetKlevuIdOfProduct: ({ params }) => {
+    const product = findProductById(toNumber(params.productId));
+    const others = products
+      .filter((other) => isNew(other) && other.departmentId === product?.departmentId)
+      .slice(0, 10);
+    return others.length > 0 ? [{ title: "Baru Untukmu", products: others.map(toProductRecord) }] : [];
+  },
+} satisfies Handlers;
+
+/** The search service's own file: a banner above the results of some words. */
+export const getSearchBanners = (origin: string) => ({
+  klevu_banner: [
+    {
+      showForTerms: ["batik", "batik tulis", "kebaya"],
+      bannerImg: `${origin}/media/banner/promo-atas.png`,
+      redirectUrl: `${origin}/batik-kebaya.html`,
+    },
+    {
+      showForTerms: ["diskon", "promo", "sale"],
+      bannerImg: `${origin}/media/banner/clearance.png`,
+      redirectUrl: `${origin}/landing-akhir-tahun`,
+    },
+  ],
+});

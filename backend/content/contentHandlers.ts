@@ -1,0 +1,224 @@
+import { brands } from "../catalog/brands.ts";
+import { type Category, campaigns, departments } from "../catalog/categories.ts";
+import { flashSaleBlockId } from "../catalog/listing.ts";
+import { findProductById, products } from "../catalog/products.ts";
+import { type Handler, type Handlers, RequestError } from "../handler.ts";
+import { formatClockTime, getFlashSaleTimeSlot } from "./flashSale.ts";
+import { buildFlashSaleRow, buildHomePage, buildYearEndPage, yearEndPageId } from "./homePage.ts";
+import { infoBlocks } from "./infoBlocks.ts";
+import {
+  countdown,
+  embed,
+  heading,
+  html,
+  image,
+  linkToBrand,
+  linkToCategory,
+  type PageNode,
+  productCarousel,
+  root,
+  row,
+  slider,
+  slides,
+} from "./pageNodes.ts";
+import { renderSizeChart } from "./renderSizeChart.ts";
+
+type BlockBuilder = (origin: string) => PageNode;
+
+const getBannerUrl = (origin: string, name: string) => `${origin}/media/banner/${name}.png`;
+const createBrandSlider = (origin: string, from: number, to: number) =>
+  slider(
+    slides(
+      "BRAND",
+      brands
+        .slice(from, to)
+        .map(({ id, label }) => ({ media: `${origin}/media/brand/${id}.png`, ...linkToBrand(id, label) })),
+    ),
+    { show_arrows: true },
+  );
+
+const { sale, flashSale } = campaigns;
+
+/** Blocks that are read by position keep the places that the application looks at. */
+const blockBuilders: Record<string, BlockBuilder> = {
+  popular_brands_mobile: (origin) => root(row(createBrandSlider(origin, 0, 10))),
+  favorite_brands_mobile: (origin) => root(row(createBrandSlider(origin, 20, 34))),
+  mobile_pdp_brand_popular_slider: (origin) => root(row(heading("Brand Populer"), createBrandSlider(origin, 4, 16))),
+  "flash-sale-widget": () => {
+    const { nextStart } = getFlashSaleTimeSlot();
+    return root(row(embed(countdown("Flash Sale", Date.now(), nextStart))));
+  },
+  [flashSaleBlockId]: () => {
+    const { start, end, nextStart } = getFlashSaleTimeSlot();
+    const titles = (...texts: string[]): PageNode => ({ type: "column", children: texts.map(heading) });
+    const now: PageNode = { type: "column", children: [embed(countdown("", start, end))] };
+    const later: PageNode = { type: "column", children: [] };
+    const segments = [
+      titles("Sedang berlangsung", formatClockTime(start)),
+      now,
+      titles("Segera", formatClockTime(nextStart)),
+      later,
+    ];
+    return root(row({ type: "column-group", children: segments }));
+  },
+  promo_banner: (origin) =>
+    root(
+      row(
+        slider(
+          slides("PROMO_TOP", [
+            { media: getBannerUrl(origin, "promo-atas"), ...linkToCategory(sale.id, sale.name) },
+            { media: getBannerUrl(origin, "gajian-atas"), ...linkToCategory(sale.id, sale.name) },
+          ]),
+          { infinite_loop: true },
+        ),
+      ),
+    ),
+  clearance_banner: (origin) => root(row(image(getBannerUrl(origin, "clearance"), linkToCategory(sale.id, sale.name)))),
+  promo_clearance_mobile: (origin) =>
+    root(
+      row(
+        heading("Clearance Sale"),
+        productCarousel(products.filter(({ categoryIds }) => categoryIds.includes(flashSale.id)).slice(0, 12)),
+      ),
+      buildFlashSaleRow((name) => getBannerUrl(origin, name === "flash" ? "flash-tas" : name)),
+      row(image(getBannerUrl(origin, "obral-sepatu"), linkToCategory(sale.id, sale.name))),
+    ),
+};
+
+function buildBrandStory(origin: string, id: string) {
+  const brand = brands.find((one) => String(one.id) === id);
+  if (!brand) return undefined;
+  const own = products.filter((product) => product.brand === brand);
+  return root(
+    row(heading(`Cerita ${brand.label}`), html(`<p>${brand.story}.</p>`)),
+    row(image(`${origin}/media/brand/${id}-banner.png`, linkToBrand(brand.id, brand.label))),
+    row(heading("Pilihan Kami"), productCarousel(own.slice(0, 10))),
+  );
+}
+
+function buildBlock(name: string, origin: string) {
+  const found = (blockBuilders[name] ?? infoBlocks[name])?.(origin) ?? buildBrandStory(origin, name);
+  if (!found) throw new RequestError(404, "Konten tidak ditemukan.");
+  return found;
+}
+
+const pageBuilders: Record<string, BlockBuilder> = {
+  "new-mobile-home-page": buildHomePage,
+  [yearEndPageId]: buildYearEndPage,
+};
+
+const createBlockHandler =
+  (name: string): Handler =>
+  ({ origin }) =>
+    buildBlock(name, origin);
+
+/** Menus link each category; `depth` levels of them. */
+function createMenuNode({ id, name, level, children }: Category, origin: string, depth: number): object {
+  return {
+    id,
+    name,
+    level,
+    link_type: "category",
+    link_type_data: String(id),
+    thumbnail: `${origin}/media/menu/${id}.png`,
+    header_image: level === 1 ? `${origin}/media/menu/${id}-header.png` : "",
+    background_color: "",
+    text_color: "",
+    children: depth > 1 ? children.map((child) => createMenuNode(child, origin, depth - 1)) : [],
+  };
+}
+
+const createExtraMenu = (id: number, name: string, link_type: string, link_type_data: string) => ({
+  id,
+  name,
+  level: 1,
+  link_type,
+  link_type_data,
+  thumbnail: "",
+  header_image: "",
+  background_color: "",
+  text_color: "",
+  children: [],
+});
+
+const day = 86_400_000;
+
+const promoRows: [category: string, title: string, image: string, text: string, code: string][] = [
+  ["Promo Online", "Hemat Rp 25.000", "hemat-kartu", "Rp 150.000", "HEMAT25"],
+  ["Promo Online", "Gajian: diskon 10%", "gajian-kartu", "Rp 300.000", "GAJIAN"],
+  ["Promo Online", "Akhir tahun: diskon 20%", "promo-atas", "Rp 500.000", "AKHIRTAHUN"],
+  ["Promo Toko", "Ambil di toko, hemat ongkir", "promo-toko", "", ""],
+  ["Promo Toko", "Poin ganda untuk member", "promo-member", "", ""],
+  ["Promo Partner", "Cicilan 0% sampai 12 bulan", "promo-bank", "", ""],
+];
+
+const formatDate = (time: number) =>
+  new Date(time).toLocaleDateString("id-ID", {
+    day: "numeric",
+    month: "long",
+    year: "numeric",
+    timeZone: "Asia/Jakarta",
+  });
+
+export const contentHandlers = {
+  GetCMS: ({ params, origin }) => {
+    const page = pageBuilders[params.pageIdentifier ?? ""];
+    if (!page) throw new RequestError(404, "Halaman tidak ditemukan.");
+    return page(origin);
+  },
+  GetFlashSale: () => {
+    const { start, end } = getFlashSaleTimeSlot();
+    const time_left = Math.round((end - Date.now()) / 1000);
+    const countdowns = { countdown: { title: "Flash Sale", time_left } };
+    return { ...root(row(embed(countdown("Flash Sale", start, end)))), countdown: countdowns };
+  },
+  GetCMSBlock: ({ params, origin }) => buildBlock(params.blockIdentifier ?? "", origin),
+  GetFlashSaleUpcoming: createBlockHandler("flash-sale-widget"),
+  GetPopularBrand: createBlockHandler("popular_brands_mobile"),
+  GetFavoriteBrand: createBlockHandler("favorite_brands_mobile"),
+  GetPopularBrandPdp: createBlockHandler("mobile_pdp_brand_popular_slider"),
+  GetPromoBanner: createBlockHandler("promo_banner"),
+  GetClearanceBanner: createBlockHandler("clearance_banner"),
+  GetClearanceSales: createBlockHandler("promo_clearance_mobile"),
+  GetPromoBuyOneGetOne: ({ origin }) => [`${origin}/media/banner/gajian.png`, String(sale.id)],
+  GetProductSizeChart: ({ origin, query }) => {
+    const product = findProductById(Number(query.productId));
+    const brand_popular = buildBlock("mobile_pdp_brand_popular_slider", origin);
+    return JSON.stringify({ sizechart: product ? renderSizeChart(product) : "", brand_popular });
+  },
+
+  GetCategoryMegaMenus: ({ origin }) => ({
+    name: "Menu",
+    children: [
+      ...departments.map((category) => createMenuNode(category, origin, 3)),
+      createExtraMenu(9001, "Semua BRANDS", "custom_link", "brand"),
+      createExtraMenu(9002, "Promo", "custom_link", "Promo"),
+      createExtraMenu(9004, "Akhir Tahun", "cms_page", yearEndPageId),
+    ],
+  }),
+  GetCategoryListingMegaMenus: ({ origin }) => ({
+    name: "Kategori",
+    children: [
+      ...departments.map((category) => createMenuNode(category, origin, 4)),
+      {
+        ...createExtraMenu(9003, sale.name, "category", String(sale.id)),
+        thumbnail: `${origin}/media/menu/${sale.id}.png`,
+      },
+    ],
+  }),
+
+  GetPromo: () =>
+    promoRows.map(([category, promo_title, image, short_description, voucher_code], index) => ({
+      promo_id: index + 1,
+      category,
+      promo_title,
+      slide_name: promo_title,
+      event_label: promo_title,
+      image: `media/banner/${image}.png`,
+      start_date: formatDate(Date.now() - 5 * day),
+      end_date: formatDate(Date.now() + (9 + index) * day),
+      short_description,
+      voucher_code,
+      description: `<p>${promo_title}. Berlaku untuk produk bertanda promo selama persediaan masih ada.</p>`,
+    })),
+} satisfies Handlers;

@@ -1,0 +1,32 @@
+// What the back end remembers for as long as it runs.
+
+import { seedCart } from "./cart/carts.ts";
+import { restock } from "./catalog/products.ts";
+import { createSeedMembers, seedMessages } from "./members/members.ts";
+import { seedOrders } from "./orders/seedOrders.ts";
+import type { Shop } from "./records.ts";
+
+export function createShop(): Shop {
+  restock();
+  let lastId = 5000;
+  const shop: Shop = {
+    members: createSeedMembers(),
+    memberIdsByToken: new Map(),
+    sentCodes: new Set(),
+    pendingRegistrations: new Map(),
+    carts: [],
+    orders: [],
+    returnRequests: [],
+    refunds: [],
+    reviews: [],
+    minBrandCount: 0,
+    nextId: () => ++lastId,
+  };
+  const budi = shop.members.find(({ email }) => email === "budi@contoh.id");
+  if (budi) {
+    seedCart(shop, budi);
+    seedOrders(shop, budi);
+    seedMessages(budi, shop.orders);
+  }
+  return shop;
+}

@@ -1,0 +1,166 @@
+// The signed-in member's profile, points, messages, wishlist and cards.
+
+import { toProductRecord } from "../catalog/productRecord.ts";
+import { findProductById, findProductBySku } from "../catalog/products.ts";
+import {
+  type HandlerRequest,
+  type Handlers,
+  isJsonObject,
+  RequestError,
+  requireMember,
+  toJsonObject,
+  toNumber,
+  toText,
+} from "../handler.ts";
+import { formatJakartaTime } from "../orders/shipments.ts";
+import type { Member, Shop } from "../records.ts";
+import { toStoredAddress } from "./addresses.ts";
+import { changePoints, getAmountSpent } from "./points.ts";
+import { rejectTakenContacts } from "./signIn.ts";
+
+const toAttribute = (attribute_code: string, value: string | number) => ({ attribute_code, value: String(value) });
+
+const diamondCardSpending = 5_000_000;
+
+function toProfileRecord(shop: Shop, member: Member) {
+  const { id, email, firstname, lastname, gender, dob, addresses, phone, phonePrefix, points } = member;
+  const spent = Math.min(diamondCardSpending, getAmountSpent(shop, member));
+  return {
+    id,
+    store_id: 1,
+    website_id: 1,
+    group_id: 1,
+    email,
+    firstname,
+    lastname,
+    gender,
+    dob,
+    addresses,
+    extension_attributes: { is_subscribed: member.isSubscribed, point_exchange_available: true },
+    custom_attributes: [
+      toAttribute("phone_number", phone),
+      toAttribute("phone_number_prefix", phonePrefix),
+      toAttribute("phone_number_full", `${phonePrefix}${phone.replace(/^0/, "")}`),
+      toAttribute("card_number", `10002000${String(id).padStart(8, "0")}`),
+      toAttribute("balance_point", points),
+      toAttribute("trader_ranking", spent < diamondCardSpending ? "Red Card" : "Diamond Card"),
+      toAttribute("spend_limit", diamondCardSpending),
+      toAttribute("spend_amount", spent),
+      toAttribute("spend_percentage", Math.round((spent / diamondCardSpending) * 100)),
+      toAttribute("show_exchange_button", 1),
+    ],
+  };
+}
+
+/** The application sends the whole record back; what it may change here are names, addresses and the newsletter. */
+function saveProfile(request: HandlerRequest) {
+  const member = requireMember(request);
+  const sent = toJsonObject(request.body.customer);
+  member.firstname = toText(sent.firstname) || member.firstname;
+  member.lastname = toText(sent.lastname) || member.lastname;
+  member.isSubscribed = toJsonObject(sent.extension_attributes).is_subscribed === true;
+  if (Array.isArray(sent.addresses)) {
+    member.addresses = sent.addresses
+      .filter(isJsonObject)
+      .map((address) => toStoredAddress(address, toNumber(address.id) || request.shop.nextId(), member.id));
+  }
+  return toProfileRecord(request.shop, member);
+}
+
+export const memberHandlers = {
+  GetCustomerMe: (request) =>
+    request.method === "PUT" ? saveProfile(request) : toProfileRecord(request.shop, requireMember(request)),
+  UpdateTavoProfile: (request) => {
+    const member = requireMember(request);
+    const sent = toJsonObject(request.body.tavo_customer);
+    rejectTakenContacts(request, sent, member);
+    const [firstname, ...rest] = toText(sent.name).trim().split(" ");
+    Object.assign(member, {
+      firstname: firstname || member.firstname,
+      lastname: rest.join(" "),
+      email: toText(sent.email_address).toLowerCase() || member.email,
+      phone: toText(sent.mobile_number) || member.phone,
+      phonePrefix: toText(sent.mobile_country_code) || member.phonePrefix,
+      gender: toNumber(sent.gender_id) || member.gender,
+      dob: toText(sent.birth_date) || member.dob,
+    });
+    return { outcome_code: 0, outcome_message: "Profil berhasil diperbarui." };
+  },
+  DeleteAccount: (request) => {
+    const member = requireMember(request);
+    const { shop } = request;
+    shop.members = shop.members.filter((other) => other !== member);
+    shop.carts = shop.carts.filter(({ memberId }) => memberId !== member.id);
+    return true;
+  },
+
+  getLoyaltyPoint: (request) => {
+    const { pointChanges } = requireMember(request);
+    return pointChanges.map(({ points, time }, index) => ({
+      transaction_id: pointChanges.length - index,
+      // Unlike the rest of the back end, the loyalty programme tells Indonesian time.
+      transaction_date: formatJakartaTime(time),
+      loyalty_value: points,
+    }));
+  },
+  ExchangePoint: (request) => {
+    const member = requireMember(request);
+    if (member.points < 1000) return { status: "FAIL", message: "Poin kamu belum cukup." };
+    changePoints(member, -1000);
+    return { status: "SUCCESS", message: "Poin berhasil ditukar.", transaction_id: request.shop.nextId() };
+  },
+
+  getNotification: (request) => {
+    const items = requireMember(request).messages;
+    return { items, total_count: items.length };
+  },
+  markReadNotificationId: (request) => {
+    const message = requireMember(request).messages.find(({ id }) => id === toNumber(request.params.notificationId));
+    if (message) message.status = 1;
+    return true;
+  },
+  markReadAllNotification: (request) => {
+    for (const message of requireMember(request).messages) message.status = 1;
+    return true;
+  },
+
+  GetWishlistItems: (request) =>
+    requireMember(request).wishlist.map(({ wishlist_item_id, product_id }) => ({
+      wishlist_item_id: String(wishlist_item_id),
+      product_id: String(product_id),
+    })),
+  AddToWishlist: (request) => {
+    const member = requireMember(request);
+    const product = findProductBySku(request.params.sku ?? "");
+    if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+    if (!member.wishlist.some(({ product_id }) => product_id === product.id)) {
+      member.wishlist.unshift({ wishlist_item_id: request.shop.nextId(), product_id: product.id });
+    }
+    return true;
+  },
+  DeleteItemWishlist: (request) => {
+    const member = requireMember(request);
+    const ids = toText(request.body.items).split(",").map(Number);
+    member.wishlist = member.wishlist.filter(({ wishlist_item_id }) => !ids.includes(wishlist_item_id));
+    return true;
+  },
+
+  setRecentViewProducts: ({ member, query }) => {
+    const id = toNumber(query.productId);
+    if (member) member.viewedProductIds = [id, ...member.viewedProductIds.filter((other) => other !== id)].slice(0, 20);
+    return true;
+  },
+  getRecentProductsData: ({ member }) => {
+    const viewedProducts = (member?.viewedProductIds ?? [])
+      .map(findProductById)
+      .filter((product) => product !== undefined);
+    return { recently_products: viewedProducts.map(toProductRecord) };
+  },
+
+  GetCardStoreItems: (request) => requireMember(request).cards,
+  DeleteItemCardStore: (request) => {
+    const member = requireMember(request);
+    member.cards = member.cards.filter(({ public_hash }) => public_hash !== request.params.publicHash);
+    return true;
+  },
+} satisfies Handlers;

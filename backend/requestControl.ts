@@ -1,0 +1,163 @@
+// Lets tests read what arrived and what the back end keeps, and disturb what comes next.
+
+import { Readable } from "node:stream";
+import { setTimeout as wait } from "node:timers/promises";
+import type { FastifyInstance, FastifyRequest } from "fastify";
+import { toJsonObject, toNumber, toText } from "./handler.ts";
+import type { Shop } from "./records.ts";
+
+export type RecordedRequest = {
+  method: string;
+  path: string;
+  /** The path as the table of routes has it, the same whatever cart or product is meant. */
+  route: string;
+  query: string;
+  headers: Record<string, unknown>;
+  body: unknown;
+  /** 0 until it is answered. */
+  status: number;
+  /** What the shopper owns is different after it. */
+  isChange: boolean;
+  /** An order of a test disturbed it. */
+  isIntercepted: boolean;
+};
+
+export type InterceptionRule = {
+  /** Any method when it is left out. */
+  method?: string;
+  /** The beginning of the path. */
+  path?: string;
+  /** The whole path as the table of routes has it. */
+  route?: string;
+  /** So many requests pass before it takes effect. */
+  skip?: number;
+  times?: number;
+  /** Milliseconds that the request waits before it is worked on. */
+  delay?: number;
+  /** An answer in the place of the back end's own. */
+  status?: number;
+  body?: unknown;
+  /** The request is carried out, and the line breaks before its answer. */
+  cut?: boolean;
+};
+
+const controlPath = "/_control";
+const maxRecordedRequests = 10_000;
+
+function splitUrl({ url }: FastifyRequest) {
+  const [path = "", query = ""] = url.split(/\?(.*)/s);
+  return { path, query };
+}
+
+const trimLeadingSlashes = (path: string) => path.replace(/^\/+/, "");
+
+/** What the shopper owns: that must never get lost or come twice. */
+export const getShopperData = ({ members, carts, orders, returnRequests, refunds, reviews }: Shop) => ({
+  // What a member looked at or read is noted along the way.
+  members: members.map(({ viewedProductIds: _viewedProductIds, messages: _messages, ...member }) => member),
+  carts: carts
+    .filter(({ items }) => items.length > 0)
+    .map(({ id, memberId, items, coupons, usesPoints }) => ({
+      ...{ id, memberId, coupons, usesPoints },
+      items: items.map(({ product, variant, qty }) => ({ sku: variant?.sku ?? product.sku, name: product.name, qty })),
+    })),
+  orders: orders.map(({ entity_id, increment_id, status }) => ({ entity_id, increment_id, status })),
+  returnRequests: returnRequests.length,
+  refunds: refunds.length,
+  reviews: reviews.length,
+});
+
+export type ShopperData = ReturnType<typeof getShopperData>;
+
+/** Begins and breaks off: after a connection that ends without a word, a browser sends the request again by itself. */
+async function* createBrokenResponse() {
+  yield " ";
+  await wait(50);
+  throw new Error("The line broke.");
+}
+
+export function addRequestControl(server: FastifyInstance, getShop: () => Shop, reset: () => void) {
+  let recordedRequests: RecordedRequest[] = [];
+  let rules: (InterceptionRule & { skip: number; times: number })[] = [];
+
+  const isControlRequest = (request: FastifyRequest) => request.url.startsWith(controlPath);
+
+  /** A request is on record from its arrival, however long its answer is held back. */
+  const requestStates = new WeakMap<
+    FastifyRequest,
+    { recorded: RecordedRequest; isCut?: boolean; dataBefore?: string }
+  >();
+  const serializeShopperData = () => JSON.stringify(getShopperData(getShop()));
+
+  function takeMatchingRule(method: string, path: string, route: string) {
+    const matchingRules = rules.filter(
+      (one) =>
+        (!one.method || one.method === method) &&
+        (!one.route || one.route === route) &&
+        trimLeadingSlashes(path).startsWith(one.path ?? ""),
+    );
+    const rule = matchingRules.find(({ skip }) => skip === 0);
+    // Each order counts every request that it is meant for, whatever disturbs it.
+    for (const one of matchingRules) if (one.skip > 0) one.skip--;
+    if (!rule) return undefined;
+    rule.times--;
+    if (rule.times === 0) rules = rules.filter((other) => other !== rule);
+    return rule;
+  }
+
+  server.addHook("preHandler", async (request, reply) => {
+    if (isControlRequest(request)) return;
+    const { method, headers, body } = request;
+    const { path, query } = splitUrl(request);
+    const route = request.routeOptions.url ?? "";
+    const rule = takeMatchingRule(method, path, route);
+    const recorded = { method, path, route, query, headers, body, status: 0, isChange: false, isIntercepted: !!rule };
+    recordedRequests.push(recorded);
+    if (recordedRequests.length > maxRecordedRequests) recordedRequests.shift();
+    const state = { recorded, isCut: rule?.cut, dataBefore: "" };
+    requestStates.set(request, state);
+
+    if (rule?.delay) await wait(rule.delay);
+    if (rule?.status !== undefined || rule?.body !== undefined) {
+      reply.code(rule.status ?? 200).type("application/json; charset=utf-8");
+      return reply.send(JSON.stringify(rule.body ?? { message: "", code: 0 }));
+    }
+    if (method !== "GET") state.dataBefore = serializeShopperData();
+  });
+
+  server.addHook("onSend", async (request, reply, payload) => {
+    const state = requestStates.get(request);
+    if (!state) return payload;
+    state.recorded.status = reply.statusCode;
+    state.recorded.isChange = !!state.dataBefore && state.dataBefore !== serializeShopperData();
+    return state.isCut ? Readable.from(createBrokenResponse()) : payload;
+  });
+
+  server.get(`${controlPath}/requests`, () => recordedRequests);
+  server.delete(`${controlPath}/requests`, () => {
+    recordedRequests = [];
+    return true;
+  });
+  server.get(`${controlPath}/belongings`, () => getShopperData(getShop()));
+  server.post(`${controlPath}/next`, (request) => {
+    const sent = toJsonObject(request.body);
+    rules.push({
+      method: toText(sent.method).toUpperCase(),
+      path: trimLeadingSlashes(toText(sent.path)),
+      route: toText(sent.route),
+      skip: toNumber(sent.skip),
+      times: toNumber(sent.times) || 1,
+      delay: toNumber(sent.delay),
+      status: sent.status === undefined ? undefined : toNumber(sent.status),
+      body: sent.body,
+      cut: sent.cut === true,
+    });
+    return true;
+  });
+  server.post(`${controlPath}/reset`, () => {
+    recordedRequests = [];
+    rules = [];
+    reset();
+    return true;
+  });
+}
