@@ -7,22 +7,24 @@ const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integrati
 
 // As the running application sees it: a name or an id that it doesn't know stands for the shop itself.
 const environment = process.env.EXPO_PUBLIC_ENVIRONMENT || "None";
-const testIds = [
+const testApplicationIds = [
   process.env.EXPO_PUBLIC_INTEGRATION_APP_ID || "com.kelvanti.shop.integration",
   process.env.EXPO_PUBLIC_STAGING_APP_ID || "com.kelvanti.shop.staging",
 ];
 const isProduction =
-  environment === "None" ? !testIds.includes(applicationId) : !["Integration", "Staging"].includes(environment);
+  environment === "None"
+    ? !testApplicationIds.includes(applicationId)
+    : !["Integration", "Staging"].includes(environment);
 
 if (isProduction) {
   const missing = neededByShoppers.filter((name) => !process.env[name]);
   if (missing.length > 0) throw new Error(`A build for production needs these settings too: ${missing.join(", ")}.`);
   // Whoever shares the line could read along, and answer in the shop's place.
-  const open = Object.keys(process.env).filter(
+  const insecureSettings = Object.keys(process.env).filter(
     (name) => /^EXPO_PUBLIC_(?!INTEGRATION|STAGING)/.test(name) && process.env[name]?.startsWith("http:"),
   );
-  if (open.length > 0)
-    throw new Error(`In a build for production these addresses must begin with https: ${open.join(", ")}.`);
+  if (insecureSettings.length > 0)
+    throw new Error(`In a build for production these addresses must begin with https: ${insecureSettings.join(", ")}.`);
 }
 
 // The stores take each number once.
@@ -37,10 +39,10 @@ const webHosts = webAddress?.startsWith("https://") ? [new URL(webAddress).host]
 const certificate = process.env.UPDATES_CERTIFICATE;
 
 // What iOS tells the shopper when it asks; `false` stands for what the shop never asks.
-const nearestStore = "Lokasi Anda dipakai untuk menunjukkan toko Kelvanti yang terdekat.";
-const nearbyOffers = `${nearestStore} Anda juga dapat menerima penawaran saat berada di dekatnya.`;
+const locationInUseReason = "Lokasi Anda dipakai untuk menunjukkan toko Kelvanti yang terdekat.";
+const locationAlwaysReason = `${locationInUseReason} Anda juga dapat menerima penawaran saat berada di dekatnya.`;
 
-const logos = "./app/theme/assets/image/logo";
+const logoFolder = "./app/theme/assets/image/logo";
 
 const config: ExpoConfig = {
   name: "Kelvanti",
@@ -49,14 +51,14 @@ const config: ExpoConfig = {
   scheme: "kelvanti",
   orientation: "portrait",
   platforms: ["android", "ios", "web"],
-  icon: `${logos}/app_icon.png`,
+  icon: `${logoFolder}/app_icon.png`,
   android: {
     package: applicationId,
     versionCode: Number(buildNumber),
     allowBackup: false,
     adaptiveIcon: {
-      foregroundImage: `${logos}/app_icon_front.png`,
-      monochromeImage: `${logos}/app_icon_front.png`,
+      foregroundImage: `${logoFolder}/app_icon_front.png`,
+      monochromeImage: `${logoFolder}/app_icon_front.png`,
       backgroundColor: "#EB0029",
     },
     permissions: ["android.permission.POST_NOTIFICATIONS"],
@@ -97,14 +99,14 @@ const config: ExpoConfig = {
   runtimeVersion: { policy: "appVersion" },
   plugins: [
     // What the phone shows until the shop's own start screen is there, which goes on with the same mark on the same red.
-    ["expo-splash-screen", { image: `${logos}/logoWhite@3x.png`, imageWidth: 100, backgroundColor: "#F11A1A" }],
+    ["expo-splash-screen", { image: `${logoFolder}/logoWhite@3x.png`, imageWidth: 100, backgroundColor: "#F11A1A" }],
     ["expo-secure-store", { faceIDPermission: false }],
     [
       "expo-location",
       {
-        locationWhenInUsePermission: nearestStore,
-        locationAlwaysPermission: nearbyOffers,
-        locationAlwaysAndWhenInUsePermission: nearbyOffers,
+        locationWhenInUsePermission: locationInUseReason,
+        locationAlwaysPermission: locationAlwaysReason,
+        locationAlwaysAndWhenInUsePermission: locationAlwaysReason,
         locationFullAccuracyPermission: false,
         motionUsagePermission: false,
       },

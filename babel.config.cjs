@@ -1,5 +1,5 @@
 /** Node can't fetch a part of the shop by need inside a test: there it is loaded as all others are. */
-const loadAtOnce = ({ template }) => {
+const replaceImportByRequire = ({ template }) => {
   const loading = template.expression("Promise.resolve().then(() => require(FILE))");
   return {
     visitor: {
@@ -10,5 +10,5 @@ const loadAtOnce = ({ template }) => {
 
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ["babel-preset-expo"], env: { test: { plugins: [loadAtOnce] } } };
+  return { presets: ["babel-preset-expo"], env: { test: { plugins: [replaceImportByRequire] } } };
 };

@@ -2,10 +2,10 @@
 
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
-import { wholeStart } from "./waits.ts";
+import { waitForStartupRequests } from "./waits.ts";
 
 journey("A guest signs in from the account tab, finds everything there, and leaves no trace", async (shop) => {
-  const { page, requests, forgetRequests } = shop;
+  const { page, findRequests, clearRequestLog } = shop;
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await page.goto("/");
   await page.getByRole("tab", { name: "Masuk" }).click();
@@ -30,45 +30,51 @@ journey("A guest signs in from the account tab, finds everything there, and leav
   await page.getByRole("tab", { name: "Beranda" }).click();
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
 
-  await forgetRequests();
-  await Promise.all([wholeStart(page), page.reload()]);
+  await clearRequestLog();
+  await Promise.all([waitForStartupRequests(page), page.reload()]);
   await page.getByRole("tab", { name: "Masuk" }).waitFor();
-  assert.deepEqual(await requests("GET", "rest/V1/wishlists"), [], "Nothing of the member's is asked for.");
+  assert.deepEqual(await findRequests("GET", "rest/V1/wishlists"), [], "Nothing of the member's is asked for.");
 });
 
 journey("A member deletes the account, and nobody can sign in to it any more", async (shop) => {
-  const { page, requests, signIn } = shop;
+  const { page, findRequests, signIn } = shop;
   await signIn();
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByText("HAPUS AKUN", { exact: true }).click();
-  assert.deepEqual(await requests("GET", "rest/V1/customer/delete"), [], "Only the dialog's own button deletes.");
+  assert.deepEqual(await findRequests("GET", "rest/V1/customer/delete"), [], "Only the dialog's own button deletes.");
   await page.getByRole("button", { name: "HAPUS AKUN SAYA" }).click();
-  await shop.told("Berhasil menghapus akun Anda");
+  await shop.waitForMessage("Berhasil menghapus akun Anda");
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
   await page.getByRole("tab", { name: "Masuk" }).waitFor();
-  assert.equal((await requests("GET", "rest/V1/customer/delete")).length, 1);
+  assert.equal((await findRequests("GET", "rest/V1/customer/delete")).length, 1);
   await assert.rejects(signIn());
 });
 
-journey("An account that is gone without an answer leaves no login behind", async ({ page, signIn, next }) => {
-  await signIn();
-  await page.goto("/");
-  await page.getByRole("tab", { name: "Akun" }).click();
-  await page.getByText("HAPUS AKUN", { exact: true }).click();
-  await next({ path: "rest/V1/customer/delete", cut: true });
-  await page.getByRole("button", { name: "HAPUS AKUN SAYA" }).click();
-  await page.getByRole("tab", { name: "Masuk" }).waitFor();
-});
+journey(
+  "An account that is gone without an answer leaves no login behind",
+  async ({ page, signIn, interceptNextRequest }) => {
+    await signIn();
+    await page.goto("/");
+    await page.getByRole("tab", { name: "Akun" }).click();
+    await page.getByText("HAPUS AKUN", { exact: true }).click();
+    await interceptNextRequest({ path: "rest/V1/customer/delete", cut: true });
+    await page.getByRole("button", { name: "HAPUS AKUN SAYA" }).click();
+    await page.getByRole("tab", { name: "Masuk" }).waitFor();
+  },
+);
 
-journey("A member whose session has ended is told so, and can sign in again", async ({ page, signIn, next, told }) => {
-  await signIn();
-  await page.goto("/");
-  await page.getByRole("tab", { name: "Akun" }).click();
-  await page.getByText("Daftar Alamat").click();
-  await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().waitFor();
-  await next({ method: "PUT", path: "rest/V1/customers/me", status: 401 });
-  await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().click();
-  await told("Sesi kamu sudah berakhir. Silakan masuk lagi.");
-  await page.getByRole("button", { name: "MASUK" }).waitFor();
-});
+journey(
+  "A member whose session has ended is told so, and can sign in again",
+  async ({ page, signIn, interceptNextRequest, waitForMessage }) => {
+    await signIn();
+    await page.goto("/");
+    await page.getByRole("tab", { name: "Akun" }).click();
+    await page.getByText("Daftar Alamat").click();
+    await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().waitFor();
+    await interceptNextRequest({ method: "PUT", path: "rest/V1/customers/me", status: 401 });
+    await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().click();
+    await waitForMessage("Sesi kamu sudah berakhir. Silakan masuk lagi.");
+    await page.getByRole("button", { name: "MASUK" }).waitFor();
+  },
+);

@@ -1,14 +1,14 @@
 // Where a member's parcels go.
 
 import assert from "node:assert/strict";
-import { choosePlace, fillAddress } from "./fillAddress.ts";
+import { chooseRegion, fillAddress } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
 
 journey("A member without an address enters the first one, corrects it and deletes it", async (shop) => {
-  const { page, requests, next } = shop;
+  const { page, findRequests, interceptNextRequest } = shop;
   await shop.signIn("siti@contoh.id");
   const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
-  const saves = () => requests("PUT", "rest/V1/customers/me");
+  const saves = () => findRequests("PUT", "rest/V1/customers/me");
 
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
@@ -32,29 +32,29 @@ journey("A member without an address enters the first one, corrects it and delet
   await page.getByLabel("Kode Pos").fill("40111");
 
   // A refusal costs nothing that was typed.
-  await next({ path: "rest/V1/customers/me", method: "PUT", status: 400 });
+  await interceptNextRequest({ path: "rest/V1/customers/me", method: "PUT", status: 400 });
   await button("Simpan").click();
-  await shop.told("Error");
+  await shop.waitForMessage("Error");
   assert.equal(await page.getByLabel("Kode Pos").inputValue(), "40111");
   await button("Simpan").click();
-  await shop.told("Alamat berhasil ditambah");
+  await shop.waitForMessage("Alamat berhasil ditambah");
   await page.getByText("Coblong, Bandung").waitFor();
   await page.getByText("Alamat Utama").waitFor();
 
   // Another province leaves no city of the old one behind.
   await button("Ubah Rumah").click();
-  await choosePlace(page, "Provinsi", "Bali");
+  await chooseRegion(page, "Provinsi", "Bali");
   await button(/^Kota.*Pilih Kota/).waitFor();
   await button(/^Kecamatan Pilih Kecamatan/).waitFor();
   await button("Kembali").click();
 
   await button("Hapus Rumah").click();
   await page.getByRole("button", { name: "Hapus", exact: true }).click();
-  await shop.told("Alamat berhasil dihapus");
+  await shop.waitForMessage("Alamat berhasil dihapus");
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
 });
 
-journey("Parcels go to the address that a member makes the first one", async ({ page, signIn, requests }) => {
+journey("Parcels go to the address that a member makes the first one", async ({ page, signIn, findRequests }) => {
   await signIn();
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
@@ -63,7 +63,7 @@ journey("Parcels go to the address that a member makes the first one", async ({ 
   await page.getByText("Sedang Proses").waitFor({ state: "detached" });
   // The default one stands last.
   await page.getByRole("button", { name: /^Ubah/ }).last().and(page.getByLabel("Ubah Kantor")).waitFor();
-  const [save] = await requests("PUT", "rest/V1/customers/me");
+  const [save] = await findRequests("PUT", "rest/V1/customers/me");
   const addresses = [false, true, false].map((default_shipping) => ({ default_shipping }));
   assert.partialDeepStrictEqual(save?.body, { customer: { addresses } });
 });

@@ -6,12 +6,12 @@ import { globSync, statSync } from "node:fs";
 import { join } from "node:path";
 import type { Browser, Page } from "playwright-core";
 import { createBackend } from "../backend/createBackend.ts";
-import { build, buildWhenNeeded, root, webFolder } from "../scripts/build.ts";
+import { buildBundle, buildWebIfOutdated, root, webFolder } from "../scripts/build.ts";
 import { openBrowser, openPhone, slowDown } from "./browser.ts";
 
 const rounds = 5;
 const slowdown = 4;
-const frame = 1000 / 60;
+const frameMs = 1000 / 60;
 
 const median = (values: number[]) => [...values].sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
@@ -22,7 +22,7 @@ async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
 }
 
 /** Median of the moments, counted from the start of the navigation, at which `until` has something to show. */
-async function timeToShow(browser: Browser, address: string, until: (page: Page) => Promise<number>) {
+async function measureTimeToShow(browser: Browser, address: string, until: (page: Page) => Promise<number>) {
   const times: number[] = [];
   for (let round = 0; round < rounds; round++) {
     const page = await openSlowPhone(browser, address);
@@ -33,13 +33,13 @@ async function timeToShow(browser: Browser, address: string, until: (page: Page)
   return median(times);
 }
 
-const firstText = (page: Page) =>
+const waitForFirstText = (page: Page) =>
   page
     .waitForFunction(() => document.getElementById("root")?.textContent.includes("Kelvanti") && performance.now())
     .then((moment) => moment.jsonValue() as Promise<number>);
 
 /** The first product picture that has arrived and stands inside the window. */
-const firstProductPicture = (page: Page) =>
+const waitForFirstProductPicture = (page: Page) =>
   page
     .waitForFunction(() => {
       const arrived = (address: string) => performance.getEntriesByName(address).length > 0;
@@ -52,7 +52,7 @@ const firstProductPicture = (page: Page) =>
     .then((moment) => moment.jsonValue() as Promise<number>);
 
 /** Scrolls through the listing as a thumb would and tells which frames came late and which tasks took long. */
-async function scrollListing(browser: Browser, address: string, path: string) {
+async function measureListingScroll(browser: Browser, address: string, path: string) {
   const page = await openSlowPhone(browser, address);
   await page.goto(path);
   await page.getByText("Lihat Lebih Banyak").first().waitFor({ state: "attached", timeout: 60_000 });
@@ -82,12 +82,12 @@ async function scrollListing(browser: Browser, address: string, path: string) {
     return { frames, long, scrolled: list.scrollTop };
   });
   await page.context().close();
-  const dropped = result.frames.reduce((sum, time) => sum + Math.max(0, Math.round(time / frame) - 1), 0);
+  const dropped = result.frames.reduce((sum, time) => sum + Math.max(0, Math.round(time / frameMs) - 1), 0);
   return { ...result, dropped, share: dropped / (dropped + result.frames.length) };
 }
 
 /** After its start the shop goes on to fetch its other pages. */
-async function untilFetched(page: Page) {
+async function waitForNetworkIdle(page: Page) {
   let newest = Date.now();
   page.on("request", () => {
     newest = Date.now();
@@ -96,7 +96,7 @@ async function untilFetched(page: Page) {
 }
 
 /** How long the page did not answer at a time, while something is done on it. */
-async function longTasks(page: Page, act: () => Promise<void>): Promise<number[]> {
+async function measureLongTasks(page: Page, act: () => Promise<void>): Promise<number[]> {
   await page.evaluate(() => {
     const tasks: number[] = [];
     Object.assign(window, { tasks });
@@ -109,14 +109,14 @@ async function longTasks(page: Page, act: () => Promise<void>): Promise<number[]
 }
 
 /** Types a keyword as a shopper does, with pauses in which suggestions come. */
-async function typeSearch(browser: Browser, address: string) {
+async function measureSearchTyping(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
   await page.goto("/");
   await page.getByRole("button", { name: "Cari di Kelvanti" }).click();
   const field = page.getByRole("textbox", { name: "Cari di Kelvanti" });
   await field.waitFor();
-  await untilFetched(page);
-  const tasks = await longTasks(page, async () => {
+  await waitForNetworkIdle(page);
+  const tasks = await measureLongTasks(page, async () => {
     for (const part of ["kem", "eja", " linen"]) {
       await Promise.all([page.waitForResponse(/klevu\/search/), field.pressSequentially(part, { delay: 120 })]);
       await page.waitForTimeout(500);
@@ -127,7 +127,7 @@ async function typeSearch(browser: Browser, address: string) {
 }
 
 /** Scrolls through the index of a shop with 2,000 brands, and opens a letter. */
-async function browseBrands(browser: Browser, address: string) {
+async function measureBrandBrowsing(browser: Browser, address: string) {
   const page = await openSlowPhone(browser, address);
   await page.route("**/attribute-sets/*/attributes*", async (route) => {
     const response = await route.fetch();
@@ -143,9 +143,9 @@ async function browseBrands(browser: Browser, address: string) {
   await page.getByRole("tab", { name: "Brands" }).click();
   const all = page.getByRole("button", { name: "Lihat Semua A" });
   await all.waitFor();
-  await untilFetched(page);
+  await waitForNetworkIdle(page);
   await page.mouse.move(200, 400);
-  const tasks = await longTasks(page, async () => {
+  const tasks = await measureLongTasks(page, async () => {
     await all.click();
     for (let turn = 0; turn < 100; turn++) {
       await page.mouse.wheel(0, 120);
@@ -156,33 +156,34 @@ async function browseBrands(browser: Browser, address: string) {
   return tasks;
 }
 
-const bundleSize = (folder: string) =>
+const getBundleSize = (folder: string) =>
   globSync(join(folder, "_expo/static/js/web/*.js.br")).reduce((sum, file) => sum + statSync(file).size, 0);
 
 const browser = await openBrowser();
-buildWhenNeeded();
-const emptyFolder = build("web", join(root, "dist", "empty"), join(root, "journeys", "empty"));
+buildWebIfOutdated();
+const emptyFolder = buildBundle("web", join(root, "dist", "empty"), join(root, "journeys", "empty"));
 const shop = createBackend({ control: true, page: webFolder });
 const empty = createBackend({ control: true, page: emptyFolder });
 const shopAddress = await shop.listen({ port: 0, host: "127.0.0.1" });
 const emptyAddress = await empty.listen({ port: 0, host: "127.0.0.1" });
 
-const emptyStart = await timeToShow(browser, emptyAddress, firstText);
-const shopStart = await timeToShow(browser, shopAddress, firstProductPicture);
-const scroll = await scrollListing(browser, shopAddress, process.env.BENCH_LISTING ?? "/category/2");
+const emptyStart = await measureTimeToShow(browser, emptyAddress, waitForFirstText);
+const shopStart = await measureTimeToShow(browser, shopAddress, waitForFirstProductPicture);
+const scroll = await measureListingScroll(browser, shopAddress, process.env.BENCH_LISTING ?? "/category/2");
 
-const typing = await typeSearch(browser, shopAddress);
-const brands = await browseBrands(browser, shopAddress);
+const typing = await measureSearchTyping(browser, shopAddress);
+const brands = await measureBrandBrowsing(browser, shopAddress);
 
-const ms = (time: number) => `${Math.round(time)} ms`;
-const told = (tasks: number[]) => `${tasks.length} tasks over 50 ms, the longest ${ms(Math.max(0, ...tasks))}`;
-const kb = (size: number) => `${Math.round(size / 1024)} KB`;
+const formatMilliseconds = (time: number) => `${Math.round(time)} ms`;
+const describeTasks = (tasks: number[]) =>
+  `${tasks.length} tasks over 50 ms, the longest ${formatMilliseconds(Math.max(0, ...tasks))}`;
+const formatKilobytes = (size: number) => `${Math.round(size / 1024)} KB`;
 console.log(`
-First product picture   ${ms(shopStart)}; the empty application shows its text after ${ms(emptyStart)}: ${(shopStart / emptyStart).toFixed(2)} times
-Scrolling a listing     ${scroll.dropped} frames dropped of ${scroll.dropped + scroll.frames.length} (${(scroll.share * 100).toFixed(1)} %), ${told(scroll.long)}
-Typing a search         ${told(typing)}
-Index of 2,000 brands   ${told(brands)}
-Browser bundle          ${kb(bundleSize(webFolder))} compressed; empty ${kb(bundleSize(emptyFolder))}: ${(bundleSize(webFolder) / bundleSize(emptyFolder)).toFixed(2)} times
+First product picture   ${formatMilliseconds(shopStart)}; the empty application shows its text after ${formatMilliseconds(emptyStart)}: ${(shopStart / emptyStart).toFixed(2)} times
+Scrolling a listing     ${scroll.dropped} frames dropped of ${scroll.dropped + scroll.frames.length} (${(scroll.share * 100).toFixed(1)} %), ${describeTasks(scroll.long)}
+Typing a search         ${describeTasks(typing)}
+Index of 2,000 brands   ${describeTasks(brands)}
+Browser bundle          ${formatKilobytes(getBundleSize(webFolder))} compressed; empty ${formatKilobytes(getBundleSize(emptyFolder))}: ${(getBundleSize(webFolder) / getBundleSize(emptyFolder)).toFixed(2)} times
 `);
 
 await browser.close();

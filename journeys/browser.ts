@@ -5,7 +5,7 @@ import { delimiter, join } from "node:path";
 import { type Browser, chromium, type FrameLocator, type Page } from "playwright-core";
 
 /** The first has no windows to draw: a page costs it a third of the others' work. */
-const names = [
+const browserPrograms = [
   "chromium-headless-shell",
   "chromium",
   "chromium-browser",
@@ -14,7 +14,7 @@ const names = [
   "chrome",
 ];
 
-function isProgram(path: string) {
+function isExecutable(path: string) {
   try {
     accessSync(path, constants.X_OK);
     return true;
@@ -23,14 +23,14 @@ function isProgram(path: string) {
   }
 }
 
-function programOnPath() {
+function findBrowserOnPath() {
   const folders: string[] = (process.env.PATH ?? "").split(delimiter);
-  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(isProgram);
+  return folders.flatMap((folder) => browserPrograms.map((name) => join(folder, name))).find(isExecutable);
 }
 
 /** Ends the program with one line when the machine has none. */
 export async function openBrowser(): Promise<Browser> {
-  const executablePath = process.env.CHROMIUM || programOnPath();
+  const executablePath = process.env.CHROMIUM || findBrowserOnPath();
   // On macOS and Windows browsers stand where their installers put them, and not on the path.
   const places = executablePath ? [{ executablePath }] : [{ channel: "chrome" }, { channel: "msedge" }];
   const args = ["--disable-quic", "--disable-background-networking", "--disable-component-update", "--disable-sync"];

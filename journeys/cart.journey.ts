@@ -4,7 +4,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
 import { journey, type Shop } from "./journey.ts";
-import { untilInSight } from "./waits.ts";
+import { waitUntilFullyVisible } from "./waits.ts";
 
 /** Opens the cart of a member who has filled it before and uses a voucher. */
 async function openFilledCart({ page, signIn }: Shop) {
@@ -12,22 +12,22 @@ async function openFilledCart({ page, signIn }: Shop) {
   await page.request.put("/rest/V1/carts/mine/coupons/HEMAT25", { headers });
   await page.goto("/");
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await quantities(page).first().waitFor();
+  await quantityFields(page).first().waitFor();
 }
 
-const quantities = (page: Page) => page.getByRole("textbox", { name: /^Jumlah/ });
-const amounts = (text: string | null) =>
+const quantityFields = (page: Page) => page.getByRole("textbox", { name: /^Jumlah/ });
+const parseAmounts = (text: string | null) =>
   (text?.match(/Rp [\d.]+/g) ?? []).map((amount) => Number(amount.replace(/\D/g, "")));
 
 /** The amount beside a label of the summary. */
-const amountOf = async (page: Page, label: string) =>
-  amounts(await page.getByText(label, { exact: true }).locator("..").textContent())[0];
+const readSummaryAmount = async (page: Page, label: string) =>
+  parseAmounts(await page.getByText(label, { exact: true }).locator("..").textContent())[0];
 
-async function assertSumsAreRight(page: Page) {
-  const fields = await quantities(page).all();
+async function assertTotalsAreCorrect(page: Page) {
+  const fields = await quantityFields(page).all();
   const lines = await Promise.all(
     fields.map(async (field) => {
-      const prices = amounts(await field.locator("xpath=ancestor::div[contains(., 'Rp')][1]").textContent());
+      const prices = parseAmounts(await field.locator("xpath=ancestor::div[contains(., 'Rp')][1]").textContent());
       return { quantity: Number(await field.inputValue()), price: prices[0] ?? 0, before: prices.at(-1) ?? 0 };
     }),
   );
@@ -37,7 +37,7 @@ async function assertSumsAreRight(page: Page) {
   assert.ok(full > sale && sale > voucher);
   assert.deepEqual(
     await Promise.all(
-      ["Total Harga", "Total Diskon", "Total Promo", "Total Pembayaran"].map((label) => amountOf(page, label)),
+      ["Total Harga", "Total Diskon", "Total Promo", "Total Pembayaran"].map((label) => readSummaryAmount(page, label)),
     ),
     [full, full - sale, voucher, sale - voucher],
   );
@@ -46,10 +46,10 @@ async function assertSumsAreRight(page: Page) {
 }
 
 journey("The cart adds up, whatever the shopper changes", async (shop) => {
-  const { page, next, requests } = shop;
+  const { page, interceptNextRequest, findRequests } = shop;
   await openFilledCart(shop);
-  await assertSumsAreRight(page);
-  const field = quantities(page).first();
+  await assertTotalsAreCorrect(page);
+  const field = quantityFields(page).first();
   const quantity = () => field.inputValue();
   const changed = () => page.waitForResponse((answer) => /totals/.test(answer.url()));
   const loading = page.getByText("Sedang Proses, harap tunggu");
@@ -79,7 +79,7 @@ journey("The cart adds up, whatever the shopper changes", async (shop) => {
   ];
   for (const [name, expected, step] of steps) {
     const before = await quantity();
-    await next({ method: "PUT", path: "rest/V1/carts/mine/items", delay: 1500 });
+    await interceptNextRequest({ method: "PUT", path: "rest/V1/carts/mine/items", delay: 1500 });
     const answered = changed();
     await step();
     await loading.waitFor();
@@ -87,40 +87,40 @@ journey("The cart adds up, whatever the shopper changes", async (shop) => {
     await answered;
     await loading.waitFor({ state: "detached" });
     assert.equal(await quantity(), expected, name);
-    await assertSumsAreRight(page);
+    await assertTotalsAreCorrect(page);
   }
 
   // The press that ends the typing counts too, once the back end has agreed.
   const onward = page.getByRole("button", { name: "Belanja Sekarang" });
   await field.fill("999");
   await onward.click();
-  await shop.told("Jumlah yang diminta melebihi stok");
+  await shop.waitForMessage("Jumlah yang diminta melebihi stok");
   assert.equal(await quantity(), "4");
-  await assertSumsAreRight(page);
+  await assertTotalsAreCorrect(page);
   await field.fill("2");
-  await next({ method: "PUT", path: "rest/V1/carts/mine/items", delay: 1500 });
+  await interceptNextRequest({ method: "PUT", path: "rest/V1/carts/mine/items", delay: 1500 });
   await onward.hover();
   await page.mouse.down();
   // By now the sign of the wait lies over the button.
   await loading.waitFor();
   await page.mouse.up();
   await page.getByText("Alamat Pengiriman").waitFor();
-  assert.equal((await requests("PUT", "rest/V1/carts/mine/items")).length, 5);
+  assert.equal((await findRequests("PUT", "rest/V1/carts/mine/items")).length, 5);
 });
 
 journey("The quantity that is typed stays in sight when the keyboard leaves half a window", async (shop) => {
   const { page } = shop;
   await openFilledCart(shop);
-  const last = quantities(page).last();
+  const last = quantityFields(page).last();
   await last.click();
   await page.setViewportSize({ width: 390, height: 480 });
-  await untilInSight(last);
+  await waitUntilFullyVisible(last);
 });
 
 journey("The last piece leaves the cart only when the shopper says so", async (shop) => {
-  const { page, requests } = shop;
+  const { page, findRequests } = shop;
   await openFilledCart(shop);
-  const lines = await quantities(page).count();
+  const lines = await quantityFields(page).count();
   const question = page.getByText("Hapus dari keranjang?");
   for (const answer of ["BATALKAN", "HAPUS"]) {
     await page
@@ -128,14 +128,14 @@ journey("The last piece leaves the cart only when the shopper says so", async (s
       .last()
       .click();
     await question.waitFor();
-    assert.equal((await requests("DELETE", "rest/V1/carts/mine/items")).length, 0);
+    assert.equal((await findRequests("DELETE", "rest/V1/carts/mine/items")).length, 0);
     await page.getByRole("button", { name: answer, exact: true }).click();
     await question.waitFor({ state: "detached" });
   }
-  await quantities(page)
+  await quantityFields(page)
     .nth(lines - 1)
     .waitFor({ state: "detached" });
-  await assertSumsAreRight(page);
+  await assertTotalsAreCorrect(page);
 });
 
 journey("An empty cart leads back to the shop", async ({ page }) => {
@@ -147,14 +147,14 @@ journey("An empty cart leads back to the shop", async ({ page }) => {
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
 });
 
-journey("What a guest has added is still in the cart after a reload", async ({ page, told }) => {
+journey("What a guest has added is still in the cart after a reload", async ({ page, waitForMessage }) => {
   const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   await page.goto(`/product/${product?.id}`);
   await page.getByRole("button", { name: "Tambah", exact: true }).click();
-  await told("Produk Berhasil Ditambahkan ke Keranjang");
+  await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
   await page.reload();
   await page.getByRole("tab", { name: "Keranjang" }).click();
-  await quantities(page).waitFor();
+  await quantityFields(page).waitFor();
   await page
     .getByText(product?.name ?? "", { exact: true })
     .first()
@@ -165,19 +165,19 @@ journey("Who goes through the cart with the Tab key stays at its lines", async (
   const { page } = shop;
   await openFilledCart(shop);
   const [first, second] = await Promise.all(
-    [0, 1].map((line) => quantities(page).nth(line).getAttribute("aria-label")),
+    [0, 1].map((line) => quantityFields(page).nth(line).getAttribute("aria-label")),
   );
   const press = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key);
   };
   const focused = (name?: string) => page.waitForFunction((name) => document.activeElement?.ariaLabel === name, name);
-  await quantities(page).first().focus();
+  await quantityFields(page).first().focus();
   await press("Tab", "Shift+Tab");
   for (const quantity of ["3", "1"]) {
     await Promise.all([page.waitForResponse(/totals/), press(quantity, "Enter")]);
     await page.getByText("Sedang Proses").waitFor({ state: "detached" });
     await focused(first ?? "");
-    assert.equal(await quantities(page).first().inputValue(), quantity);
+    assert.equal(await quantityFields(page).first().inputValue(), quantity);
   }
   // The question comes while the key leads on, and gives the focus back all the same.
   await press("0", "Tab");

@@ -4,13 +4,13 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { getCategoryByPath } from "../backend/catalog/categories.ts";
 import { journey } from "./journey.ts";
-import { nextFrames } from "./waits.ts";
+import { waitForNextFrames } from "./waits.ts";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
-const count = (page: Page) => page.getByText(/^\d+ Produk$/);
+const productCount = (page: Page) => page.getByText(/^\d+ Produk$/);
 
-journey("A department leads through its levels to products", async ({ page, requests }) => {
+journey("A department leads through its levels to products", async ({ page, findRequests }) => {
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
   // The first button of this name stands in the strip, the second in the list.
@@ -21,8 +21,8 @@ journey("A department leads through its levels to products", async ({ page, requ
   await button(page, "Blus").click();
 
   await heading(page, "Blus").waitFor();
-  assert.equal(await count(page).textContent(), "30 Produk");
-  const pages = await requests("GET", "rest/V1/catalog/category/products");
+  assert.equal(await productCount(page).textContent(), "30 Produk");
+  const pages = await findRequests("GET", "rest/V1/catalog/category/products");
   const { id } = getCategoryByPath("Wanita", "Pakaian", "Atasan", "Blus");
   assert.deepEqual(
     pages.map(({ query }) => [new URLSearchParams(query).get("cat"), new URLSearchParams(query).get("limit")]),
@@ -33,7 +33,7 @@ journey("A department leads through its levels to products", async ({ page, requ
 journey("A low window has room for the menu, which the wheel moves from beside the shop too", async ({ page }) => {
   await page.setViewportSize({ width: 700, height: 370 });
   const isInWindow = async (name: string) => {
-    await nextFrames(page);
+    await waitForNextFrames(page);
     const { y = 0, height = 0 } = (await button(page, name).boundingBox()) ?? {};
     return y > 0 && y + height <= 370;
   };
@@ -47,8 +47,8 @@ journey("A low window has room for the menu, which the wheel moves from beside t
   assert.ok(await isInWindow("Kelvanti Corporate"));
 });
 
-journey("Departments that can't be loaded are asked for again", async ({ page, next }) => {
-  await next({ path: "rest/V1/mega-menus/category-footer", status: 503 });
+journey("Departments that can't be loaded are asked for again", async ({ page, interceptNextRequest }) => {
+  await interceptNextRequest({ path: "rest/V1/mega-menus/category-footer", status: 503 });
   await page.goto("/");
   await page.getByRole("tab", { name: "Kategori" }).click();
   await button(page, "Coba Lagi").click();

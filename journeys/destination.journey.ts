@@ -2,7 +2,7 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { checkOutAsGuest, fillCart } from "./checkOutAsGuest.ts";
+import { addProductToCart, checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import { button } from "./visible.ts";
@@ -12,19 +12,19 @@ const STORE = "Jl. Cikini Raya No. 73";
 const FRIEND = "Jl. Braga No. 12";
 const HOME = "Jl. Melati No. 12";
 
-async function lookIntoCart(page: Page) {
+async function reopenCheckoutFromCart(page: Page) {
   await button(page, "Kembali").click();
   await button(page, "Belanja Sekarang").click();
 }
 
 /** The shop opens on its home page. */
-async function startAnew(page: Page) {
+async function reloadAndOpenCheckout(page: Page) {
   await page.reload();
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await button(page, "Belanja Sekarang").click();
 }
 
-async function chooseOffice(page: Page) {
+async function chooseOfficeAddress(page: Page) {
   await page.getByText("Pilih Alamat Lain").click();
   await page.getByRole("button", { name: /^Kantor/ }).click();
   await page.getByText(OFFICE).filter({ visible: true }).waitFor();
@@ -53,8 +53,8 @@ journey("A member's address stays through a look back into the cart", async (sho
   const { page } = shop;
   await shop.signIn();
   await openCheckout(page);
-  await chooseOffice(page);
-  await lookIntoCart(page);
+  await chooseOfficeAddress(page);
+  await reopenCheckoutFromCart(page);
   await assertOrderGoesTo(page, OFFICE);
 });
 
@@ -66,18 +66,18 @@ journey("A store stays through a look back and a reload, and so does what can't 
   await page.getByRole("radio", { name: "Click & Collect" }).click();
   await page.getByRole("radio", { name: /Kelvanti Menteng/ }).click();
   await page.getByText("Bayar Di Tempat (COD) tidak tersedia untuk pesanan ini.").waitFor();
-  await lookIntoCart(page);
+  await reopenCheckoutFromCart(page);
   await page.getByRole("radio", { name: "Pengiriman Langsung" }).click();
   await page.getByText("Bayar pesanan Anda pada saat barang diterima").waitFor();
   await page.getByRole("radio", { name: "Click & Collect" }).click();
-  await startAnew(page);
+  await reloadAndOpenCheckout(page);
   await page.getByRole("radio", { name: /Kelvanti Menteng/, checked: true }).waitFor();
   await assertOrderGoesTo(page, STORE);
 });
 
 journey("A guest types nothing twice after a reload, and nothing of it outlives the tab", async ({ page }) => {
   await checkOutAsGuest(page);
-  await startAnew(page);
+  await reloadAndOpenCheckout(page);
   await button(page, "LANJUTKAN SEBAGAI TAMU").click();
   await page.getByText(FRIEND).waitFor();
   assert.doesNotMatch(await page.evaluate(() => JSON.stringify(localStorage)), /Braga|budi@mail/);
@@ -88,11 +88,15 @@ journey("A guest types nothing twice after a reload, and nothing of it outlives 
 });
 
 journey("The linking of a wallet, which takes the tab along, changes neither the address nor the sum", async (shop) => {
-  const { page, next } = shop;
+  const { page, interceptNextRequest } = shop;
   await shop.signIn();
-  await next({ path: "rest/V2/account/get-pay-account-app", times: 4, body: { status: true, response: "{}" } });
+  await interceptNextRequest({
+    path: "rest/V2/account/get-pay-account-app",
+    times: 4,
+    body: { status: true, response: "{}" },
+  });
   await openCheckout(page);
-  await chooseOffice(page);
+  await chooseOfficeAddress(page);
   const points = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
   const reduced = page.getByText("Total: Rp 1.841.500");
   await points.click();
@@ -105,9 +109,9 @@ journey("The linking of a wallet, which takes the tab along, changes neither the
   await page.getByLabel(/^PIN/).fill("123456");
   await page.getByText("Hubungkan", { exact: true }).click();
   await reduced.waitFor();
-  await startAnew(page);
+  await reloadAndOpenCheckout(page);
   await reduced.waitFor();
-  await lookIntoCart(page);
+  await reopenCheckoutFromCart(page);
   await page.getByText("Total: Rp 1.987.000").waitFor();
   await points.click();
   await reduced.waitFor();
@@ -115,17 +119,17 @@ journey("The linking of a wallet, which takes the tab along, changes neither the
 });
 
 journey("Whose login ends on the way to the order finds all as it was after signing in", async (shop) => {
-  const { page, next, told } = shop;
+  const { page, interceptNextRequest, waitForMessage } = shop;
   await shop.signIn();
   await openCheckout(page);
-  await chooseOffice(page);
+  await chooseOfficeAddress(page);
   await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).waitFor();
-  await next({ method: "POST", path: "rest/V1/carts/mine/estimate-shipping-methods", status: 401 });
+  await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/estimate-shipping-methods", status: 401 });
   await chooseMethod(page, "Transfer Virtual Account", "Mandiri Virtual Account");
-  await told("Sesi kamu sudah berakhir. Silakan masuk lagi.");
+  await waitForMessage("Sesi kamu sudah berakhir. Silakan masuk lagi.");
   await button(page, "MASUK").click();
   await signIn(page);
-  await told("Selamat datang");
+  await waitForMessage("Selamat datang");
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await button(page, "Belanja Sekarang").click();
   await page.getByText("Mandiri Virtual Account").waitFor();
@@ -134,7 +138,7 @@ journey("Whose login ends on the way to the order finds all as it was after sign
 
 journey("A guest who signs in takes the typed address along with the goods", async ({ page }) => {
   await checkOutAsGuest(page);
-  await lookIntoCart(page);
+  await reopenCheckoutFromCart(page);
   await page.getByRole("radio", { name: /^Masuk/ }).click();
   await signIn(page);
   await page.getByText(FRIEND).waitFor();
@@ -168,7 +172,7 @@ journey("A guest's order that is found after a reload leaves nothing for the nex
   await page.reload();
   await page.getByText("Nomornya ada di emailmu").waitFor();
   await page.waitForFunction(() => !/Braga|budi@mail/.test(JSON.stringify(sessionStorage)));
-  await fillCart(page);
+  await addProductToCart(page);
   await button(page, "Belanja Sekarang").click();
   await page.getByRole("radio", { name: /Belanja sebagai tamu/ }).click();
   assert.equal(await page.getByLabel("Email*").inputValue(), "");

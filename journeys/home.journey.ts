@@ -4,16 +4,16 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { countdown, embed, root, row } from "../backend/content/pageNodes.ts";
 import { journey } from "./journey.ts";
-import { nextFrames, scrollUntil } from "./waits.ts";
+import { scrollUntil, waitForNextFrames } from "./waits.ts";
 
-const homePage = "rest/V1/page-builder/cms-page/new-mobile-home-page";
-const heading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
+const homePagePath = "rest/V1/page-builder/cms-page/new-mobile-home-page";
+const bestsellersHeading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
 const firstProduct = (page: Page) => page.getByRole("button", { name: / Rp / }).first();
 
 journey("The shop opens with banners and products, and a product opens its page", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Sale" }).first().waitFor();
-  await heading(page).waitFor();
+  await bestsellersHeading(page).waitFor();
   const [, name = ""] = /(.+)\nRp /.exec(await firstProduct(page).innerText()) ?? [];
   await firstProduct(page).click();
   await page.getByRole("heading", { name }).waitFor();
@@ -23,7 +23,7 @@ journey("The shop opens with banners and products, and a product opens its page"
 journey("A picture opens its category, and Back on the home page leaves the shop", async ({ page }) => {
   await page.goto("about:blank");
   await page.goto("/");
-  await heading(page).waitFor();
+  await bestsellersHeading(page).waitFor();
   await page.getByRole("button", { name: /^Linen ringan/ }).click();
   await page.getByRole("button", { name: "Kembali" }).click();
   await page.getByRole("tab", { name: "Kategori" }).click();
@@ -33,7 +33,7 @@ journey("A picture opens its category, and Back on the home page leaves the shop
 });
 
 journey("A campaign's page begins at its top, Back leads to where it was found, and the tab home", async (shop) => {
-  const { page, next } = shop;
+  const { page, interceptNextRequest } = shop;
   const home = page.getByRole("tab", { name: "Beranda" });
   const campaign = page.getByRole("button", { name: "Diskon 20% akhir tahun" });
   const isInSight = async (name: string, part = page.getByRole("heading", { name })) => {
@@ -42,16 +42,20 @@ journey("A campaign's page begins at its top, Back leads to where it was found, 
     return y > 0 && y < 844;
   };
   await page.goto("/");
-  await heading(page).waitFor();
+  await bestsellersHeading(page).waitFor();
   await scrollUntil(page, () => campaign.isVisible());
   const lastHours = root(row(embed(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
-  await next({ method: "POST", path: "rest/V1/page-builder/cms-page/mobile-akhir-tahun-page", body: lastHours });
+  await interceptNextRequest({
+    method: "POST",
+    path: "rest/V1/page-builder/cms-page/mobile-akhir-tahun-page",
+    body: lastHours,
+  });
   await campaign.click();
   await page.getByText("Malam terakhir").waitFor();
   // What has ended makes room for the page as it is now.
   assert.ok(await isInSight("Diskon 50%"));
   // The page that was left needs no answer to be there again.
-  await next({ method: "POST", path: homePage, status: 503 });
+  await interceptNextRequest({ method: "POST", path: homePagePath, status: 503 });
   await page.goBack();
   await page.getByRole("heading", { name: "Diskon 50%" }).waitFor({ state: "detached" });
   assert.ok(await isInSight("", campaign));
@@ -62,30 +66,30 @@ journey("A campaign's page begins at its top, Back leads to where it was found, 
   assert.ok(await isInSight("Terlaris Minggu Ini"));
   await scrollUntil(page, async () => !(await isInSight("Terlaris Minggu Ini")), 300);
   await home.click();
-  while (!(await isInSight("Terlaris Minggu Ini"))) await nextFrames(page);
+  while (!(await isInSight("Terlaris Minggu Ini"))) await waitForNextFrames(page);
 });
 
-const troubles = [
+const faults = [
   { name: "is on its way", delay: 20_000 },
   { name: "can't be had", status: 503 },
 ];
-for (const { name, ...trouble } of troubles) {
-  journey(`The last home page shows while the new one ${name}`, async ({ page, next }) => {
+for (const { name, ...trouble } of faults) {
+  journey(`The last home page shows while the new one ${name}`, async ({ page, interceptNextRequest }) => {
     await page.goto("/");
-    await heading(page).waitFor();
+    await bestsellersHeading(page).waitFor();
     // The device keeps it within the next second.
     await page.waitForFunction(() => JSON.stringify(localStorage).includes("Terlaris Minggu Ini"));
-    await next({ method: "POST", path: homePage, times: 9, ...trouble });
-    await Promise.all([page.waitForRequest(`**/${homePage}`), page.goto("/")]);
-    await heading(page).waitFor();
+    await interceptNextRequest({ method: "POST", path: homePagePath, times: 9, ...trouble });
+    await Promise.all([page.waitForRequest(`**/${homePagePath}`), page.goto("/")]);
+    await bestsellersHeading(page).waitFor();
   });
 }
 
 journey("A first visit on a bad line can be tried again", async ({ page }) => {
-  await page.route(`**/${homePage}`, (route) => route.fulfill({ status: 503 }));
+  await page.route(`**/${homePagePath}`, (route) => route.fulfill({ status: 503 }));
   await page.goto("/");
   await page.getByRole("button", { name: "Coba Lagi" }).waitFor();
-  await page.unroute(`**/${homePage}`);
+  await page.unroute(`**/${homePagePath}`);
   await page.getByRole("button", { name: "Coba Lagi" }).click();
-  await heading(page).waitFor();
+  await bestsellersHeading(page).waitFor();
 });

@@ -22,7 +22,7 @@ journey("The terms and the privacy policy can be read before anyone agrees to th
   await page.frameLocator('iframe[title="Kebijakan Privasi"]').getByText(/data/i).first().waitFor();
 });
 
-journey("Messages are read one by one or all at once, and the bell knows", async ({ page, signIn, requests }) => {
+journey("Messages are read one by one or all at once, and the bell knows", async ({ page, signIn, findRequests }) => {
   await signIn();
   await page.goto("/");
   await page
@@ -36,5 +36,5 @@ journey("Messages are read one by one or all at once, and the bell knows", async
   await page.getByText("NOTIFIKASI (2)").waitFor();
   await page.getByRole("button", { name: "Tandai Semua Dibaca" }).click();
   await page.getByText("NOTIFIKASI (0)").waitFor();
-  assert.equal((await requests("PUT", "rest/V1/notification-message/mark-all-as-read")).length, 1);
+  assert.equal((await findRequests("PUT", "rest/V1/notification-message/mark-all-as-read")).length, 1);
 });

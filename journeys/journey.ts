@@ -4,11 +4,11 @@ import type { Shop } from "./openShop.ts";
 
 export type { Shop } from "./openShop.ts";
 
-export type Journey = { name: string; walk: (shop: Shop) => Promise<void> };
+export type Journey = { name: string; run: (shop: Shop) => Promise<void> };
 
 /** Those of the files that were read so far. */
 export const journeys: Journey[] = [];
 
-export function journey(name: string, walk: Journey["walk"]) {
-  journeys.push({ name, walk });
+export function journey(name: string, run: Journey["run"]) {
+  journeys.push({ name, run });
 }

@@ -2,18 +2,18 @@
 
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
-import { nextFrames } from "./waits.ts";
+import { waitForNextFrames } from "./waits.ts";
 
-const showsText = (text: string) => (page: Page) => page.getByText(text, { exact: true }).first().waitFor();
+const waitForText = (text: string) => (page: Page) => page.getByText(text, { exact: true }).first().waitFor();
 
 const links: [address: string, arrives: (page: Page) => Promise<void>][] = [
-  ["/blus-katun-lengan-panjang-100001001.html?utm_campaign=register", showsText("Panduan Ukuran")],
-  ["/product/1001?utm_source=ig", showsText("Panduan Ukuran")],
-  ["/brand/cempaka_&_co?utm_source=ig", showsText("CEMPAKA & CO")],
-  ["/?af_dp=kelvanti%3A%2F%2Fcart&pid=ig", showsText("Belanja Sekarang")],
-  ["/checkout", showsText("Pilih Metode Checkout")],
-  ["/blog/?utm_source=ig", showsText("BERITA TERBARU")],
-  ["/atome/payment-cancel", showsText("You are canceled the payment")],
+  ["/blus-katun-lengan-panjang-100001001.html?utm_campaign=register", waitForText("Panduan Ukuran")],
+  ["/product/1001?utm_source=ig", waitForText("Panduan Ukuran")],
+  ["/brand/cempaka_&_co?utm_source=ig", waitForText("CEMPAKA & CO")],
+  ["/?af_dp=kelvanti%3A%2F%2Fcart&pid=ig", waitForText("Belanja Sekarang")],
+  ["/checkout", waitForText("Pilih Metode Checkout")],
+  ["/blog/?utm_source=ig", waitForText("BERITA TERBARU")],
+  ["/atome/payment-cancel", waitForText("You are canceled the payment")],
 ];
 
 journey("Links open what they promise, whatever campaign they belong to", async ({ page }) => {
@@ -25,14 +25,14 @@ journey("Links open what they promise, whatever campaign they belong to", async 
 
 journey(
   "A campaign's page stays when the shop learns only later who the shopper is",
-  async ({ page, next, signIn }) => {
+  async ({ page, interceptNextRequest, signIn }) => {
     await signIn();
-    await next({ path: "rest/V1/customers/me", delay: 4000 });
+    await interceptNextRequest({ path: "rest/V1/customers/me", delay: 4000 });
     // The page is asked for anew then: a member may see another one.
     const shownAnew = page.waitForResponse(/customers\/me$/).then(() => page.waitForResponse(/cms-page/));
     await page.goto("/landing-akhir-tahun");
     await shownAnew;
-    await nextFrames(page);
-    await showsText("Diskon 50%")(page);
+    await waitForNextFrames(page);
+    await waitForText("Diskon 50%")(page);
   },
 );

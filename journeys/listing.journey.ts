@@ -3,85 +3,85 @@
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
-import { nextFrames, nextRequests, scrollUntil } from "./waits.ts";
+import { scrollUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
 
 /** 30 blouses: a page and a half. */
-const blouses = "/category/30111";
-const products = "rest/V1/catalog/category/products";
+const blousesPath = "/category/30111";
+const productsPath = "rest/V1/catalog/category/products";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
-const more = (page: Page) => button(page, "Lihat Lebih Banyak");
-const end = (page: Page) => page.getByText("Semua barang sudah ditampilkan.");
+const moreButton = (page: Page) => button(page, "Lihat Lebih Banyak");
+const endOfListMessage = (page: Page) => page.getByText("Semua barang sudah ditampilkan.");
 /** A card tells what it costs. Only those near the window are in the page. */
-const cards = (page: Page) => button(page, / Rp \d/);
+const productCards = (page: Page) => button(page, / Rp \d/);
 
-const pricesOf = (page: Page) =>
-  cards(page).evaluateAll((all) =>
+const readPrices = (page: Page) =>
+  productCards(page).evaluateAll((all) =>
     all.map((card) => Number(/Rp (\d+(?:\.\d{3})*)/.exec(card.textContent)?.[1]?.replaceAll(".", ""))),
   );
 
 /** The cards follow the label of the order a little later. */
-async function seeRisingPrices(page: Page) {
+async function waitForRisingPrices(page: Page) {
   const isRising = (prices: number[]) =>
     prices.length > 2 && prices.every((price, place) => price >= (prices[place - 1] ?? 0));
-  for (const end = Date.now() + 10_000; !isRising(await pricesOf(page)); await nextFrames(page)) {
-    assert.ok(Date.now() < end, `The prices stay in another order: ${await pricesOf(page)}`);
+  for (const end = Date.now() + 10_000; !isRising(await readPrices(page)); await waitForNextFrames(page)) {
+    assert.ok(Date.now() < end, `The prices stay in another order: ${await readPrices(page)}`);
   }
 }
 
-async function asked({ requests }: Shop) {
-  const all = await requests("GET", products);
+async function findListingQueries({ findRequests }: Shop) {
+  const all = await findRequests("GET", productsPath);
   return all.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
 }
 
-async function open({ page, forgetRequests }: Shop) {
+async function openListing({ page, clearRequestLog }: Shop) {
   await page.goto("/");
   await page.getByRole("tab", { name: "Beranda" }).waitFor();
-  await forgetRequests();
-  await page.goto(blouses);
+  await clearRequestLog();
+  await page.goto(blousesPath);
 }
 
 journey("A listing shows more products when the shopper asks for them", async (shop) => {
   const { page } = shop;
-  await open(shop);
+  await openListing(shop);
   await page.getByRole("heading", { name: "Blus" }).waitFor();
   await page.getByText("30 Produk").waitFor();
 
-  await more(page).scrollIntoViewIfNeeded();
-  await nextRequests(page);
+  await moreButton(page).scrollIntoViewIfNeeded();
+  await waitForTriggeredRequests(page);
   assert.deepEqual(
-    (await asked(shop)).map(({ p }) => p),
+    (await findListingQueries(shop)).map(({ p }) => p),
     ["1"],
   );
 
-  await Promise.all([page.waitForResponse(/p=2/), more(page).press("Enter")]);
+  await Promise.all([page.waitForResponse(/p=2/), moreButton(page).press("Enter")]);
   // The keyboard goes on where the new products begin: the button has moved far below them.
   await page.waitForFunction(() => document.querySelector("button:focus")?.textContent.includes("Rp "));
-  await more(page).scrollIntoViewIfNeeded();
-  assert.equal(await end(page).count(), 0);
-  await more(page).click();
-  await end(page).waitFor();
+  await moreButton(page).scrollIntoViewIfNeeded();
+  assert.equal(await endOfListMessage(page).count(), 0);
+  await moreButton(page).click();
+  await endOfListMessage(page).waitFor();
   assert.deepEqual(
-    (await asked(shop)).map(({ p }) => p),
+    (await findListingQueries(shop)).map(({ p }) => p),
     ["1", "2"],
   );
 });
 
 journey("A chosen order holds for all pages", async (shop) => {
   const { page } = shop;
-  await open(shop);
+  await openListing(shop);
   await button(page, "Urutkan: Relevansi").click();
   await Promise.all([page.waitForResponse(/price_asc/), page.getByRole("radio", { name: "Harga Terendah" }).click()]);
   await button(page, "Urutkan: Harga Terendah").waitFor();
   await page.getByRole("heading", { name: "Urutkan" }).waitFor({ state: "detached" });
-  await seeRisingPrices(page);
+  await waitForRisingPrices(page);
 
-  await more(page).scrollIntoViewIfNeeded();
-  await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
-  await more(page).click();
-  await end(page).waitFor();
-  await seeRisingPrices(page);
-  const orders = (await asked(shop)).map((query) => [query.p, query.product_list_order]);
+  await moreButton(page).scrollIntoViewIfNeeded();
+  await Promise.all([page.waitForResponse(/p=2/), moreButton(page).click()]);
+  await moreButton(page).click();
+  await endOfListMessage(page).waitFor();
+  await waitForRisingPrices(page);
+  const orders = (await findListingQueries(shop)).map((query) => [query.p, query.product_list_order]);
   assert.deepEqual(orders, [
     ["1", "relevance"],
     ["1", "price_asc"],
@@ -90,23 +90,23 @@ journey("A chosen order holds for all pages", async (shop) => {
 });
 
 journey("A page that can't be loaded is asked for again", async (shop) => {
-  const { page, next } = shop;
-  const fail = (message: string) => next({ path: products, status: 500, body: { message } });
+  const { page, interceptNextRequest } = shop;
+  const fail = (message: string) => interceptNextRequest({ path: productsPath, status: 500, body: { message } });
   await fail("Katalog sedang diperbarui");
-  await open(shop);
+  await openListing(shop);
   await page.getByText("Katalog sedang diperbarui").waitFor();
-  assert.equal(await end(page).count(), 0);
+  assert.equal(await endOfListMessage(page).count(), 0);
   await button(page, "Coba Lagi").click();
   await page.getByText("30 Produk").waitFor();
 
   await fail("Halaman tidak tersedia");
-  await more(page).scrollIntoViewIfNeeded();
-  await more(page).click();
-  await shop.told("Halaman tidak tersedia");
-  assert.ok((await cards(page).count()) > 0);
-  await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
+  await moreButton(page).scrollIntoViewIfNeeded();
+  await moreButton(page).click();
+  await shop.waitForMessage("Halaman tidak tersedia");
+  assert.ok((await productCards(page).count()) > 0);
+  await Promise.all([page.waitForResponse(/p=2/), moreButton(page).click()]);
   assert.deepEqual(
-    (await asked(shop)).map(({ p }) => p),
+    (await findListingQueries(shop)).map(({ p }) => p),
     ["1", "1", "2", "2"],
   );
 });
@@ -118,37 +118,37 @@ journey("The products stay as they were while the shopper looks at one of them",
     await page.getByRole("button", { name: "Cari" }).last().click();
     await search.waitFor();
   };
-  await open(shop);
-  await more(page).waitFor();
+  await openListing(shop);
+  await moreButton(page).waitFor();
   // A page alone is read anew on return from elsewhere.
   await openSearch();
   await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
 
-  await more(page).scrollIntoViewIfNeeded();
-  await Promise.all([page.waitForResponse(/p=2/), more(page).click()]);
-  await cards(page).last().click();
+  await moreButton(page).scrollIntoViewIfNeeded();
+  await Promise.all([page.waitForResponse(/p=2/), moreButton(page).click()]);
+  await productCards(page).last().click();
   await button(page, "Tambah").waitFor();
   await button(page, "Kembali").last().click();
   await button(page, "Tambah").waitFor({ state: "detached" });
-  assert.ok(await cards(page).last().isVisible());
+  assert.ok(await productCards(page).last().isVisible());
   await openSearch();
   // One request renews both pages.
   await Promise.all([page.waitForResponse(/limit=40/), page.goBack()]);
   await search.waitFor({ state: "detached" });
-  assert.ok(await cards(page).last().isVisible());
+  assert.ok(await productCards(page).last().isVisible());
   assert.deepEqual(
-    (await asked(shop)).map(({ p }) => p),
+    (await findListingQueries(shop)).map(({ p }) => p),
     ["1", "1", "2", "1"],
   );
 });
 
 journey("A banner leads to products that are narrowed by division", async (shop) => {
-  const { page, forgetRequests } = shop;
+  const { page, clearRequestLog } = shop;
   const tab = (name: string) => page.getByRole("button", { name, exact: true }).last();
   await page.goto("/");
   const banner = page.getByRole("button", { name: "Diskon Akhir Tahun" }).first();
   await banner.waitFor();
-  await forgetRequests();
+  await clearRequestLog();
   await banner.click();
   await page.getByRole("heading", { name: "Diskon Akhir Tahun" }).waitFor();
   assert.equal(await tab("Semua").getAttribute("aria-current"), "true");
@@ -159,8 +159,8 @@ journey("A banner leads to products that are narrowed by division", async (shop)
   await page.getByRole("heading", { name: "Filter", exact: true }).waitFor();
   assert.equal(await button(page, /^Divisi/).count(), 0);
   await page.goBack();
-  await Promise.all([page.waitForResponse((answer) => answer.url().includes(products)), tab("Semua").click()]);
-  const all = await asked(shop);
+  await Promise.all([page.waitForResponse((answer) => answer.url().includes(productsPath)), tab("Semua").click()]);
+  const all = await findListingQueries(shop);
   assert.deepEqual(
     all.map(({ cat, root_categories }) => [cat, root_categories]),
     [
@@ -186,7 +186,7 @@ journey("The turns of a flash sale say when they end and begin", async ({ page }
   await page.getByRole("button", { name: "Lihat Semua" }).last().click();
   await turn(/Hampir berakhir/).waitFor();
   // The next turn begins by itself, with its own prices.
-  await page.waitForRequest((request) => request.url().includes(products));
+  await page.waitForRequest((request) => request.url().includes(productsPath));
   await turn(/Sedang berlangsung/).waitFor();
   await page.getByText("Berakhir dalam").last().waitFor();
   await turn(/Segera/).click();
@@ -198,11 +198,11 @@ journey(
   "A listing that was opened on a phone lying on its side fits when the phone is held upright",
   async ({ page }) => {
     await page.setViewportSize({ width: 844, height: 390 });
-    await page.goto(blouses);
+    await page.goto(blousesPath);
     await page.getByText("30 Produk").waitFor();
     await page.setViewportSize({ width: 390, height: 844 });
     await page.waitForFunction(() => document.querySelector("#root")?.getBoundingClientRect().x === 0);
-    const ends = await cards(page).evaluateAll((all) => all.map((card) => card.getBoundingClientRect().right));
+    const ends = await productCards(page).evaluateAll((all) => all.map((card) => card.getBoundingClientRect().right));
     assert.ok(ends.length > 1 && ends.every((end) => end < 390), `Cards end at ${ends}.`);
   },
 );
@@ -212,9 +212,9 @@ journey("On the smallest screen, or with large letters, nothing covers a card or
   await shop.signIn();
   await page.setViewportSize({ width: 280, height: 640 });
   const box = (part: Locator) => part.evaluate((element) => element.getBoundingClientRect().toJSON() as DOMRect);
-  await page.goto(blouses);
+  await page.goto(blousesPath);
   await page.getByRole("heading", { name: "Blus" }).waitFor();
-  const [left, right] = [await box(cards(page).nth(0)), await box(cards(page).nth(1))];
+  const [left, right] = [await box(productCards(page).nth(0)), await box(productCards(page).nth(1))];
   assert.ok(left.x >= 0 && left.x + left.width <= right.x && right.x + right.width <= 280);
 
   await page.goto("/cart");

@@ -26,7 +26,7 @@ async function exchangePoints({ page }: Shop) {
 }
 
 journey("Points are exchanged once the terms are agreed to, and the number can be copied", async (shop) => {
-  const { page, signIn, requests } = shop;
+  const { page, signIn, findRequests } = shop;
   await signIn("sari@contoh.id");
   await openAccount(shop);
   await exchangePoints(shop);
@@ -38,17 +38,17 @@ journey("Points are exchanged once the terms are agreed to, and the number can b
 
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByText("200", { exact: true }).waitFor();
-  assert.equal((await requests("POST", EXCHANGE)).length, 1);
+  assert.equal((await findRequests("POST", EXCHANGE)).length, 1);
 
   await exchangePoints(shop);
   await page.getByText("Poin kamu belum cukup.").waitFor();
 });
 
 journey("An exchange without an answer is called uncertain, and the card shows what is left", async (shop) => {
-  const { page, signIn, next } = shop;
+  const { page, signIn, interceptNextRequest } = shop;
   await signIn("sari@contoh.id");
   await openAccount(shop);
-  await next({ path: EXCHANGE, cut: true });
+  await interceptNextRequest({ path: EXCHANGE, cut: true });
   await exchangePoints(shop);
   await page.getByText(/^Belum pasti apakah poin kamu sudah ditukar/).waitFor();
   await page.getByText("200", { exact: true }).waitFor();

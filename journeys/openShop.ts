@@ -12,12 +12,12 @@ import { openPhone } from "./browser.ts";
 export type Shop = {
   page: Page;
   /** What the back end was asked, oldest first; `path` is the beginning of the path. */
-  requests(method: string, path: string): Promise<RecordedRequest[]>;
-  forgetRequests(): Promise<void>;
+  findRequests(method: string, path: string): Promise<RecordedRequest[]>;
+  clearRequestLog(): Promise<void>;
   /** Holds back, refuses or cuts off the next request of a path. */
-  next(order: InterceptionRule): Promise<void>;
+  interceptNextRequest(order: InterceptionRule): Promise<void>;
   /** Waits for a message, also for one that has gone again: they stay for seconds, and a busy machine may look too late. */
-  told(text: string): Promise<void>;
+  waitForMessage(text: string): Promise<void>;
   /**
    * Makes the phone a member's, before its first page: Budi has a full cart, orders and saved cards, Sari is new.
    * Gives the headers with which a journey can ask the back end in the member's name.
@@ -25,10 +25,10 @@ export type Shop = {
   signIn(email?: string): Promise<{ Authorization: string }>;
 };
 
-export const tokenEntry = "secure.Token.Customer";
+export const tokenStorageKey = "secure.Token.Customer";
 
 /** Keeps in the page's own list what has been told above it. */
-function listenForMessages() {
+function recordMessages() {
   const messages: string[] = [];
   const known = new WeakMap<Element, string>();
   const look = () => {
@@ -42,7 +42,7 @@ function listenForMessages() {
   Object.assign(window, { messages });
 }
 
-const failures = join(import.meta.dirname, "failures");
+const screenshotFolder = join(import.meta.dirname, "failures");
 
 export async function openShop(browser: Browser) {
   const backend = createBackend({ control: true, page: webFolder });
@@ -50,11 +50,11 @@ export async function openShop(browser: Browser) {
   const page = await openPhone(browser, address);
   // Long enough for a machine that is busy with other work too.
   page.setDefaultTimeout(30_000);
-  await page.addInitScript(listenForMessages);
+  await page.addInitScript(recordMessages);
   const errors: Error[] = [];
   page.on("pageerror", (error) => errors.push(error));
 
-  async function ask(method: string, path: string, body?: unknown) {
+  async function requestBackend(method: string, path: string, body?: unknown) {
     const headers = { "content-type": "application/json" };
     const answer = await fetch(
       `${address}/${path}`,
@@ -63,15 +63,15 @@ export async function openShop(browser: Browser) {
     assert.ok(answer.ok, `${method} ${path}: ${answer.status}`);
     return answer.json();
   }
-  const arrivals = (): Promise<RecordedRequest[]> => ask("GET", "_control/requests");
+  const listRequests = (): Promise<RecordedRequest[]> => requestBackend("GET", "_control/requests");
 
   const shop: Shop = {
     page,
-    requests: async (method, path) =>
-      (await arrivals()).filter((one) => one.method === method && one.path.replace(/^\/+/, "").startsWith(path)),
-    forgetRequests: () => ask("DELETE", "_control/requests"),
-    next: (order) => ask("POST", "_control/next", order),
-    async told(text) {
+    findRequests: async (method, path) =>
+      (await listRequests()).filter((one) => one.method === method && one.path.replace(/^\/+/, "").startsWith(path)),
+    clearRequestLog: () => requestBackend("DELETE", "_control/requests"),
+    interceptNextRequest: (order) => requestBackend("POST", "_control/next", order),
+    async waitForMessage(text) {
       await page.waitForFunction((words) => {
         const { messages } = window as unknown as { messages: string[] };
         const place = messages.findIndex((message) => message.includes(words));
@@ -82,8 +82,8 @@ export async function openShop(browser: Browser) {
     },
     async signIn(username = "budi@contoh.id") {
       const data = { username, password: "rahasia123" };
-      const { token } = await ask("POST", "rest/V2/integration/customer/token", data);
-      const localStorage = [{ name: tokenEntry, value: token }];
+      const { token } = await requestBackend("POST", "rest/V2/integration/customer/token", data);
+      const localStorage = [{ name: tokenStorageKey, value: token }];
       await page.context().setStorageState({ cookies: [], origins: [{ origin: address, localStorage }] });
       return { Authorization: `Bearer ${token}` };
     },
@@ -92,17 +92,17 @@ export async function openShop(browser: Browser) {
   return {
     shop,
     errors,
-    arrivals,
-    belongings: (): Promise<ShopperData> => ask("GET", "_control/belongings"),
+    listRequests,
+    readShopperData: (): Promise<ShopperData> => requestBackend("GET", "_control/belongings"),
     /** Whose login a token is; undefined when the back end doesn't know it. */
-    async emailOf(token: string): Promise<string | undefined> {
+    async findEmailByToken(token: string): Promise<string | undefined> {
       const headers = { Authorization: `Bearer ${token}` };
       const answer = await fetch(`${address}/rest/V1/customers/me`, { headers });
       return answer.ok ? (await answer.json()).email : undefined;
     },
-    async takePicture(name: string) {
-      mkdirSync(failures, { recursive: true });
-      const path = join(failures, `${name.replace(/\W+/g, "-")}.png`);
+    async takeScreenshot(name: string) {
+      mkdirSync(screenshotFolder, { recursive: true });
+      const path = join(screenshotFolder, `${name.replace(/\W+/g, "-")}.png`);
       await page.screenshot({ path, timeout: 5000 }).catch(() => undefined);
       return path;
     },

@@ -7,12 +7,15 @@ import type { Shop } from "./openShop.ts";
 
 const CARDS = "Kartu Kredit";
 
-const choices = async ({ requests }: Shop) =>
-  (await requests("PUT", "rest/V1/carts/mine/selected-payment-method")).map(
+const findSavedMethods = async ({ findRequests }: Shop) =>
+  (await findRequests("PUT", "rest/V1/carts/mine/selected-payment-method")).map(
     ({ body }) => (body as { method: object }).method,
   );
 
-const bank = (bank_code: string) => ({ method: "midtrans_bank_transfer", extension_attributes: { bank_code } });
+const createBankTransferMethod = (bank_code: string) => ({
+  method: "midtrans_bank_transfer",
+  extension_attributes: { bank_code },
+});
 
 journey("The shop proposes a way to pay once; the shopper's own choice is there again after a break", async (shop) => {
   const { page, signIn } = shop;
@@ -24,11 +27,14 @@ journey("The shop proposes a way to pay once; the shopper's own choice is there 
   await page.getByRole("button", { name: "Kembali" }).click();
   await openCheckout(page);
   await page.getByText("Mandiri Virtual Account").waitFor();
-  assert.deepEqual(await choices(shop), [bank("bca"), bank("mandiri")]);
+  assert.deepEqual(await findSavedMethods(shop), [
+    createBankTransferMethod("bca"),
+    createBankTransferMethod("mandiri"),
+  ]);
 });
 
 journey("A saved card stays chosen, and never goes out with another card's code", async (shop) => {
-  const { page, signIn, requests } = shop;
+  const { page, signIn, findRequests } = shop;
   await signIn();
   await openCheckout(page);
   await chooseMethod(page, CARDS, /^Kartu Kredit/);
@@ -46,9 +52,9 @@ journey("A saved card stays chosen, and never goes out with another card's code"
   const code = page.getByPlaceholder("***");
   assert.equal(await code.inputValue(), "");
   await page.getByRole("button", { name: "Bayar sekarang" }).click();
-  await shop.told("Informasi kartu kredit tidak ditemukan");
+  await shop.waitForMessage("Informasi kartu kredit tidak ditemukan");
   await page.getByText("Kode CVV terdiri dari 3 angka").waitFor();
-  assert.deepEqual(await requests("GET", "v2/token"), []);
+  assert.deepEqual(await findRequests("GET", "v2/token"), []);
 });
 
 journey("A card's mistakes stand at its boxes; none of it is kept by the browser", async (shop) => {
@@ -82,27 +88,30 @@ journey("A plan belongs to the order's sum, and goes with its method", async (sh
 });
 
 journey("A choice that can't be saved says so, and is saved by another press", async (shop) => {
-  const { page, signIn, next } = shop;
+  const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   const proposed = page.waitForResponse(
     (answer) => answer.request().method() === "PUT" && answer.url().endsWith("selected-payment-method"),
   );
   await openCheckout(page);
   await proposed;
-  await next({ method: "PUT", path: "rest/V1/carts/mine/selected-payment-method", status: 400 });
+  await interceptNextRequest({ method: "PUT", path: "rest/V1/carts/mine/selected-payment-method", status: 400 });
   await chooseMethod(page, "Transfer Virtual Account", "BNI");
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor();
   await page.getByRole("button", { name: "Coba Lagi" }).click();
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor({ state: "detached" });
   await page.getByText("BNI Virtual Account").waitFor();
-  assert.deepEqual((await choices(shop)).slice(-2), [bank("bni"), bank("bni")]);
+  assert.deepEqual((await findSavedMethods(shop)).slice(-2), [
+    createBankTransferMethod("bni"),
+    createBankTransferMethod("bni"),
+  ]);
 });
 
 journey("An empty wallet is told of before paying, and one that isn't linked leads to its page", async (shop) => {
-  const { page, signIn, next } = shop;
+  const { page, signIn, interceptNextRequest } = shop;
   const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: "1000", currency: "IDR" } };
   const body = { status: true, response: JSON.stringify({ payment_options: [wallet] }) };
-  await next({ path: "rest/V2/account/get-pay-account-app", times: 20, body });
+  await interceptNextRequest({ path: "rest/V2/account/get-pay-account-app", times: 20, body });
   await signIn();
   await openCheckout(page);
   await chooseMethod(page, "Pembayaran Instan", /GoPay/);

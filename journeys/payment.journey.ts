@@ -3,11 +3,11 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { openFrame } from "./browser.ts";
-import { checkOutAsGuest, orderAsGuest } from "./checkOutAsGuest.ts";
+import { checkOutAsGuest, placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
-import { untilResultListens } from "./waits.ts";
+import { waitUntilResultAcceptsTaps } from "./waits.ts";
 
 /** From a full cart to the press on "pay"; `prepare` types what the method needs. */
 async function payWith({ page }: Shop, section: string, method: string | RegExp, prepare?: () => Promise<unknown>) {
@@ -22,47 +22,47 @@ const LATER = "PayLater & Cicilian";
 const CARD = "Kartu Kredit";
 
 async function leaveResult(page: Page, button: string) {
-  await untilResultListens(page, button);
+  await waitUntilResultAcceptsTaps(page, button);
   await page.goBack();
   await page.getByRole("heading", { name: "Keranjang" }).waitFor();
 }
 
-const providerPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
+const openProviderPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
 
 /** Wallets that hold enough for the cart. */
-const fillWallets = ({ next }: Shop) => {
+const setWalletBalances = ({ interceptNextRequest }: Shop) => {
   const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: "9000000", currency: "IDR" } };
   const response = JSON.stringify({ payment_options: [wallet] });
   const ovo_response = { balance_point: 9_000_000, mobile: "081234567890" };
-  return next({
+  return interceptNextRequest({
     path: "rest/V2/account/get-pay-account-app",
     times: 50,
     body: { status: true, response, ovo_response },
   });
 };
 
-const placements = async ({ requests }: Shop) =>
-  (await requests("POST", "rest/V1/carts/mine/payment-information")).map(({ body }) => body);
+const findOrderRequests = async ({ findRequests }: Shop) =>
+  (await findRequests("POST", "rest/V1/carts/mine/payment-information")).map(({ body }) => body);
 
 const nextYear = String(new Date().getFullYear() + 1);
 
-const newCard = async ({ page }: Shop) => {
+const fillNewCard = async ({ page }: Shop) => {
   const boxes = { "Nomor Kartu": "4811111111111114", Bulan: "09", Tahun: nextYear.slice(2), CVV: "012" };
   for (const [label, digits] of Object.entries(boxes)) await page.getByLabel(label, { exact: true }).fill(digits);
 };
 
 journey("A new card is proved at its bank, and its number stays between phone and gateway", async (shop) => {
-  const { page, signIn, requests } = shop;
+  const { page, signIn, findRequests } = shop;
   await signIn();
-  await payWith(shop, CARD, /^Kartu Kredit/, () => newCard(shop));
-  const bank = await providerPage(page);
+  await payWith(shop, CARD, /^Kartu Kredit/, () => fillNewCard(shop));
+  const bank = await openProviderPage(page);
   await bank.getByRole("textbox").fill("112233");
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
-  const [token] = await requests("GET", "v2/token");
+  const [token] = await findRequests("GET", "v2/token");
   const card = `card_number=4811111111111114&card_exp_month=09&card_exp_year=${nextYear}&card_cvv=012`;
   assert.ok(token?.query.includes(card), token?.query);
-  const all = JSON.stringify((await requests("POST", "")).concat(await requests("GET", "rest")));
+  const all = JSON.stringify((await findRequests("POST", "")).concat(await findRequests("GET", "rest")));
   assert.doesNotMatch(all, /4811111111111114/);
 });
 
@@ -70,10 +70,10 @@ journey("A saved card needs its code; a bank that refuses it leaves an order and
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
-  await (await providerPage(page)).getByRole("link", { name: "Batal" }).click();
+  await (await openProviderPage(page)).getByRole("link", { name: "Batal" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
-  assert.partialDeepStrictEqual(await placements(shop), [
+  assert.partialDeepStrictEqual(await findOrderRequests(shop), [
     { paymentMethod: { method: "midtrans_creditcard", additional_data: { publish_hash: "card-1" } } },
   ]);
   // The steps inside the bank's frame are no pages of the shop.
@@ -81,15 +81,15 @@ journey("A saved card needs its code; a bank that refuses it leaves an order and
 });
 
 journey("BCA KlikPay asks for its code inside the shop; a login that ends meanwhile hides no order", async (shop) => {
-  const { page, signIn, next } = shop;
+  const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   await payWith(shop, INSTANT, /Klikpay/i);
-  const bank = await providerPage(page);
+  const bank = await openProviderPage(page);
   await bank.getByRole("textbox").fill("112233");
-  await next({ method: "GET", path: "rest/V1/orders/mine/", status: 401 });
+  await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", status: 401 });
   await bank.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pesananmu Sudah Dibuat").waitFor();
-  assert.equal((await placements(shop)).length, 1);
+  assert.equal((await findOrderRequests(shop)).length, 1);
   // Who doesn't sign in again keeps the order in sight.
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
   await page.getByRole("tab", { name: "MASUK", selected: true }).waitFor();
@@ -105,7 +105,7 @@ journey("Kredivo refuses: the shopper is told, and sees the order", async (shop)
     await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
     await page.getByRole("radio", { name: /30 hari/ }).click();
   });
-  await (await providerPage(page)).getByRole("link", { name: "Tolak" }).click();
+  await (await openProviderPage(page)).getByRole("link", { name: "Tolak" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
 });
@@ -114,31 +114,31 @@ journey("Atome agrees, and its link ends in the shop", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, LATER, "Atome");
-  await (await providerPage(page)).getByRole("link", { name: /Setuju/ }).click();
+  await (await openProviderPage(page)).getByRole("link", { name: /Setuju/ }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
 });
 
 journey("OVO asks for the PIN; closing asks first, and its code is passed on once", async (shop) => {
-  const { page, signIn, requests } = shop;
+  const { page, signIn, findRequests } = shop;
   await signIn();
-  await fillWallets(shop);
+  await setWalletBalances(shop);
   await payWith(shop, INSTANT, /OVO/);
   await page.getByText("VERIFIKASI PIN OVO").waitFor();
   await page.getByRole("button", { name: "Tutup" }).last().click();
   await page.getByText("Batalkan pembayaran?").waitFor();
   await page.getByText("TIDAK").click();
-  const ovo = await providerPage(page);
+  const ovo = await openProviderPage(page);
   await ovo.getByRole("textbox").fill("123456");
   await ovo.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
-  assert.equal((await requests("POST", "rest/V1/ovo/notification")).length, 1);
+  assert.equal((await findRequests("POST", "rest/V1/ovo/notification")).length, 1);
 });
 
 for (const wallet of ["GoPay", "ShopeePay"]) {
   journey(`${wallet} takes the tab along, and its link leads back to the paid order`, async (shop) => {
     const { page, signIn } = shop;
     await signIn();
-    await fillWallets(shop);
+    await setWalletBalances(shop);
     await payWith(shop, INSTANT, new RegExp(wallet));
     await page.getByRole("textbox").fill("123456");
     await page.getByRole("link", { name: "Bayar" }).click();
@@ -150,42 +150,49 @@ journey("Who leaves a bank's page by a reload finds the order", async (shop) => 
   const { page, signIn } = shop;
   await signIn();
   await payWith(shop, INSTANT, /Klikpay/i);
-  const bank = (await providerPage(page)).locator("body");
+  const bank = (await openProviderPage(page)).locator("body");
   await bank.waitFor();
   await page.reload();
   await page.getByText("BCA Klikpay").waitFor();
   // The bank could still tell the shop of a payment for a while.
   await page.getByText("Menunggu Pembayaran").waitFor();
-  assert.equal((await placements(shop)).length, 1);
+  assert.equal((await findOrderRequests(shop)).length, 1);
 });
 
 journey("An order whose answer got lost is found, and not placed again", async (shop) => {
-  const { page, signIn, next } = shop;
+  const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  await next({ method: "POST", path: "rest/V1/carts/mine/payment-information", cut: true });
+  await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", cut: true });
   await payWith(shop, INSTANT, "QRIS");
   await page.getByRole("img", { name: "QRIS" }).waitFor();
-  assert.equal((await placements(shop)).length, 1);
+  assert.equal((await findOrderRequests(shop)).length, 1);
 });
 
-journey("A guest's order whose answer got lost is told of until its page is left", async ({ page, next }) => {
-  await checkOutAsGuest(page);
-  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
-  await page.getByRole("checkbox").click();
-  await next({ method: "POST", route: "/rest/V1/guest-carts/:guestCartId/payment-information", cut: true });
-  await page.getByRole("button", { name: "Bayar sekarang" }).click();
-  const notice = page.getByText("Pesananmu sudah dibuat. Nomornya ada di emailmu.");
-  await notice.waitFor();
-  await page.reload();
-  await notice.waitFor();
-  await untilResultListens(page, "TEMUKAN PESANAN");
-  await page.goBack();
-  await notice.waitFor({ state: "detached" });
-  await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
-});
+journey(
+  "A guest's order whose answer got lost is told of until its page is left",
+  async ({ page, interceptNextRequest }) => {
+    await checkOutAsGuest(page);
+    await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
+    await page.getByRole("checkbox").click();
+    await interceptNextRequest({
+      method: "POST",
+      route: "/rest/V1/guest-carts/:guestCartId/payment-information",
+      cut: true,
+    });
+    await page.getByRole("button", { name: "Bayar sekarang" }).click();
+    const notice = page.getByText("Pesananmu sudah dibuat. Nomornya ada di emailmu.");
+    await notice.waitFor();
+    await page.reload();
+    await notice.waitFor();
+    await waitUntilResultAcceptsTaps(page, "TEMUKAN PESANAN");
+    await page.goBack();
+    await notice.waitFor({ state: "detached" });
+    await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
+  },
+);
 
 journey("A reload while the order is placed leads back to the order, also when it can't be read", async (shop) => {
-  const { page, signIn, next } = shop;
+  const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   const order = Promise.withResolvers<void>();
   // The back end gets it, and the page goes on waiting.
@@ -193,53 +200,53 @@ journey("A reload while the order is placed leads back to the order, also when i
   await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
   await order.promise;
   await page.getByText("Sedang Proses").waitFor();
-  await next({ method: "GET", path: "rest/V1/orders/mine/", status: 500 });
+  await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", status: 500 });
   await page.reload();
   await page.getByText("Pesananmu Sudah Dibuat").waitFor();
   await page.getByRole("button", { name: "Coba Lagi" }).click();
   await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
-  assert.equal((await placements(shop)).length, 1);
+  assert.equal((await findOrderRequests(shop)).length, 1);
 });
 
 journey(
   "Who goes to the checkout again while an order from before that is at work is led to the order",
   async (shop) => {
-    const { page, signIn, next } = shop;
+    const { page, signIn, interceptNextRequest } = shop;
     await signIn();
-    await next({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
+    await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
     const order = page.waitForRequest("**/carts/mine/payment-information");
     await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
     await order;
     await openCheckout(page);
     await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
-    assert.equal((await placements(shop)).length, 1);
+    assert.equal((await findOrderRequests(shop)).length, 1);
     assert.equal(await page.getByRole("alert").count(), 0);
   },
 );
 
 journey("Who closes the window in which an order hangs, and pays in another one, is led to the order", async (shop) => {
-  const { page, signIn, next } = shop;
+  const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   const other = await page.context().newPage();
   await openCheckout(other);
   await chooseMethod(other, "Transfer Virtual Account", "BCA Virtual Account");
-  await next({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
+  await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
   const order = page.waitForRequest("**/carts/mine/payment-information");
   await payWith(shop, "Transfer Virtual Account", "BCA Virtual Account");
   await order;
   await page.close();
   await other.getByRole("button", { name: "Bayar sekarang" }).click();
   await other.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
-  assert.equal((await placements(shop)).length, 1);
+  assert.equal((await findOrderRequests(shop)).length, 1);
   assert.equal(await other.getByRole("alert").count(), 0);
 });
 
 journey("A guest who comes back from ShopeePay sees the paid order, until its page is left", async ({ page }) => {
-  await orderAsGuest(page, INSTANT, /ShopeePay/);
+  await placeOrderAsGuest(page, INSTANT, /ShopeePay/);
   await page.getByRole("textbox").fill("123456");
   await page.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
-  await untilResultListens(page, "BUAT AKUN");
+  await waitUntilResultAcceptsTaps(page, "BUAT AKUN");
   await page.reload();
   await page.getByText("Pembayaran Berhasil").waitFor();
   await page.getByRole("button", { name: "Lanjut Belanja" }).click();
@@ -248,9 +255,9 @@ journey("A guest who comes back from ShopeePay sees the paid order, until its pa
 });
 
 journey("An unpaid order whose page was closed by navigation opens again at the next app launch", async ({ page }) => {
-  await orderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
+  await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
   const account = page.getByText("000-000-0001").filter({ visible: true });
-  await untilResultListens(page, "Lihat Status Pesanan");
+  await waitUntilResultAcceptsTaps(page, "Lihat Status Pesanan");
   await page.getByRole("button", { name: "Lihat Status Pesanan" }).click();
   // From the product page, the cart opens in its own tab, which closes everything there.
   await page.getByRole("button", { name: /Harga Normal/ }).click();

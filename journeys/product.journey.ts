@@ -5,7 +5,7 @@ import type { Page } from "playwright-core";
 import { isSoldOut, type Product, products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
 
-const add = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
+const addButton = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
 const option = (page: Page, name: string) => page.getByRole("dialog").getByRole("radio", { name, exact: true });
 
 const isUncovered = (button: Element) => {
@@ -13,13 +13,13 @@ const isUncovered = (button: Element) => {
   return button.contains(document.elementFromPoint(x + width / 2, y + height / 2));
 };
 
-const sizesOf = ({ variants, sizes }: Product, color: string) =>
+const getAvailableSizes = ({ variants, sizes }: Product, color: string) =>
   sizes.filter((size) => variants.some((one) => one.size === size && one.color.label === color && one.stock > 0));
 
 /** One of its colours has fewer sizes left than the other. */
-function findUneven() {
+function findProductWithUnevenSizes() {
   for (const product of products) {
-    const [first, second] = product.colors.map(({ label }) => ({ label, sizes: sizesOf(product, label) }));
+    const [first, second] = product.colors.map(({ label }) => ({ label, sizes: getAvailableSizes(product, label) }));
     if (!first || !second || first.sizes.length < 2 || second.sizes.length < 2) continue;
     const onlyFirst = first.sizes.find((size) => !second.sizes.includes(size));
     if (onlyFirst) return { product, first, second, onlyFirst };
@@ -27,46 +27,49 @@ function findUneven() {
   throw new Error("Every product has all sizes in all colours.");
 }
 
-journey("A guest picks colour and size, and finds that piece in the cart", async ({ page, requests, told }) => {
-  const { product, second, onlyFirst } = findUneven();
-  await page.goto(`/product/${product.id}`);
-  const heading = page.getByRole("heading", { name: product.name });
-  await page.getByText("Warna Terpilih:").waitFor();
+journey(
+  "A guest picks colour and size, and finds that piece in the cart",
+  async ({ page, findRequests, waitForMessage }) => {
+    const { product, second, onlyFirst } = findProductWithUnevenSizes();
+    await page.goto(`/product/${product.id}`);
+    const heading = page.getByRole("heading", { name: product.name });
+    await page.getByText("Warna Terpilih:").waitFor();
 
-  const place = await heading.boundingBox();
-  await add(page).click();
-  await page.getByText("Pilih Warna dan Ukuran").waitFor();
-  const confirm = page.getByRole("button", { name: "Pilih", exact: true });
-  assert.ok(await confirm.isDisabled());
-  await option(page, onlyFirst.label).waitFor();
-  await option(page, `Warna ${second.label}`).click();
-  await option(page, onlyFirst.label).waitFor({ state: "detached" });
-  const [size] = second.sizes;
-  assert.ok(size);
-  await option(page, size.label).click();
-  await confirm.click();
+    const place = await heading.boundingBox();
+    await addButton(page).click();
+    await page.getByText("Pilih Warna dan Ukuran").waitFor();
+    const confirm = page.getByRole("button", { name: "Pilih", exact: true });
+    assert.ok(await confirm.isDisabled());
+    await option(page, onlyFirst.label).waitFor();
+    await option(page, `Warna ${second.label}`).click();
+    await option(page, onlyFirst.label).waitFor({ state: "detached" });
+    const [size] = second.sizes;
+    assert.ok(size);
+    await option(page, size.label).click();
+    await confirm.click();
 
-  await told("Produk Berhasil Ditambahkan ke Keranjang");
-  assert.deepEqual(await heading.boundingBox(), place, "The page has moved under the sheet.");
-  assert.equal((await requests("POST", "rest/V1/guest-carts")).length, 2, "One for the cart, one for the item.");
-  const [item] = (await requests("POST", "rest/V1/guest-carts/")).map(({ body }) => body);
-  const color = product.colors.find(({ label }) => label === second.label);
-  const { sku, product_option } = (item as { cartItem: { sku: string; product_option: object } }).cartItem;
-  assert.equal(sku, product.sku);
-  assert.deepEqual(product_option, {
-    extension_attributes: {
-      configurable_item_options: [
-        { option_id: "277", option_value: color?.id },
-        { option_id: "558", option_value: size.id },
-      ],
-    },
-  });
+    await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
+    assert.deepEqual(await heading.boundingBox(), place, "The page has moved under the sheet.");
+    assert.equal((await findRequests("POST", "rest/V1/guest-carts")).length, 2, "One for the cart, one for the item.");
+    const [item] = (await findRequests("POST", "rest/V1/guest-carts/")).map(({ body }) => body);
+    const color = product.colors.find(({ label }) => label === second.label);
+    const { sku, product_option } = (item as { cartItem: { sku: string; product_option: object } }).cartItem;
+    assert.equal(sku, product.sku);
+    assert.deepEqual(product_option, {
+      extension_attributes: {
+        configurable_item_options: [
+          { option_id: "277", option_value: color?.id },
+          { option_id: "558", option_value: size.id },
+        ],
+      },
+    });
 
-  await page.getByRole("button", { name: "Ke Keranjang" }).click();
-  await page.getByText(`${second.label}/${size.label}`).waitFor();
-  await page.getByRole("button", { name: "Kembali" }).last().click();
-  await add(page).waitFor();
-});
+    await page.getByRole("button", { name: "Ke Keranjang" }).click();
+    await page.getByText(`${second.label}/${size.label}`).waitFor();
+    await page.getByRole("button", { name: "Kembali" }).last().click();
+    await addButton(page).waitFor();
+  },
+);
 
 journey("What is sold out says so and can't be added, with or without sizes", async ({ page }) => {
   const soldOut = products.filter(isSoldOut);
@@ -74,28 +77,36 @@ journey("What is sold out says so and can't be added, with or without sizes", as
     const product = soldOut.find(({ variants }) => variants.length > 0 === hasSizes);
     await page.goto(`/product/${product?.id}`);
     await page.getByText("SOLD OUT", { exact: true }).waitFor();
-    assert.ok(await add(page).isDisabled());
+    assert.ok(await addButton(page).isDisabled());
   }
 });
 
-journey("A refused product leaves the way into the cart open", async ({ page, next, told }) => {
-  const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
-  await page.goto(`/product/${product?.id}`);
-  await next({ method: "POST", path: "rest/V1/guest-carts/", status: 400, body: { message: "Stok tidak cukup." } });
-  await add(page).click();
-  await told("Stok tidak cukup.");
-  await add(page).click();
-  await told("Produk Berhasil Ditambahkan ke Keranjang");
-  const isFree = await page.getByRole("button", { name: "Ke Keranjang" }).evaluate(isUncovered);
-  assert.ok(isFree, "The message lies over the page.");
-});
+journey(
+  "A refused product leaves the way into the cart open",
+  async ({ page, interceptNextRequest, waitForMessage }) => {
+    const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
+    await page.goto(`/product/${product?.id}`);
+    await interceptNextRequest({
+      method: "POST",
+      path: "rest/V1/guest-carts/",
+      status: 400,
+      body: { message: "Stok tidak cukup." },
+    });
+    await addButton(page).click();
+    await waitForMessage("Stok tidak cukup.");
+    await addButton(page).click();
+    await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
+    const isFree = await page.getByRole("button", { name: "Ke Keranjang" }).evaluate(isUncovered);
+    assert.ok(isFree, "The message lies over the page.");
+  },
+);
 
 journey("A product that is opened from the cart has its vouchers, unless it is no longer sold", async (shop) => {
-  const { page, next } = shop;
+  const { page, interceptNextRequest } = shop;
   const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   const line = page.getByRole("button", { name: product?.name }).first();
   await page.goto(`/product/${product?.id}`);
-  await add(page).click();
+  await addButton(page).click();
   await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
   await page.goto("/");
   await page.getByRole("tab", { name: "Keranjang" }).click();
@@ -104,7 +115,7 @@ journey("A product that is opened from the cart has its vouchers, unless it is n
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await page.getByRole("button", { name: "Belanja Sekarang" }).waitFor();
   // Also for what the page before still asks.
-  await next({ route: "/rest/V1/products", body: { items: [] }, times: 9 });
+  await interceptNextRequest({ route: "/rest/V1/products", body: { items: [] }, times: 9 });
   await line.click();
   await page.getByText("Produk ini sudah tidak dijual.").waitFor();
 });
@@ -112,7 +123,7 @@ journey("A product that is opened from the cart has its vouchers, unless it is n
 journey(
   "A recommended product opens on top, a related one in place, and neither keeps anything of the first",
   async ({ page }) => {
-    const { product, second } = findUneven();
+    const { product, second } = findProductWithUnevenSizes();
     const title = page.getByRole("heading", { name: product.name, exact: true });
     const color = product.colors.find(({ label }) => label === second.label);
     const chosenPicture = page.locator(`img[src*="-${product.id}-${color?.id}-1.png"]`).first();
@@ -127,54 +138,61 @@ journey(
     await title.waitFor();
     assert.ok(await chosenPicture.isVisible());
 
-    await add(page).click();
+    await addButton(page).click();
     await option(page, second.sizes[0]?.label ?? "").click();
     await page.getByRole("button", { name: "Pilih", exact: true }).click();
     await page.getByRole("button", { name: "Ke Keranjang" }).waitFor();
     await firstOf("Kamu Mungkin Suka").click();
     await chosenPicture.waitFor({ state: "detached" });
-    await add(page).waitFor();
+    await addButton(page).waitFor();
     await page.getByRole("button", { name: "Kembali" }).last().click();
     await page.getByRole("tab", { name: "Beranda" }).waitFor();
   },
 );
 
-journey("The page offers coupons to copy, and says what the product costs per month", async ({ page, next }) => {
-  const product = products.find(({ variants }) => variants.length > 0);
-  const copy = (code: string) => page.getByRole("button", { name: `SALIN ${code}` });
-  await next({ path: "rest/V1/getAtomeInstallmentPlan", status: 500, body: { message: "Layanan ditutup" } });
-  await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
-  await page.goto(`/product/${product?.id}`);
-  await copy("HEMAT25").click();
-  assert.equal(await page.evaluate(() => navigator.clipboard.readText()), "HEMAT25");
-  // The Tab key comes to the buttons below before it goes through all that is offered beside the product.
-  await copy("HEMAT25").focus();
-  await page.keyboard.press("Shift+Tab");
-  assert.ok(await add(page).evaluate((button) => button === document.activeElement));
-  // Nothing that it comes to stays under them, or beside the window.
-  await page.getByRole("heading", { name: "Kamu Mungkin Suka" }).waitFor();
-  for (let stop = 0; stop < 12; stop++) {
-    await page.keyboard.press("Tab");
-    assert.ok(await page.locator(":focus").evaluate(isUncovered), `Stop ${stop}`);
-  }
-  // The pictures go round and round, but the key passes each of them once.
-  const [first = "", ...others] = ["1", "2", "3", "4"].map((place) => `${product?.name} ${place}`);
-  await page.getByRole("button", { name: first, exact: true }).focus();
-  for (const name of [...others, "Bagikan"]) {
-    const following = page.getByRole("button", { name, exact: true });
-    await following.waitFor();
-    await page.keyboard.press("Tab");
-    assert.ok(await following.evaluate((button) => button === document.activeElement), name);
-  }
+journey(
+  "The page offers coupons to copy, and says what the product costs per month",
+  async ({ page, interceptNextRequest }) => {
+    const product = products.find(({ variants }) => variants.length > 0);
+    const copy = (code: string) => page.getByRole("button", { name: `SALIN ${code}` });
+    await interceptNextRequest({
+      path: "rest/V1/getAtomeInstallmentPlan",
+      status: 500,
+      body: { message: "Layanan ditutup" },
+    });
+    await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
+    await page.goto(`/product/${product?.id}`);
+    await copy("HEMAT25").click();
+    assert.equal(await page.evaluate(() => navigator.clipboard.readText()), "HEMAT25");
+    // The Tab key comes to the buttons below before it goes through all that is offered beside the product.
+    await copy("HEMAT25").focus();
+    await page.keyboard.press("Shift+Tab");
+    assert.ok(await addButton(page).evaluate((button) => button === document.activeElement));
+    // Nothing that it comes to stays under them, or beside the window.
+    await page.getByRole("heading", { name: "Kamu Mungkin Suka" }).waitFor();
+    for (let stop = 0; stop < 12; stop++) {
+      await page.keyboard.press("Tab");
+      assert.ok(await page.locator(":focus").evaluate(isUncovered), `Stop ${stop}`);
+    }
+    // The pictures go round and round, but the key passes each of them once.
+    const [first = "", ...others] = ["1", "2", "3", "4"].map((place) => `${product?.name} ${place}`);
+    await page.getByRole("button", { name: first, exact: true }).focus();
+    for (const name of [...others, "Bagikan"]) {
+      const following = page.getByRole("button", { name, exact: true });
+      await following.waitFor();
+      await page.keyboard.press("Tab");
+      assert.ok(await following.evaluate((button) => button === document.activeElement), name);
+    }
 
-  await page.getByRole("button", { name: /^Bayar 30 hari 0% Rp/ }).click();
-  await page.getByText("Simulasi Pembayaran").waitFor();
-  await page.getByText("12 bulan").waitFor();
-  await page.goBack();
-  await page.getByText("Simulasi Pembayaran").waitFor({ state: "detached" });
-  await copy("GAJIAN").waitFor();
-  assert.equal(await page.getByRole("button", { name: /^3x Cicilan/ }).count(), 0);
-});
+    await page.getByRole("button", { name: /^Bayar 30 hari 0% Rp/ }).click();
+    await page.getByText("Simulasi Pembayaran").waitFor();
+    await page.getByText("12 bulan").waitFor();
+    await page.goBack();
+    await page.getByText("Simulasi Pembayaran").waitFor({ state: "detached" });
+    await copy("GAJIAN").waitFor();
+    assert.equal(await page.getByRole("button", { name: /^3x Cicilan/ }).count(), 0);
+  },
+);
 
 journey("A long way back costs little, and finds each product as it was left", async ({ page, ...shop }) => {
   const shown = page.locator("main:not([inert])");
@@ -197,11 +215,11 @@ journey("A long way back costs little, and finds each product as it was left", a
   await shown.getByRole("heading", { name: recommended }).waitFor();
   assert.equal(await page.getByText(recommended).count(), 3);
 
-  await shop.forgetRequests();
+  await shop.clearRequestLog();
   for (const last of names) {
     await page.goBack();
     await name.filter({ hasText: last }).waitFor();
   }
   await delivery.and(page.getByRole("button", { expanded: true })).waitFor();
-  assert.deepEqual(await shop.requests("GET", "rest"), []);
+  assert.deepEqual(await shop.findRequests("GET", "rest"), []);
 });

@@ -7,48 +7,51 @@ import { button } from "./visible.ts";
 import { scrollUntil } from "./waits.ts";
 
 const heading = (page: Page, name: string) => page.getByRole("heading", { name }).filter({ visible: true });
-const clearance = (page: Page) => page.getByRole("tab", { name: "Clearance sale" });
+const clearanceTab = (page: Page) => page.getByRole("tab", { name: "Clearance sale" });
 
-journey("The menu leads to the promotions, where a shopper finds a code and copies it", async ({ page, told }) => {
-  await page.goto("/");
-  await button(page, "Promo").first().click();
-  await button(page, "Poin ganda untuk member").waitFor();
-  await button(page, "Online").click();
-  await heading(page, "Promo Online").waitFor();
-  assert.equal(await button(page, "Poin ganda untuk member").count(), 0);
+journey(
+  "The menu leads to the promotions, where a shopper finds a code and copies it",
+  async ({ page, waitForMessage }) => {
+    await page.goto("/");
+    await button(page, "Promo").first().click();
+    await button(page, "Poin ganda untuk member").waitFor();
+    await button(page, "Online").click();
+    await heading(page, "Promo Online").waitFor();
+    assert.equal(await button(page, "Poin ganda untuk member").count(), 0);
 
-  await button(page, "Hemat Rp 25.000").click();
-  await button(page, "Salin kode HEMAT25").click();
-  await told("Kode voucher telah disalin: HEMAT25");
-  await button(page, "Kembali").click();
-  await heading(page, "Promo Online").waitFor();
-});
+    await button(page, "Hemat Rp 25.000").click();
+    await button(page, "Salin kode HEMAT25").click();
+    await waitForMessage("Kode voucher telah disalin: HEMAT25");
+    await button(page, "Kembali").click();
+    await heading(page, "Promo Online").waitFor();
+  },
+);
 
 journey("The clearance sale shows its goods and the clock of the flash sale", async ({ page }) => {
   await page.goto("/promo");
-  await clearance(page).click();
+  await clearanceTab(page).click();
   await heading(page, "Clearance Sale").waitFor();
   await page.getByRole("timer").filter({ visible: true }).waitFor();
   // Whatever the browser brings into sight, the tabs and their pages stay in their places.
-  const place = await clearance(page).boundingBox();
-  await clearance(page).evaluate((tab) => tab.scrollIntoView({ inline: "start" }));
-  assert.deepEqual(await clearance(page).boundingBox(), place);
+  const place = await clearanceTab(page).boundingBox();
+  await clearanceTab(page).evaluate((tab) => tab.scrollIntoView({ inline: "start" }));
+  assert.deepEqual(await clearanceTab(page).boundingBox(), place);
   await button(page, / Rp /).first().click();
   await page.getByText("Panduan Ukuran").first().waitFor();
   await button(page, "Kembali").first().click();
   await heading(page, "Clearance Sale").waitFor();
 });
 
-journey("A clearance sale that can't be loaded is offered again", async ({ page, next }) => {
-  await next({ path: "rest/V1/page-builder/cms-block/promo_clearance_mobile", status: 503, times: 2 });
+journey("A clearance sale that can't be loaded is offered again", async ({ page, interceptNextRequest }) => {
+  await interceptNextRequest({ path: "rest/V1/page-builder/cms-block/promo_clearance_mobile", status: 503, times: 2 });
   await page.goto("/promo");
-  await clearance(page).click();
+  await clearanceTab(page).click();
   await button(page, "Coba Lagi").click();
   await heading(page, "Clearance Sale").waitFor();
 });
 
 journey("A picture of the clearance sale leads to a campaign, which shows in the home page's place", async (shop) => {
-  const { page, next } = shop;
+  const { page, interceptNextRequest } = shop;
   const image = {
     media: "/media/banner/gajian.png",
     link_title: "Akhir tahun",
@@ -57,9 +60,9 @@ journey("A picture of the clearance sale leads to a campaign, which shows in the
   for (const link_type of ["cms_page", "page"]) {
     const row = { type: "row", children: [{ type: "image", image: { ...image, link_type } }] };
     const body = { type: "root", children: [row] };
-    await next({ path: "rest/V1/page-builder/cms-block/promo_clearance_mobile", body, times: 2 });
+    await interceptNextRequest({ path: "rest/V1/page-builder/cms-block/promo_clearance_mobile", body, times: 2 });
     await page.goto("/promo");
-    await clearance(page).click();
+    await clearanceTab(page).click();
     await button(page, "Akhir tahun").click();
     await heading(page, "Diskon 50%").waitFor();
   }

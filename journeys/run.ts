@@ -9,7 +9,7 @@ import { after, suite, test } from "node:test";
 import { pathToFileURL } from "node:url";
 import { parseArgs } from "node:util";
 import type { Browser } from "playwright-core";
-import { buildWhenNeeded } from "../scripts/build.ts";
+import { buildWebIfOutdated } from "../scripts/build.ts";
 import { openBrowser } from "./browser.ts";
 import { type Journey, journeys } from "./journey.ts";
 import { openShop } from "./openShop.ts";
@@ -20,20 +20,20 @@ const { values, positionals } = parseArgs({
   allowPositionals: true,
 });
 
-function walkAll(browser: Browser) {
+function runAllJourneys(browser: Browser) {
   suite("Journeys", { concurrency: Math.max(2, availableParallelism() / 2) }, () => {
     after(() => browser.close());
-    for (const journey of journeys) test(journey.name, { timeout: 120_000 }, () => walk(browser, journey));
+    for (const journey of journeys) test(journey.name, { timeout: 120_000 }, () => runJourney(browser, journey));
   });
 }
 
-async function walk(browser: Browser, { name, walk }: Journey) {
-  const { shop, errors, takePicture, close } = await openShop(browser);
+async function runJourney(browser: Browser, { name, run }: Journey) {
+  const { shop, errors, takeScreenshot, close } = await openShop(browser);
   try {
-    await walk(shop);
+    await run(shop);
     assert.deepEqual(errors, [], "The page raised errors.");
   } catch (error) {
-    await takePicture(name);
+    await takeScreenshot(name);
     throw error;
   } finally {
     await close();
@@ -41,10 +41,10 @@ async function walk(browser: Browser, { name, walk }: Journey) {
 }
 
 const browser = await openBrowser();
-buildWhenNeeded();
+buildWebIfOutdated();
 const here = import.meta.dirname;
 const named = positionals.map((file) => (existsSync(file) ? resolve(file) : join(here, file)));
 const files = named.length > 0 ? named : globSync(join(here, "*.journey.ts")).sort();
 for (const file of files) await import(pathToFileURL(file).href);
 if (values.sweep) await sweep(browser, journeys, values.request);
-else walkAll(browser);
+else runAllJourneys(browser);

@@ -3,13 +3,13 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
-import { orderAsGuest } from "./checkOutAsGuest.ts";
+import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
-import { nextFrames, untilResultListens } from "./waits.ts";
+import { waitForNextFrames, waitUntilResultAcceptsTaps } from "./waits.ts";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 
-const password = (page: Page) =>
+const passwordField = (page: Page) =>
   page.getByLabel("Password (minimal 8 karakter)", { exact: true }).filter({ visible: true });
 
 async function typeCode(page: Page, digits: string) {
@@ -17,7 +17,7 @@ async function typeCode(page: Page, digits: string) {
 }
 
 journey("A guest's heart leads through the sign-in to the wishlist, and the product is there", async (shop) => {
-  const { page, requests } = shop;
+  const { page, findRequests } = shop;
   await page.goto("/category/30111");
   await page.getByRole("heading", { name: "Blus" }).waitFor();
   await page
@@ -28,20 +28,20 @@ journey("A guest's heart leads through the sign-in to the wishlist, and the prod
   await page.getByRole("tab", { name: "MASUK" }).waitFor();
 
   await page.getByLabel("Nomor Handphone / Email").fill("budi@contoh.id");
-  await password(page).fill("rahasia");
+  await passwordField(page).fill("rahasia");
   await button(page, "MASUK").click();
   await page.getByText("Password minimal 8 karakter").waitFor();
-  assert.equal((await requests("POST", "rest/V2/integration/customer/token")).length, 0);
+  assert.equal((await findRequests("POST", "rest/V2/integration/customer/token")).length, 0);
 
-  await password(page).fill("rahasia123");
+  await passwordField(page).fill("rahasia123");
   await button(page, "MASUK").click();
   await page.getByText("WISHLIST", { exact: true }).waitFor();
   await page
     .getByRole("button", { name: /^Beli / })
     .first()
     .waitFor();
-  assert.equal((await requests("POST", "rest/V1/wishlists")).length, 1);
-  assert.equal((await requests("POST", "rest/V2/integration/customer/token")).length, 1);
+  assert.equal((await findRequests("POST", "rest/V1/wishlists")).length, 1);
+  assert.equal((await findRequests("POST", "rest/V2/integration/customer/token")).length, 1);
 
   // The way back leads to the products, not to the form.
   await button(page, "Kembali").last().click();
@@ -53,7 +53,7 @@ async function fillRegistration(page: Page, email = "baru@contoh.id") {
   await page.getByLabel("Email*").fill(email);
   await page.getByLabel("Nama Anda").fill("Sari Dewi");
   await page.getByLabel("Nomor Handphone*").fill("081298765432");
-  await password(page).fill("rahasia123");
+  await passwordField(page).fill("rahasia123");
 }
 
 journey("A phone that is unfolded, and folded again, keeps what was typed between even margins", async ({ page }) => {
@@ -62,7 +62,7 @@ journey("A phone that is unfolded, and folded again, keeps what was typed betwee
   await fillRegistration(page);
   for (const width of [440, 344]) {
     await page.setViewportSize({ width, height: 840 });
-    await nextFrames(page);
+    await waitForNextFrames(page);
     for (const field of [page.getByLabel("Nama Anda"), button(page, "DAFTAR")]) {
       const { x = 0, width: own = 0 } = (await field.boundingBox()) ?? {};
       assert.deepEqual([x, own], width === 440 ? [43, 354] : [28, 288]);
@@ -71,119 +71,128 @@ journey("A phone that is unfolded, and folded again, keeps what was typed betwee
   assert.equal(await page.getByLabel("Nama Anda").inputValue(), "Sari Dewi");
 });
 
-journey("A guest registers, mistypes the code once, and is a member", async ({ page, requests, told }) => {
-  await page.goto("/register");
-  await fillRegistration(page);
-  await button(page, "DAFTAR").click();
-  const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
-  await warning.waitFor();
-  assert.equal((await requests("POST", "rest/V1/tavoCustomers")).length, 0);
-  await page.getByRole("checkbox").check();
-  await page.getByRole("checkbox").uncheck();
-  assert.equal(await warning.count(), 0);
+journey(
+  "A guest registers, mistypes the code once, and is a member",
+  async ({ page, findRequests, waitForMessage }) => {
+    await page.goto("/register");
+    await fillRegistration(page);
+    await button(page, "DAFTAR").click();
+    const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
+    await warning.waitFor();
+    assert.equal((await findRequests("POST", "rest/V1/tavoCustomers")).length, 0);
+    await page.getByRole("checkbox").check();
+    await page.getByRole("checkbox").uncheck();
+    assert.equal(await warning.count(), 0);
 
-  await page.getByRole("link", { name: "Kebijakan Privasi" }).press("Enter");
-  await page.getByRole("heading", { name: "KEBIJAKAN PRIVASI" }).waitFor();
-  await page.goBack();
-  await page.getByRole("checkbox").click();
-  await button(page, "DAFTAR").click();
-  await page.getByText("VERIFIKASI OTP").waitFor();
-  const [registration] = await requests("POST", "rest/V1/tavoCustomers");
-  assert.partialDeepStrictEqual(registration?.body, { tavo_customer: { gender_id: 3, birth_date: "1970-01-01" } });
-  await button(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
+    await page.getByRole("link", { name: "Kebijakan Privasi" }).press("Enter");
+    await page.getByRole("heading", { name: "KEBIJAKAN PRIVASI" }).waitFor();
+    await page.goBack();
+    await page.getByRole("checkbox").click();
+    await button(page, "DAFTAR").click();
+    await page.getByText("VERIFIKASI OTP").waitFor();
+    const [registration] = await findRequests("POST", "rest/V1/tavoCustomers");
+    assert.partialDeepStrictEqual(registration?.body, { tavo_customer: { gender_id: 3, birth_date: "1970-01-01" } });
+    await button(page, /^KIRIM ULANG \(\d+\)$/).waitFor();
 
-  await typeCode(page, "1111");
-  await told("Kode salah");
-  assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-  // The first digit is still there when it is typed again.
-  await page.keyboard.type("12");
-  await page.keyboard.press("Backspace");
-  await page.keyboard.press("Backspace");
-  // After a line that broke a browser sends it again by itself, and only hears that the address is taken.
-  await page.route("**/tavoCustomers/activate", async (route) => {
-    await route.fetch().catch(() => undefined);
-    await route.continue();
-  });
-  await page.keyboard.type("1234", { delay: 50 });
-  await page.getByRole("tab", { name: "Akun" }).waitFor();
-  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
-  assert.equal(await page.getByText("Kode salah").count(), 0, "The old error stands over the success.");
-  const sent = await requests("POST", "rest/V1/tavoCustomers/activate");
-  assert.equal(sent.length, 3);
-});
+    await typeCode(page, "1111");
+    await waitForMessage("Kode salah");
+    assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
+    // The first digit is still there when it is typed again.
+    await page.keyboard.type("12");
+    await page.keyboard.press("Backspace");
+    await page.keyboard.press("Backspace");
+    // After a line that broke a browser sends it again by itself, and only hears that the address is taken.
+    await page.route("**/tavoCustomers/activate", async (route) => {
+      await route.fetch().catch(() => undefined);
+      await route.continue();
+    });
+    await page.keyboard.type("1234", { delay: 50 });
+    await page.getByRole("tab", { name: "Akun" }).waitFor();
+    await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+    assert.equal(await page.getByText("Kode salah").count(), 0, "The old error stands over the success.");
+    const sent = await findRequests("POST", "rest/V1/tavoCustomers/activate");
+    assert.equal(sent.length, 3);
+  },
+);
 
 journey(
   "Who is a member but couldn't be signed in is led there, and not told to take another address",
   async (shop) => {
-    const { page, next, told } = shop;
+    const { page, interceptNextRequest, waitForMessage } = shop;
     await page.goto("/register");
     await fillRegistration(page);
     await page.getByRole("checkbox").click();
     await button(page, "DAFTAR").click();
     await page.getByText("VERIFIKASI OTP").waitFor();
-    await next({ path: "rest/V2/integration/customer/token", status: 500 });
+    await interceptNextRequest({ path: "rest/V2/integration/customer/token", status: 500 });
     await typeCode(page, "1234");
-    await told("Akunmu sudah dibuat. Silakan masuk.");
+    await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
     await page.getByRole("tab", { name: "DAFTAR" }).click();
     await button(page, "DAFTAR").click();
-    await told("Akunmu sudah dibuat. Silakan masuk.");
+    await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
     await button(page, "MASUK").click();
-    await told("Selamat datang, Sari!");
+    await waitForMessage("Selamat datang, Sari!");
   },
 );
 
 const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true }).filter({ visible: true });
 
 /** From the sign-in to the code on Sari's phone. */
-async function forgetPassword(page: Page) {
+async function requestPasswordReset(page: Page) {
   await page.getByText("LUPA PASSWORD?").click();
   await field(page, "Nomor Handphone*").fill("081234567890");
   await button(page, "KIRIM KODE OTP").click();
 }
 
-async function renewPassword(page: Page, code: string) {
+async function setNewPassword(page: Page, code: string) {
   await typeCode(page, code);
   await field(page, "Password (minimal 8 karakter)").fill("Baru'12345");
   await field(page, "Konfirmasi Password").fill("Baru'12345");
   await button(page, "UBAH PASSWORD").click();
 }
 
-journey("A forgotten password is replaced with a code from the phone", async ({ page, next, told }) => {
-  const phone = () => page.getByLabel("Nomor Handphone / Email");
-  const askForCode = async () => {
-    await page.getByRole("tab", { name: "Masuk" }).click();
-    await button(page, "MASUK").click();
-    await button(page, "MASUK").last().waitFor();
-    await forgetPassword(page);
-  };
-  await page.goto("/");
-  await next({ path: "rest/V1/tavoCustomers/forgotten-password", body: { outcomeMessage: "Nomor tidak dikenal" } });
-  await askForCode();
-  await told("Nomor tidak dikenal");
-  await button(page, "KIRIM KODE OTP").click();
-  await renewPassword(page, "1111");
-  await told("Kode salah");
-  await askForCode();
-  await renewPassword(page, "1234");
-  await told("Password berhasil diubah.");
+journey(
+  "A forgotten password is replaced with a code from the phone",
+  async ({ page, interceptNextRequest, waitForMessage }) => {
+    const phone = () => page.getByLabel("Nomor Handphone / Email");
+    const askForCode = async () => {
+      await page.getByRole("tab", { name: "Masuk" }).click();
+      await button(page, "MASUK").click();
+      await button(page, "MASUK").last().waitFor();
+      await requestPasswordReset(page);
+    };
+    await page.goto("/");
+    await interceptNextRequest({
+      path: "rest/V1/tavoCustomers/forgotten-password",
+      body: { outcomeMessage: "Nomor tidak dikenal" },
+    });
+    await askForCode();
+    await waitForMessage("Nomor tidak dikenal");
+    await button(page, "KIRIM KODE OTP").click();
+    await setNewPassword(page, "1111");
+    await waitForMessage("Kode salah");
+    await askForCode();
+    await setNewPassword(page, "1234");
+    await waitForMessage("Password berhasil diubah.");
 
-  await button(page, "MASUK").click();
-  await phone().fill("081234567890");
-  await password(page).fill("Baru'12345");
-  await button(page, "MASUK").last().click();
-  await told("Selamat datang, Sari!");
-});
+    await button(page, "MASUK").click();
+    await phone().fill("081234567890");
+    await passwordField(page).fill("Baru'12345");
+    await button(page, "MASUK").last().click();
+    await waitForMessage("Selamat datang, Sari!");
+  },
+);
 
 journey("All ways from an order through the sign-in lead back to it, and it is the new member's", async (shop) => {
-  const { page, told } = shop;
-  await orderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
+  const { page, waitForMessage } = shop;
+  await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
   const account = page.getByText("000-000-0001").filter({ visible: true });
-  await untilResultListens(page, "BUAT AKUN");
+  await waitUntilResultAcceptsTaps(page, "BUAT AKUN");
   await button(page, "BUAT AKUN").click();
   await page.getByRole("tab", { name: "MASUK" }).click();
-  await forgetPassword(page);
-  await renewPassword(page, "1234");
-  await told("Password berhasil diubah.");
+  await requestPasswordReset(page);
+  await setNewPassword(page, "1234");
+  await waitForMessage("Password berhasil diubah.");
   await account.waitFor();
 
   await button(page, "BUAT AKUN").click();
@@ -208,7 +217,7 @@ journey("Who signs in or out in one window has done so in the other, and the car
   const other = await page.context().newPage();
   await other.goto("/login");
   await other.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
-  await password(other).fill("rahasia123");
+  await passwordField(other).fill("rahasia123");
   await button(other, "MASUK").last().click();
   await other.getByText("Selamat datang, Sari!").waitFor();
 
@@ -229,7 +238,7 @@ journey("Who signs in or out in one window has done so in the other, and the car
 });
 
 journey("A guest's cart that can't be merged comes along line by line, with its size and its voucher", async (shop) => {
-  const { page, next, told } = shop;
+  const { page, interceptNextRequest, waitForMessage } = shop;
   const plain = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
   const sized = products.find(({ variants }) => variants.some(({ stock }) => stock > 1));
   const cartId = await (await page.request.post("/rest/V1/guest-carts")).json();
@@ -242,12 +251,12 @@ journey("A guest's cart that can't be merged comes along line by line, with its 
   await page.goto("/login");
   await page.evaluate((id) => localStorage.setItem("GUEST_CART_ID_KEY", id), cartId);
 
-  await next({ path: "rest/V1/carts/mine/merge", status: 400 });
-  await next({ path: "rest/V1/carts/mine/items", status: 400 });
+  await interceptNextRequest({ path: "rest/V1/carts/mine/merge", status: 400 });
+  await interceptNextRequest({ path: "rest/V1/carts/mine/items", status: 400 });
   await page.getByLabel("Nomor Handphone / Email").fill("sari@contoh.id");
-  await password(page).fill("rahasia123");
+  await passwordField(page).fill("rahasia123");
   await button(page, "MASUK").last().click();
-  await told(`Tidak bisa dimasukkan ke keranjang: ${plain?.name}.`);
+  await waitForMessage(`Tidak bisa dimasukkan ke keranjang: ${plain?.name}.`);
   await page.getByRole("tab", { name: "Keranjang" }).click();
   const quantity = page.getByRole("textbox", { name: /^Jumlah/ });
   await quantity.waitFor();

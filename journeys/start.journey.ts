@@ -3,31 +3,35 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
-import { leaveAndReturn } from "./leaveAndReturn.ts";
-import { nextFrames, scrollUntil, wholeStart } from "./waits.ts";
+import { leaveTabAndReturn } from "./leaveTabAndReturn.ts";
+import { scrollUntil, waitForNextFrames, waitForStartupRequests } from "./waits.ts";
 
 const tabs = (page: Page) => page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab");
 const tab = (page: Page, name: string) => tabs(page).filter({ hasText: name });
-const litTab = (page: Page) =>
+const readSelectedTab = (page: Page) =>
   tabs(page)
     .and(page.getByRole("tab", { selected: true }))
     .textContent();
-const chevron = (page: Page) => page.getByRole("button", { name: "Kembali" });
+const backButton = (page: Page) => page.getByRole("button", { name: "Kembali" });
 
-const backEnds = { answers: {}, "is down": { status: 503, times: 100 }, "keeps silent": { delay: 30_000, times: 100 } };
+const backEndStates = {
+  answers: {},
+  "is down": { status: 503, times: 100 },
+  "keeps silent": { delay: 30_000, times: 100 },
+};
 
-for (const [state, order] of Object.entries(backEnds)) {
+for (const [state, order] of Object.entries(backEndStates)) {
   journey(
     `The start screen makes room for the shop after a second when the back end ${state}`,
-    async ({ page, next }) => {
-      if (state !== "answers") await next({ path: "rest/", ...order });
+    async ({ page, interceptNextRequest }) => {
+      if (state !== "answers") await interceptNextRequest({ path: "rest/", ...order });
       await page.goto("/", { waitUntil: "commit" });
       const startScreen = page.getByText("kelvanti", { exact: true });
       await startScreen.waitFor();
       await startScreen.waitFor({ state: "detached" });
       assert.ok((await page.evaluate(() => performance.now())) >= 1000);
       assert.deepEqual(await tabs(page).allTextContents(), ["Beranda", "Kategori", "Brands", "Keranjang", "Masuk"]);
-      assert.equal(await litTab(page), "Beranda");
+      assert.equal(await readSelectedTab(page), "Beranda");
     },
   );
 }
@@ -35,17 +39,17 @@ for (const [state, order] of Object.entries(backEnds)) {
 journey("Each tab keeps what was open in it", async ({ page }) => {
   await page.goto("/product/1001");
   await page.getByRole("button", { name: "Keranjang" }).click();
-  await chevron(page).waitFor();
-  assert.equal(await litTab(page), "Keranjang");
+  await backButton(page).waitFor();
+  assert.equal(await readSelectedTab(page), "Keranjang");
 
   await tab(page, "Beranda").click();
   await page.getByRole("button", { name: "Keranjang" }).waitFor();
   assert.equal(await tabs(page).count(), 0);
 
-  await chevron(page).click();
+  await backButton(page).click();
   await tab(page, "Keranjang").click();
   await page.getByText("Keranjang", { exact: true }).first().waitFor();
-  assert.equal(await chevron(page).count(), 0);
+  assert.equal(await backButton(page).count(), 0);
 
   await tab(page, "Brands").click();
   await tab(page, "Masuk").click();
@@ -56,55 +60,61 @@ journey("Each tab keeps what was open in it", async ({ page }) => {
 });
 
 journey("A payment's link that nobody waits for leaves a guest's cart alone, and is followed once", async (shop) => {
-  const { page, requests } = shop;
+  const { page, findRequests } = shop;
   await page.clock.install();
   await page.goto("/gopay/payment-result/77?result=success");
   await page.getByRole("heading", { name: "LACAK PESANAN" }).waitFor();
-  assert.equal((await requests("POST", "rest/V1/guest-carts")).length, 0);
+  assert.equal((await findRequests("POST", "rest/V1/guest-carts")).length, 0);
 
   await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
-  await leaveAndReturn(page);
+  await leaveTabAndReturn(page);
   // It would open after two seconds.
   await page.clock.fastForward(2500);
-  await nextFrames(page);
-  assert.equal(await litTab(page), "Beranda");
+  await waitForNextFrames(page);
+  assert.equal(await readSelectedTab(page), "Beranda");
 });
 
-journey("An optional update is offered once, a compulsory one until it is made", async ({ page, next }) => {
-  const openWith = async (version: string, isForceUpdate = false) => {
-    await next({ path: "rest/V1/check-update/android", body: JSON.stringify({ version, isForceUpdate }) });
-    await Promise.all([page.waitForResponse(/check-update/), page.goto("/")]);
-    await tab(page, "Beranda").waitFor({ state: "attached" });
-  };
-  const offer = page.getByText("Versi Terbaru Telah tersedia");
+journey(
+  "An optional update is offered once, a compulsory one until it is made",
+  async ({ page, interceptNextRequest }) => {
+    const openWith = async (version: string, isForceUpdate = false) => {
+      await interceptNextRequest({
+        path: "rest/V1/check-update/android",
+        body: JSON.stringify({ version, isForceUpdate }),
+      });
+      await Promise.all([page.waitForResponse(/check-update/), page.goto("/")]);
+      await tab(page, "Beranda").waitFor({ state: "attached" });
+    };
+    const offer = page.getByText("Versi Terbaru Telah tersedia");
 
-  for (const version of ["1.9.1", "1.9.2"]) {
-    await openWith(version);
+    for (const version of ["1.9.1", "1.9.2"]) {
+      await openWith(version);
+      assert.equal(await offer.count(), 0);
+    }
+    await openWith("1.10.0");
+    await page.getByRole("button", { name: "UNDUH" }).waitFor();
+    await page.getByRole("button", { name: "BATALKAN" }).click();
+    await offer.waitFor({ state: "detached" });
+    await openWith("1.11.0");
     assert.equal(await offer.count(), 0);
-  }
-  await openWith("1.10.0");
-  await page.getByRole("button", { name: "UNDUH" }).waitFor();
-  await page.getByRole("button", { name: "BATALKAN" }).click();
-  await offer.waitFor({ state: "detached" });
-  await openWith("1.11.0");
-  assert.equal(await offer.count(), 0);
 
-  await openWith("1.11.0", true);
-  await page.getByRole("button", { name: "UNDUH" }).waitFor();
-  assert.equal(await page.getByRole("button", { name: "BATALKAN" }).count(), 0);
-  await page.mouse.click(10, 10);
-  await page.goBack();
-  await page.keyboard.press("Escape");
-  assert.ok(await offer.isVisible());
-});
+    await openWith("1.11.0", true);
+    await page.getByRole("button", { name: "UNDUH" }).waitFor();
+    assert.equal(await page.getByRole("button", { name: "BATALKAN" }).count(), 0);
+    await page.mouse.click(10, 10);
+    await page.goBack();
+    await page.keyboard.press("Escape");
+    assert.ok(await offer.isVisible());
+  },
+);
 
 journey(
   "Pulled down at its beginning, a page loads itself anew, and the browser leaves the shop alone",
   async (shop) => {
     const { page } = shop;
-    await Promise.all([wholeStart(page), page.goto("/")]);
+    await Promise.all([waitForStartupRequests(page), page.goto("/")]);
     await tab(page, "Beranda").waitFor();
-    await shop.forgetRequests();
+    await shop.clearRequestLog();
     const inspector = await page.context().newCDPSession(page);
     const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
       inspector.send("Input.dispatchTouchEvent", { type, touchPoints });
@@ -167,7 +177,7 @@ journey("The keyboard reaches what is seen, and the focus follows pages and shee
 });
 
 journey("A strip tells of a lost connection, and who comes back sees fresh data", async ({ page, ...shop }) => {
-  await Promise.all([wholeStart(page), page.goto("/")]);
+  await Promise.all([waitForStartupRequests(page), page.goto("/")]);
   await tab(page, "Beranda").waitFor();
   const strip = page.getByText("Koneksi Internet Terputus");
   await page.context().setOffline(true);
@@ -178,10 +188,10 @@ journey("A strip tells of a lost connection, and who comes back sees fresh data"
   await strip.waitFor({ state: "detached" });
   await page.waitForFunction(hasPictures);
 
-  await shop.forgetRequests();
+  await shop.clearRequestLog();
   const refreshed = [/cms-page\/new-mobile-home-page/, /flash-sales/].map((part) => page.waitForResponse(part));
-  await leaveAndReturn(page);
+  await leaveTabAndReturn(page);
   await Promise.all(refreshed);
-  assert.equal((await shop.requests("POST", "rest/V1/page-builder/cms-page/new-mobile-home-page")).length, 1);
-  assert.equal((await shop.requests("GET", "rest/V1/customers/me")).length, 0);
+  assert.equal((await shop.findRequests("POST", "rest/V1/page-builder/cms-page/new-mobile-home-page")).length, 1);
+  assert.equal((await shop.findRequests("GET", "rest/V1/customers/me")).length, 0);
 });

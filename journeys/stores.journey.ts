@@ -3,34 +3,34 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
-import { nextFrames, scrollUntil, untilInSight } from "./waits.ts";
+import { scrollUntil, waitForNextFrames, waitUntilFullyVisible } from "./waits.ts";
 
-const stores = "rest/V1/inventory/sources/storeSearch";
+const storesPath = "rest/V1/inventory/sources/storeSearch";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true });
 /** The name in the list; the mark on the map has no such sign. */
-const inList = (page: Page, name: string) => button(page, new RegExp(`${name}.*(BUKA|TUTUP)`));
-const search = (page: Page, text: string) =>
+const storeInList = (page: Page, name: string) => button(page, new RegExp(`${name}.*(BUKA|TUTUP)`));
+const searchStores = (page: Page, text: string) =>
   page.getByRole("textbox", { name: "Lokasi, atau Kecamatan" }).filter({ visible: true }).fill(text);
 
-journey("The menu leads to the stores, one of which is found and shown on the map", async ({ page, requests }) => {
+journey("The menu leads to the stores, one of which is found and shown on the map", async ({ page, findRequests }) => {
   await page.goto("/");
   await button(page, "Menu").first().click();
   await button(page, "Lokasi Toko").click();
   await page.getByRole("heading", { name: "Semua Toko" }).waitFor();
-  await inList(page, "Kelvanti Kebayoran").waitFor();
+  await storeInList(page, "Kelvanti Kebayoran").waitFor();
 
-  await search(page, "bandung");
+  await searchStores(page, "bandung");
   await page.getByRole("heading", { name: "Hasil Pencarian" }).waitFor();
-  await inList(page, "Kelvanti Dago").click();
-  assert.equal(await inList(page, "Kelvanti Kebayoran").count(), 0);
+  await storeInList(page, "Kelvanti Dago").click();
+  assert.equal(await storeInList(page, "Kelvanti Kebayoran").count(), 0);
   await page.getByText("Bandung Jawa Barat 40132").waitFor();
-  assert.equal((await requests("GET", stores)).filter(({ query }) => query.includes("q=bandung")).length, 1);
+  assert.equal((await findRequests("GET", storesPath)).filter(({ query }) => query.includes("q=bandung")).length, 1);
 
   await page.clock.install();
   await button(page, "Perkecil peta").click();
   // The map flies there.
   await page.clock.fastForward(1000);
-  await nextFrames(page);
+  await waitForNextFrames(page);
   const mark = await button(page, /^Kelvanti Dago$/).boundingBox();
   assert.ok(mark && mark.x > 0 && mark.x < 390 && mark.y < 400, "The store has left the map.");
 });
@@ -42,16 +42,16 @@ journey("A store can be reached while the keyboard is open, and on a phone that 
     [844, 390],
   ] as const) {
     await page.setViewportSize({ width, height });
-    await untilInSight(inList(page, "Kelvanti Kebayoran"));
+    await waitUntilFullyVisible(storeInList(page, "Kelvanti Kebayoran"));
   }
 });
 
 journey("All stores come, though some are closed for good", async ({ page }) => {
   await page.goto("/storelocator");
-  await inList(page, "Kelvanti Kebayoran").waitFor();
-  const last = inList(page, "Kelvanti Losari");
+  await storeInList(page, "Kelvanti Kebayoran").waitFor();
+  const last = storeInList(page, "Kelvanti Losari");
   await scrollUntil(page, () => last.isVisible());
-  assert.equal(await inList(page, "Kelvanti Kebon Jeruk").count(), 0);
+  assert.equal(await storeInList(page, "Kelvanti Kebon Jeruk").count(), 0);
 });
 
 journey("Stores show at once, and by their distance when the shopper tells the place", async ({ page }) => {
@@ -64,29 +64,29 @@ journey("Stores show at once, and by their distance when the shopper tells the p
     geolocation.getCurrentPosition = (...args) => Object.assign(window, { findPlace: () => read(...args) });
   });
   await page.goto("/storelocator");
-  await inList(page, "Kelvanti Kebayoran").waitFor();
+  await storeInList(page, "Kelvanti Kebayoran").waitFor();
   await page.evaluate("findPlace()");
-  await inList(page, "Kelvanti Simpang Lima \\(46 km\\)").waitFor();
+  await storeInList(page, "Kelvanti Simpang Lima \\(46 km\\)").waitFor();
   await page.getByRole("heading", { name: "Toko Terdekat" }).waitFor();
 });
 
-journey("A search without an answer shows no other stores", async ({ page, next }) => {
+journey("A search without an answer shows no other stores", async ({ page, interceptNextRequest }) => {
   await page.goto("/storelocator");
-  await inList(page, "Kelvanti Kebayoran").waitFor();
-  await next({ path: stores, status: 503 });
-  await search(page, "bali");
+  await storeInList(page, "Kelvanti Kebayoran").waitFor();
+  await interceptNextRequest({ path: storesPath, status: 503 });
+  await searchStores(page, "bali");
   await button(page, "Coba Lagi").click();
-  await inList(page, "Kelvanti Renon").waitFor();
+  await storeInList(page, "Kelvanti Renon").waitFor();
 });
 
-journey("An order that waits in a store leads to its place", async ({ page, signIn, next }) => {
+journey("An order that waits in a store leads to its place", async ({ page, signIn, interceptNextRequest }) => {
   await signIn();
   const method = "clickncollect_clickncollect_BDG01";
   const order = {
     ...{ entity_id: 501, increment_id: "2000000501", status: "delivering", grand_total: 75_000, items: [] },
     extension_attributes: { shipping_assignments: [{ shipping: { method, address: { firstname: "Budi" } } }] },
   };
-  await next({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
+  await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", body: order, times: 2 });
   await page.goto("/orderlist");
   await button(page, /^88\d+ /)
     .first()

@@ -7,7 +7,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import type { Browser, Page } from "playwright-core";
 import type { InterceptionRule, RecordedRequest, ShopperData } from "../backend/requestControl.ts";
 import type { Journey } from "./journey.ts";
-import { openShop, tokenEntry } from "./openShop.ts";
+import { openShop, tokenStorageKey } from "./openShop.ts";
 
 const refusal = "Layanan sedang diperbaiki";
 
@@ -23,18 +23,18 @@ type Fault = keyof typeof faults;
 type Request = { method: string; route: string; nth: number; isChange: boolean };
 
 /** How an undisturbed walk goes. */
-type Model = { arrivals: RecordedRequest[]; isSignedIn: boolean };
+type ReferenceRun = { arrivals: RecordedRequest[]; isSignedIn: boolean };
 
-type Walk = { journey: Journey; model: Model; request: Request; fault: Fault };
+type SweepRun = { journey: Journey; reference: ReferenceRun; request: Request; fault: Fault };
 
-const phonesAtOnce = availableParallelism();
+const maxParallelRuns = availableParallelism();
 /** An undisturbed walk hardly ever waits, and has to succeed. */
-const phonesThatLearn = Math.max(2, phonesAtOnce / 2);
-const longestWalk = 100_000;
-const patience = 12_000;
+const maxParallelReferenceRuns = Math.max(2, maxParallelRuns / 2);
+const runTimeoutMs = 100_000;
+const actionTimeoutMs = 12_000;
 
 /** What they bring is an extra on a page that is complete without it, so it may be missing without a word. */
-const extras = [
+const optionalRoutes = [
   "/rest/V1/klevu/recommendations",
   "/rest/V1/page-builder/cms-block/:blockIdentifier",
   "/rest/V1/getSizeChart",
@@ -42,25 +42,26 @@ const extras = [
 ];
 
 /** Steps of an order on its way to its payment, and of an exchange of points: these may hold the shopper. */
-const paymentSteps = /payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
+const paymentRoutes = /payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
-type Visit = Awaited<ReturnType<typeof openShop>>;
+type OpenedShop = Awaited<ReturnType<typeof openShop>>;
 
 /** Requests of the page itself, not of the journey's own preparations. */
-const isOfPage = ({ headers, route }: RecordedRequest) => "referer" in headers && /^\/+rest\//.test(route);
+const isSentByPage = ({ headers, route }: RecordedRequest) => "referer" in headers && /^\/+rest\//.test(route);
 
-const isSame = (one: RecordedRequest, { method, route }: Pick<RecordedRequest, "method" | "route">) =>
+const isSameRoute = (one: RecordedRequest, { method, route }: Pick<RecordedRequest, "method" | "route">) =>
   one.method === method && one.route === route;
 
-const tokenOf = (page: Page) => page.evaluate((entry) => localStorage.getItem(entry), tokenEntry).catch(() => null);
+const readToken = (page: Page) =>
+  page.evaluate((entry) => localStorage.getItem(entry), tokenStorageKey).catch(() => null);
 
-async function learn(browser: Browser, { name, walk }: Journey): Promise<Model | undefined> {
+async function runWithoutFaults(browser: Browser, { name, run }: Journey): Promise<ReferenceRun | undefined> {
   const visit = await openShop(browser);
   try {
-    await walk(visit.shop);
-    return { arrivals: await visit.arrivals(), isSignedIn: (await tokenOf(visit.shop.page)) !== null };
+    await run(visit.shop);
+    return { arrivals: await visit.listRequests(), isSignedIn: (await readToken(visit.shop.page)) !== null };
   } catch (error) {
-    console.log(`✖ ${name}: fails without any fault. ${firstLine(error)}`);
+    console.log(`✖ ${name}: fails without any fault. ${getFirstLine(error)}`);
     return undefined;
   } finally {
     await visit.close();
@@ -71,11 +72,11 @@ async function learn(browser: Browser, { name, walk }: Journey): Promise<Model |
  * The first request of a route and its first repetition: later ones go the same way, and so do those of the journeys
  * that were looked at before.
  */
-function requestsOf({ arrivals }: Model, known: Set<string>): Request[] {
+function selectNewRequests({ arrivals }: ReferenceRun, known: Set<string>): Request[] {
   return arrivals.flatMap((arrival, place) => {
     const { method, route, isChange } = arrival;
-    if (!isOfPage(arrival) || arrival.isIntercepted || arrival.status >= 400) return [];
-    const nth = arrivals.slice(0, place).filter((one) => isSame(one, arrival)).length;
+    if (!isSentByPage(arrival) || arrival.isIntercepted || arrival.status >= 400) return [];
+    const nth = arrivals.slice(0, place).filter((one) => isSameRoute(one, arrival)).length;
     const key = `${method} ${route} ${Math.min(nth, 1)}`;
     if (known.has(key)) return [];
     known.add(key);
@@ -83,35 +84,29 @@ function requestsOf({ arrivals }: Model, known: Set<string>): Request[] {
   });
 }
 
-const firstLine = (error: unknown) => String(error instanceof Error ? error.message : error).split("\n")[0];
+const getFirstLine = (error: unknown) => String(error instanceof Error ? error.message : error).split("\n")[0];
 
 /** Texts by which the shop tells that something went wrong. */
-const troubleTexts = [
-  refusal,
-  "Coba Lagi",
-  "coba lagi.",
-  "Koneksi Internet Terputus",
-  "Pembayaranmu belum kami terima",
-];
+const errorTexts = [refusal, "Coba Lagi", "coba lagi.", "Koneksi Internet Terputus", "Pembayaranmu belum kami terima"];
 
-async function listenForTrouble(page: Page) {
-  let isTold = false;
-  await page.exposeFunction("tellTrouble", () => {
-    isTold = true;
+async function watchForErrorMessages(page: Page) {
+  let isErrorShown = false;
+  await page.exposeFunction("reportErrorMessage", () => {
+    isErrorShown = true;
   });
   await page.addInitScript((texts) => {
     const look = () => {
       const text = document.body?.textContent ?? "";
-      const isTold = document.querySelector("[role=alert]") || texts.some((one) => text.includes(one));
-      if (isTold) (window as unknown as { tellTrouble(): void }).tellTrouble();
+      const isErrorShown = document.querySelector("[role=alert]") || texts.some((one) => text.includes(one));
+      if (isErrorShown) (window as unknown as { reportErrorMessage(): void }).reportErrorMessage();
     };
     setInterval(look, 300);
-  }, troubleTexts);
-  return () => isTold;
+  }, errorTexts);
+  return () => isErrorShown;
 }
 
 /** Whether something stands between the header and the tabs. */
-const isBlank = (page: Page) =>
+const isPageBlank = (page: Page) =>
   page.evaluate(() => {
     const isSeen = (element: Element) => {
       const { top, bottom, width, height } = element.getBoundingClientRect();
@@ -127,7 +122,7 @@ const isBlank = (page: Page) =>
 const tab = (page: Page, name: string) =>
   page.getByRole("tablist", { name: "Menu utama" }).getByRole("tab").filter({ hasText: name });
 
-const press = (page: Page, name: string) =>
+const tryToOpenTab = (page: Page, name: string) =>
   tab(page, name)
     .click({ timeout: 4000 })
     .then(
@@ -138,7 +133,7 @@ const press = (page: Page, name: string) =>
 /** Goes back until the tab can be pressed and shows its first screen. Pages further in have no tabs. */
 async function openTab(page: Page, name: string): Promise<boolean> {
   for (let turn = 0; turn < 10; turn++) {
-    if ((await tab(page, name).isVisible()) && (await press(page, name))) {
+    if ((await tab(page, name).isVisible()) && (await tryToOpenTab(page, name))) {
       await wait(500);
       if (await tab(page, name).isVisible()) return true;
     }
@@ -153,7 +148,7 @@ async function openTab(page: Page, name: string): Promise<boolean> {
 }
 
 /** A sign of waiting that takes all touches and leaves no way back. A sheet that waits for its list can be closed. */
-const isLocked = (page: Page) =>
+const isPageLocked = (page: Page) =>
   page
     .locator("[aria-modal=true]")
     .filter({ has: page.getByRole("progressbar"), hasNot: page.getByRole("button") })
@@ -161,25 +156,27 @@ const isLocked = (page: Page) =>
     .isVisible();
 
 /** While a request is held back, Back and the tabs must stay in reach, unless it changes something. */
-async function watchLock({ shop: { page }, arrivals }: Visit, request: Request, isOver: () => boolean) {
-  if (request.isChange || paymentSteps.test(request.route)) return false;
+async function detectLockedPage({ shop: { page }, listRequests }: OpenedShop, request: Request, isOver: () => boolean) {
+  if (request.isChange || paymentRoutes.test(request.route)) return false;
   let locked = 0;
   while (!isOver() && locked < 4) {
     await wait(1000);
-    const isHeld = (await arrivals()).some((one) => isSame(one, request) && one.isIntercepted && one.status === 0);
-    locked = isHeld && (await isLocked(page).catch(() => false)) ? locked + 1 : 0;
+    const isHeld = (await listRequests()).some(
+      (one) => isSameRoute(one, request) && one.isIntercepted && one.status === 0,
+    );
+    locked = isHeld && (await isPageLocked(page).catch(() => false)) ? locked + 1 : 0;
   }
   return locked >= 4;
 }
 
 /** Guests' carts belong to this phone: each walk has a back end of its own. */
-function quantitiesIn({ carts, members }: ShopperData, isSignedIn: boolean, email?: string) {
+function getCartQuantities({ carts, members }: ShopperData, isSignedIn: boolean, email?: string) {
   const member = isSignedIn ? members.find((one) => one.email === email) : undefined;
   const own = carts.filter(({ memberId }) => memberId === undefined || memberId === member?.id);
   return own.flatMap(({ items }) => items.map(({ qty }) => qty)).sort();
 }
 
-async function compareCart({ shop: { page }, belongings }: Visit, email?: string) {
+async function findCartDifference({ shop: { page }, readShopperData }: OpenedShop, email?: string) {
   if (!(await openTab(page, "Keranjang"))) return "the way to the cart is blocked";
   const shown = async () => {
     const fields = await page.getByRole("textbox", { name: /^Jumlah/ }).all();
@@ -187,9 +184,9 @@ async function compareCart({ shop: { page }, belongings }: Visit, email?: string
   };
   let seen: number[] = [];
   let owned: number[] = [];
-  for (const end = Date.now() + patience; Date.now() < end; await wait(400)) {
+  for (const end = Date.now() + actionTimeoutMs; Date.now() < end; await wait(400)) {
     seen = await shown().catch(() => []);
-    owned = quantitiesIn(await belongings(), email !== undefined, email);
+    owned = getCartQuantities(await readShopperData(), email !== undefined, email);
     const isLoading = await page.getByRole("progressbar").first().isVisible();
     if (!isLoading && String(seen) === String(owned)) return undefined;
     const retry = page.getByRole("button", { name: "Coba Lagi" }).first();
@@ -199,75 +196,77 @@ async function compareCart({ shop: { page }, belongings }: Visit, email?: string
 }
 
 /** They name their end, such as a quantity: without an answer they are sent once more, which changes nothing. */
-const repeatable = /^(PUT|DELETE) (?!.*(re-order|merge))/;
+const idempotentChanges = /^(PUT|DELETE) (?!.*(re-order|merge))/;
 
 /** Changes that were carried out more often than the shopper asked for. */
-function repeatedChanges(arrivals: RecordedRequest[], model: Model) {
+function findDuplicateChanges(arrivals: RecordedRequest[], reference: ReferenceRun) {
   const nameOf = ({ method, route, body }: RecordedRequest) =>
     `${method} ${route} ${JSON.stringify(body ?? "").replace(/[0-9a-f]{32}/g, "…")}`;
   const count = (list: RecordedRequest[], name: string) => list.filter((one) => nameOf(one) === name).length;
   const done = arrivals.filter(({ isChange }) => isChange);
   return [...new Set(done.map(nameOf))].filter(
-    (name) => !repeatable.test(name) && count(done, name) > Math.max(1, count(model.arrivals, name)),
+    (name) => !idempotentChanges.test(name) && count(done, name) > Math.max(1, count(reference.arrivals, name)),
   );
 }
 
 /** What the shop did wrong in a walk, and a picture of the page on which the walk ended. */
-async function findProblems(browser: Browser, { journey, model, request, fault }: Walk) {
+async function findProblems(browser: Browser, { journey, reference, request, fault }: SweepRun) {
   const visit = await openShop(browser);
-  const { shop, errors, arrivals } = visit;
+  const { shop, errors, listRequests } = visit;
   const { page } = shop;
   try {
     const isLate = "delay" in faults[fault];
-    page.setDefaultTimeout(isLate ? 15_000 : patience);
-    const isTold = await listenForTrouble(page);
+    page.setDefaultTimeout(isLate ? 15_000 : actionTimeoutMs);
+    const isErrorShown = await watchForErrorMessages(page);
     const { method, route, nth } = request;
-    await shop.next({ method, route, skip: nth, ...faults[fault] });
+    await shop.interceptNextRequest({ method, route, skip: nth, ...faults[fault] });
 
     let isOver = false;
-    const locked = watchLock(visit, request, () => isOver).catch(() => false);
+    const locked = detectLockedPage(visit, request, () => isOver).catch(() => false);
     const end = await Promise.race([
-      journey.walk(shop).catch((error: unknown) => error as Error),
-      wait(longestWalk, new Error("endless"), { ref: false }),
+      journey.run(shop).catch((error: unknown) => error as Error),
+      wait(runTimeoutMs, new Error("endless"), { ref: false }),
     ]);
     isOver = true;
-    const picture = await visit.takePicture(`sweep ${journey.name} ${method} ${route} ${nth} ${fault}`);
+    const picture = await visit.takeScreenshot(`sweep ${journey.name} ${method} ${route} ${nth} ${fault}`);
     const problems: string[] = [];
     if (await locked) problems.push("the page is locked while it only reads");
-    const disturbed = () => arrivals().then((all) => all.find((one) => isSame(one, request) && one.isIntercepted));
+    const disturbed = () =>
+      listRequests().then((all) => all.find((one) => isSameRoute(one, request) && one.isIntercepted));
     if (!(await disturbed())) return { picture, problems: [] };
     if (end?.message === "endless") problems.push("the journey never ends: bound its loops");
-    if (end?.name === "TimeoutError" && !isTold() && !extras.includes(route))
-      problems.push(`no word about it, and no way on: ${firstLine(end)}`);
+    if (end?.name === "TimeoutError" && !isErrorShown() && !optionalRoutes.includes(route))
+      problems.push(`no word about it, and no way on: ${getFirstLine(end)}`);
 
     while ((await disturbed())?.status === 0) await wait(300);
     await wait(1000);
     // It can lie behind another window.
     await page.bringToFront();
     if (page.url() === "about:blank") await page.goto("/");
-    if (await isBlank(page)) {
+    if (await isPageBlank(page)) {
       await wait(3000);
-      if (await isBlank(page)) problems.push("the page is blank");
+      if (await isPageBlank(page)) problems.push("the page is blank");
     }
     if (await openTab(page, "Beranda")) {
-      const token = await tokenOf(page);
-      if (model.isSignedIn && token === null && !end) problems.push("the member is signed out");
-      const email = token ? await visit.emailOf(token) : undefined;
+      const token = await readToken(page);
+      if (reference.isSignedIn && token === null && !end) problems.push("the member is signed out");
+      const email = token ? await visit.findEmailByToken(token) : undefined;
       if (token && !email) problems.push("the page keeps a login that the back end doesn't know");
-      const difference = await compareCart(visit, email);
+      const difference = await findCartDifference(visit, email);
       if (difference) problems.push(difference);
     } else problems.push("neither Back nor the tabs lead on");
-    for (const change of repeatedChanges(await arrivals(), model)) problems.push(`carried out twice: ${change}`);
-    for (const error of errors) problems.push(`exception: ${firstLine(error)}`);
+    for (const change of findDuplicateChanges(await listRequests(), reference))
+      problems.push(`carried out twice: ${change}`);
+    for (const error of errors) problems.push(`exception: ${getFirstLine(error)}`);
     return { picture, problems };
   } catch (error) {
-    return { picture: await visit.takePicture(`sweep ${journey.name}`), problems: [firstLine(error)] };
+    return { picture: await visit.takeScreenshot(`sweep ${journey.name}`), problems: [getFirstLine(error)] };
   } finally {
     await visit.close();
   }
 }
 
-async function sideBySide<Task>(tasks: Task[], phones: number, run: (task: Task) => Promise<unknown>) {
+async function runInParallel<Task>(tasks: Task[], phones: number, run: (task: Task) => Promise<unknown>) {
   const waiting = [...tasks];
   const work = async () => {
     for (let task = waiting.shift(); task; task = waiting.shift()) await run(task);
@@ -279,29 +278,31 @@ async function sideBySide<Task>(tasks: Task[], phones: number, run: (task: Task)
 export async function sweep(browser: Browser, journeys: Journey[], only = "") {
   // A walk that ends early leaves behind what it was waiting for.
   process.on("unhandledRejection", () => undefined);
-  const walks: Walk[] = [];
-  const models = new Map<Journey, Model | undefined>();
-  await sideBySide(journeys, phonesThatLearn, async (journey) => models.set(journey, await learn(browser, journey)));
+  const sweepRuns: SweepRun[] = [];
+  const references = new Map<Journey, ReferenceRun | undefined>();
+  await runInParallel(journeys, maxParallelReferenceRuns, async (journey) =>
+    references.set(journey, await runWithoutFaults(browser, journey)),
+  );
   const known = new Set<string>();
   for (const journey of journeys) {
-    const model = models.get(journey);
-    for (const request of model ? requestsOf(model, known) : []) {
+    const reference = references.get(journey);
+    for (const request of reference ? selectNewRequests(reference, known) : []) {
       if (!`${request.method} ${request.route}`.includes(only)) continue;
       for (const fault of Object.keys(faults) as Fault[])
-        walks.push({ journey, model: model as Model, request, fault });
+        sweepRuns.push({ journey, reference: reference as ReferenceRun, request, fault });
     }
   }
   // What the shop asks at every start is the least likely to surprise.
-  walks.reverse().sort((one, other) => Number(other.request.isChange) - Number(one.request.isChange));
-  console.log(`${walks.length} walks…`);
+  sweepRuns.reverse().sort((one, other) => Number(other.request.isChange) - Number(one.request.isChange));
+  console.log(`${sweepRuns.length} walks…`);
   let count = 0;
-  await sideBySide(walks, phonesAtOnce, async (walk) => {
-    const first = await findProblems(browser, walk);
+  await runInParallel(sweepRuns, maxParallelRuns, async (sweepRun) => {
+    const first = await findProblems(browser, sweepRun);
     // A busy machine can be the reason: what is the shop's fault comes again.
-    const { problems, picture } = first.problems.length > 0 ? await findProblems(browser, walk) : first;
+    const { problems, picture } = first.problems.length > 0 ? await findProblems(browser, sweepRun) : first;
     if (problems.length === 0) return rmSync(picture, { force: true });
     count++;
-    const { journey, request, fault } = walk;
+    const { journey, request, fault } = sweepRun;
     const { method, route, nth } = request;
     console.log(`✖ "${journey.name}": ${method} ${route} (time ${nth + 1}) ${fault}`);
     for (const problem of problems) console.log(`    ${problem}`);

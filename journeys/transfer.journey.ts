@@ -2,17 +2,17 @@
 
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { orderAsGuest } from "./checkOutAsGuest.ts";
+import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { button as buttonOf, text } from "./visible.ts";
-import { untilInSight, untilResultListens } from "./waits.ts";
+import { waitUntilFullyVisible, waitUntilResultAcceptsTaps } from "./waits.ts";
 
-const REPORT = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
+const TRANSFER_CONFIRMATION = { method: "POST", path: "rest/V1/sales/payment/confirmation" };
 
 journey("A member tells of a transfer, and reads later what was told", async (shop) => {
-  const { page, signIn, requests, next, told } = shop;
+  const { page, signIn, findRequests, interceptNextRequest, waitForMessage } = shop;
   const button = (name: string | RegExp) => page.getByRole("button", { name }).filter({ visible: true }).last();
-  const reports = () => requests(REPORT.method, REPORT.path);
+  const reports = () => findRequests(TRANSFER_CONFIRMATION.method, TRANSFER_CONFIRMATION.path);
   const today = await page.evaluate(() => new Date().toLocaleDateString("sv"));
   await signIn();
   await page.goto("/orderlist");
@@ -28,7 +28,7 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
   await page.setViewportSize({ width: 390, height: 430 });
   const firstError = page.getByText("Wajib Diisi").first();
   await send.click();
-  await untilInSight(firstError);
+  await waitUntilFullyVisible(firstError);
   assert.equal((await reports()).length, 0);
 
   const chooseBank = async (name: string) => {
@@ -53,16 +53,16 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
   await button(/^Tanggal Transfer/).click();
   await page.locator("input[type=date]").fill(today);
   await send.click();
-  await untilInSight(firstError);
+  await waitUntilFullyVisible(firstError);
   await page.getByRole("radio", { name: /^BNI/ }).click();
 
   // A refusal costs nothing that was entered.
-  await next({ ...REPORT, status: 500 });
+  await interceptNextRequest({ ...TRANSFER_CONFIRMATION, status: 500 });
   await send.click();
-  await told("Error");
+  await waitForMessage("Error");
   assert.equal(await amount.inputValue(), "Rp 250.000");
   await send.dblclick();
-  await told("Payment confirmation has been successful");
+  await waitForMessage("Payment confirmation has been successful");
   await page.getByRole("button", { name: "KONFIRMASI", exact: true, disabled: true }).waitFor();
   assert.equal((await reports()).length, 2);
   const body = (await reports())[1]?.body as { bankTransferInformation: Record<string, unknown> } | undefined;
@@ -85,26 +85,29 @@ journey("A member tells of a transfer, and reads later what was told", async (sh
   assert.equal(await page.getByLabel("Jumlah Yang Ditransfer").count(), 0);
 });
 
-journey("A transfer that one window has told of isn't told by another", async ({ page, signIn, requests, told }) => {
-  const headers = await signIn();
-  const address = `/confirmation/order_id/${await transferred(page, headers)}`;
-  const other = await page.context().newPage();
-  for (const window of [page, other]) {
-    await window.goto(address);
-    await fillReport(window);
-  }
-  const send = (window: Page) => window.getByRole("button", { name: "KONFIRMASI", exact: true });
-  await send(other).click();
-  await send(other)
-    .and(other.getByRole("button", { disabled: true }))
-    .waitFor();
-  await send(page).click();
-  await told("Transfer untuk pesanan ini sudah kamu konfirmasi.");
-  await page.getByText("Tanggle Transfer").waitFor();
-  assert.equal((await requests(REPORT.method, REPORT.path)).length, 1);
-});
+journey(
+  "A transfer that one window has told of isn't told by another",
+  async ({ page, signIn, findRequests, waitForMessage }) => {
+    const headers = await signIn();
+    const address = `/confirmation/order_id/${await findTransferOrderId(page, headers)}`;
+    const other = await page.context().newPage();
+    for (const window of [page, other]) {
+      await window.goto(address);
+      await fillTransferForm(window);
+    }
+    const send = (window: Page) => window.getByRole("button", { name: "KONFIRMASI", exact: true });
+    await send(other).click();
+    await send(other)
+      .and(other.getByRole("button", { disabled: true }))
+      .waitFor();
+    await send(page).click();
+    await waitForMessage("Transfer untuk pesanan ini sudah kamu konfirmasi.");
+    await page.getByText("Tanggle Transfer").waitFor();
+    assert.equal((await findRequests(TRANSFER_CONFIRMATION.method, TRANSFER_CONFIRMATION.path)).length, 1);
+  },
+);
 
-async function fillReport(page: Page) {
+async function fillTransferForm(page: Page) {
   await page.getByLabel("Jumlah Yang Ditransfer").fill("250000");
   await page.getByRole("button", { name: /^Nama Bank Pengirim/ }).click();
   await page.getByLabel("Cari").filter({ visible: true }).last().fill("Wells Fargo Bank");
@@ -116,20 +119,20 @@ async function fillReport(page: Page) {
 journey(
   "A guest has the accounts in reach until the transfer is told of, and the order's number after it",
   async (shop) => {
-    const { page, told } = shop;
-    await orderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
+    const { page, waitForMessage } = shop;
+    await placeOrderAsGuest(page, "Transfer Bank (Verifikasi Manual)", /Lainnya/);
     const account = text(page, "000-000-0001");
     await account.waitFor();
-    await untilResultListens(page, "Konfirmasi Pembayaran");
+    await waitUntilResultAcceptsTaps(page, "Konfirmasi Pembayaran");
     await buttonOf(page, "Konfirmasi Pembayaran").click();
     await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
     await page.goBack();
     await account.waitFor();
 
     await buttonOf(page, "Konfirmasi Pembayaran").click();
-    await fillReport(page);
+    await fillTransferForm(page);
     await buttonOf(page, "KONFIRMASI").click();
-    await told("Payment confirmation has been successful");
+    await waitForMessage("Payment confirmation has been successful");
     await page.goBack();
     await text(page, "Memeriksa Pembayaran").waitFor();
     assert.equal(await account.count(), 0);
@@ -145,7 +148,7 @@ journey(
 );
 
 /** The order that is paid by a bank transfer. */
-async function transferred(page: Page, headers: Record<string, string>) {
+async function findTransferOrderId(page: Page, headers: Record<string, string>) {
   const orders = await page.request.get("/rest/V1/orders/mine?searchCriteria[pageSize]=50", { headers });
   const { items } = (await orders.json()) as { items: { entity_id: number; payment: { method: string } }[] };
   return items.find(({ payment }) => payment.method === "banktransfer")?.entity_id;
@@ -153,7 +156,7 @@ async function transferred(page: Page, headers: Record<string, string>) {
 
 journey("A link to the confirmation leads home afterwards", async ({ page, signIn }) => {
   const headers = await signIn();
-  await page.goto(`/confirmation/order_id/${await transferred(page, headers)}`);
+  await page.goto(`/confirmation/order_id/${await findTransferOrderId(page, headers)}`);
   await page.getByLabel("Jumlah Yang Ditransfer").waitFor();
   await page.getByRole("button", { name: "Kembali" }).filter({ visible: true }).click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();

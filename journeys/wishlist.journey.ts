@@ -3,7 +3,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
-import { holdBack } from "./waits.ts";
+import { holdNextRequest } from "./waits.ts";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const option = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
@@ -21,7 +21,7 @@ async function openWishlist({ page, signIn }: Shop) {
 }
 
 journey("A kept shirt goes into the cart once size and colour are chosen", async (shop) => {
-  const { page, requests } = shop;
+  const { page, findRequests } = shop;
   await openWishlist(shop);
   await button(page, /^Beli /)
     .first()
@@ -35,20 +35,20 @@ journey("A kept shirt goes into the cart once size and colour are chosen", async
   await option(page, /^Warna/)
     .first()
     .click();
-  await shop.next({ method: "POST", path: "rest/V1/carts/mine/items", delay: 1500 });
+  await shop.interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/items", delay: 1500 });
   await buy.press("Enter");
-  await shop.told("Sedang Proses");
+  await shop.waitForMessage("Sedang Proses");
   // Until then the key leads past the page.
   await page.keyboard.press("Tab");
   assert.equal(await page.evaluate(() => document.activeElement?.closest("main")), null);
-  await shop.told("1 Produk Berhasil Masuk Keranjang");
-  assert.equal((await requests("POST", "rest/V1/carts/mine/items")).length, 1);
+  await shop.waitForMessage("1 Produk Berhasil Masuk Keranjang");
+  assert.equal((await findRequests("POST", "rest/V1/carts/mine/items")).length, 1);
   await page.getByText("LIHAT", { exact: true }).click();
   await page.getByRole("heading", { name: /KERANJANG/i }).waitFor();
 });
 
 journey("A member who is in a hurry is not taken for a guest", async (shop) => {
-  await shop.next({ method: "GET", path: "rest/V1/customers/me", delay: 5000 });
+  await shop.interceptNextRequest({ method: "GET", path: "rest/V1/customers/me", delay: 5000 });
   await openWishlist(shop);
 });
 
@@ -72,7 +72,7 @@ journey("The colour that is picked on a card is offered first, also when the car
 });
 
 journey("Marked entries are removed together, and what is under way can't be called off", async (shop) => {
-  const { page, requests, next, told } = shop;
+  const { page, findRequests, interceptNextRequest, waitForMessage } = shop;
   await openWishlist(shop);
   const entries = page.getByRole("checkbox");
   await button(page, /^hapus dari wishlist$/i).click();
@@ -80,18 +80,18 @@ journey("Marked entries are removed together, and what is under way can't be cal
   const names = await Promise.all([2, 1].map((place) => entries.nth(place).getAttribute("aria-label")));
   await button(page, "HAPUS DARI WISHLIST").last().click();
   const removal = { method: "POST", path: "rest/V1/wishlists/remove" };
-  await next({ ...removal, status: 400, body: { message: "Coba sebentar lagi" } });
+  await interceptNextRequest({ ...removal, status: 400, body: { message: "Coba sebentar lagi" } });
   await button(page, "HAPUS").click();
-  await told("Coba sebentar lagi");
+  await waitForMessage("Coba sebentar lagi");
   await button(page, "BATALKAN").waitFor();
-  const release = await holdBack(page, `**/${removal.path}`);
+  const release = await holdNextRequest(page, `**/${removal.path}`);
   await button(page, "HAPUS").click();
   await button(page, "BATALKAN").waitFor({ state: "detached" });
   await button(page, "TUTUP").click();
-  await told("Sedang Proses");
+  await waitForMessage("Sedang Proses");
   await release();
-  await told("Barang berhasil dihapus dari Wishlist");
-  const [refused, ...removals] = (await requests(removal.method, removal.path)).map(({ body }) => body);
+  await waitForMessage("Barang berhasil dihapus dari Wishlist");
+  const [refused, ...removals] = (await findRequests(removal.method, removal.path)).map(({ body }) => body);
   assert.match(JSON.stringify(removals), /^\[{"items":"\d+,\d+"}\]$/);
   assert.deepEqual([refused], removals);
   for (const name of names) await button(page, name ?? "").waitFor({ state: "detached" });

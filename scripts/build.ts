@@ -9,10 +9,10 @@ import { brotliCompressSync, gzipSync } from "node:zlib";
 export const root = join(import.meta.dirname, "..");
 
 /** Expo's program: without a shell Windows finds none by its name. */
-export const expo = join(root, "node_modules/expo/bin/cli");
+export const expoCli = join(root, "node_modules/expo/bin/cli");
 
 /** Expo asks no service, reports nothing and fetches no tools. */
-export const quietExpo = {
+export const offlineExpoSettings = {
   EXPO_OFFLINE: "1",
   EXPO_NO_TELEMETRY: "1",
   EXPO_UNSTABLE_HEADLESS: "1",
@@ -22,37 +22,37 @@ export const quietExpo = {
 export type Platform = "web" | "android";
 
 /** Windows may still look through the files. */
-const removal = { recursive: true, force: true, maxRetries: 10 };
+const removeOptions = { recursive: true, force: true, maxRetries: 10 };
 
-export function build(platform: Platform, folder = join(root, "dist", platform), project = root) {
+export function buildBundle(platform: Platform, folder = join(root, "dist", platform), project = root) {
   // A folder of its own, which takes its place as a whole: another start may be at the same.
-  const made = `${folder}-${process.pid}`;
-  const mark = markNow();
-  const options = ["export", "--platform", platform, "--output-dir", made];
+  const temporaryFolder = `${folder}-${process.pid}`;
+  const sourceHash = hashSources();
+  const options = ["export", "--platform", platform, "--output-dir", temporaryFolder];
   console.log(`Making the ${platform} bundle. The first time takes a while…`);
-  const done = spawnSync(process.execPath, [expo, ...options], {
+  const done = spawnSync(process.execPath, [expoCli, ...options], {
     cwd: project,
     // Besides errors it only has a line for each of hundreds of pictures.
     stdio: ["ignore", "ignore", "inherit"],
-    env: { ...process.env, ...quietExpo },
+    env: { ...process.env, ...offlineExpoSettings },
   });
   if (done.status !== 0) throw new Error(`The ${platform} bundle could not be made.`);
   if (platform === "web") {
-    readyForBrowsers(made);
-    writeFileSync(markFile(made), mark);
+    optimizeForBrowsers(temporaryFolder);
+    writeFileSync(getSourceHashFile(temporaryFolder), sourceHash);
   }
   // A start that was faster may be reading its own by now.
-  const isTaken = folder === webFolder && isCurrent();
-  rmSync(isTaken ? made : folder, removal);
-  if (!isTaken) renameSync(made, folder);
+  const isTaken = folder === webFolder && isWebBuildCurrent();
+  rmSync(isTaken ? temporaryFolder : folder, removeOptions);
+  if (!isTaken) renameSync(temporaryFolder, folder);
   return folder;
 }
 
-const markFile = (folder: string) => join(folder, ".mark");
+const getSourceHashFile = (folder: string) => join(folder, ".mark");
 
 /** Another one for each change of the sources or the settings, whose values it doesn't tell. */
-function markNow() {
-  const newest = Math.max(...sources.map((name) => newestChange(join(root, name))));
+function hashSources() {
+  const newest = Math.max(...sources.map((name) => getNewestModification(join(root, name))));
   const given = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
   const files = readdirSync(root).filter((name) => name.startsWith(".env"));
   const texts = files.map((name) => readFileSync(join(root, name), "utf8"));
@@ -65,7 +65,7 @@ function markNow() {
 const compileHint = Buffer.from("//# allFunctionsCalledOnLoad\n");
 
 /** Gives scripts their hint, and compresses all texts once, which spares the server the work. */
-function readyForBrowsers(folder: string) {
+function optimizeForBrowsers(folder: string) {
   for (const name of readdirSync(folder, { recursive: true, encoding: "utf8" })) {
     const file = join(folder, name);
     if (!/\.(js|css|html|svg|json)$/.test(name) || !statSync(file).isFile()) continue;
@@ -76,10 +76,10 @@ function readyForBrowsers(folder: string) {
   }
 }
 
-function newestChange(path: string): number {
+function getNewestModification(path: string): number {
   const entry = statSync(path);
   if (!entry.isDirectory()) return entry.mtimeMs;
-  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => newestChange(join(path, name))));
+  return Math.max(entry.mtimeMs, ...readdirSync(path).map((name) => getNewestModification(join(path, name))));
 }
 
 const sources = [
@@ -96,14 +96,15 @@ const sources = [
 /** The browser build in use; the setting WEB_BUILD names one that was made elsewhere. */
 export const webFolder = process.env.WEB_BUILD ?? join(root, "dist", "web");
 
-const isCurrent = () => existsSync(markFile(webFolder)) && readFileSync(markFile(webFolder), "utf8") === markNow();
+const isWebBuildCurrent = () =>
+  existsSync(getSourceHashFile(webFolder)) && readFileSync(getSourceHashFile(webFolder), "utf8") === hashSources();
 
 /** Makes the browser build when it is missing, or made from other sources or settings. */
-export function buildWhenNeeded() {
-  if (!process.env.WEB_BUILD && !isCurrent()) build("web");
+export function buildWebIfOutdated() {
+  if (!process.env.WEB_BUILD && !isWebBuildCurrent()) buildBundle("web");
 }
 
 if (import.meta.main) {
   const platforms = process.argv.slice(2).filter((name): name is Platform => name === "web" || name === "android");
-  for (const platform of platforms) build(platform);
+  for (const platform of platforms) buildBundle(platform);
 }

@@ -1,7 +1,7 @@
 // Live reload: Metro serves the page, and the stand-in back end stands on the next port.
 
 import { spawn } from "node:child_process";
-import { expo, quietExpo, root } from "./build.ts";
+import { expoCli, offlineExpoSettings, root } from "./build.ts";
 
 const pagePort = Number(process.env.PORT) || 8080;
 const backendPort = pagePort + 1;
@@ -11,8 +11,8 @@ process.env.PORT = String(backendPort);
 process.argv.push("--control", "--page-address", `http://localhost:${pagePort}`);
 await import("../backend/start.ts");
 
-spawn(process.execPath, [expo, "start", "--web", "--port", String(pagePort)], {
+spawn(process.execPath, [expoCli, "start", "--web", "--port", String(pagePort)], {
   cwd: root,
   stdio: "inherit",
-  env: { ...process.env, ...quietExpo, EXPO_PUBLIC_STAND_IN_ADDRESS: `http://localhost:${backendPort}` },
+  env: { ...process.env, ...offlineExpoSettings, EXPO_PUBLIC_STAND_IN_ADDRESS: `http://localhost:${backendPort}` },
 }).on("exit", (code) => process.exit(code ?? 0));

@@ -10,14 +10,14 @@ import {
 } from "expo/config-plugins";
 
 /** Adds lines before a line of a generated file, once. Another version of its template may lack that line. */
-function addBefore(contents: string, line: string, addition: string, file: string): string {
+function insertBeforeLine(contents: string, line: string, addition: string, file: string): string {
   if (contents.includes(addition)) return contents;
   if (!contents.includes(line)) throw new Error(`${file} looks different: see scripts/nativeProject.ts.`);
   return contents.replace(line, () => addition + line);
 }
 
 /** iOS has no setting for it: the folder of the key-value storage, with members' data, is marked at each start. */
-const withoutBackup = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
+const excludeFromBackupCode = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
       .appendingPathComponent("mmkv", isDirectory: true) {
       try? FileManager.default.createDirectory(at: records, withIntermediateDirectories: true)
       var values = URLResourceValues()
@@ -27,20 +27,25 @@ const withoutBackup = `    if var records = FileManager.default.urls(for: .docum
 
 `;
 
-const withGuardedRecords: ConfigPlugin = (config) =>
+const withStorageExcludedFromBackup: ConfigPlugin = (config) =>
   withAppDelegate(config, ({ modResults, ...project }) => {
     const start = "    let delegate = ReactNativeDelegate()\n";
-    const contents = addBefore(modResults.contents, start, withoutBackup, "The start of the iOS application");
+    const contents = insertBeforeLine(
+      modResults.contents,
+      start,
+      excludeFromBackupCode,
+      "The start of the iOS application",
+    );
     return { ...project, modResults: { ...modResults, contents } };
   });
 
 /** An activity that Android makes anew is given its first link again. */
-const withoutOldLink = `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+const ignoreOldLinkCode = `    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent.data = null
 `;
 
 /** React Native asks for the link once its scripts run: by then another one may have arrived. */
-const withNewestLink = `  override fun onNewIntent(intent: Intent) {
+const useNewestLinkCode = `  override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
   }
@@ -52,11 +57,11 @@ const withLinksOnce: ConfigPlugin = (config) =>
   withMainActivity(config, ({ modResults, ...project }) => {
     const additions = [
       ["import android.os.Bundle\n", "import android.content.Intent\n"],
-      ["    super.onCreate(null)\n", withoutOldLink],
-      ["  override fun onCreate(savedInstanceState: Bundle?) {\n", withNewestLink],
+      ["    super.onCreate(null)\n", ignoreOldLinkCode],
+      ["  override fun onCreate(savedInstanceState: Bundle?) {\n", useNewestLinkCode],
     ] as const;
     const contents = additions.reduce(
-      (text, [line, addition]) => addBefore(text, line, addition, "Android's MainActivity"),
+      (text, [line, addition]) => insertBeforeLine(text, line, addition, "Android's MainActivity"),
       modResults.contents,
     );
     return { ...project, modResults: { ...modResults, contents } };
@@ -72,20 +77,27 @@ const withLightTheme: ConfigPlugin = (config) =>
   });
 
 /** What a shopper changes while the shop is open. Android would begin the window anew for it, and the page would be lost. */
-const KEPT_THROUGH = ["fontScale", "fontWeightAdjustment", "density", "locale", "layoutDirection", "navigation"];
+const HANDLED_CONFIG_CHANGES = [
+  "fontScale",
+  "fontWeightAdjustment",
+  "density",
+  "locale",
+  "layoutDirection",
+  "navigation",
+];
 
 /** Every phone shows the same Indonesian pages, and none mirrored. iOS goes by the application's own language there. */
-const withOneWindow: ConfigPlugin = (config) =>
+const withoutActivityRestarts: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
     const kept = activity.$["android:configChanges"]?.split("|") ?? [];
-    activity.$["android:configChanges"] = [...new Set([...kept, ...KEPT_THROUGH])].join("|");
+    activity.$["android:configChanges"] = [...new Set([...kept, ...HANDLED_CONFIG_CHANGES])].join("|");
     AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$["android:supportsRtl"] = "false";
     return project;
   });
 
 export const withNativeProject: ConfigPlugin = (config) =>
-  [withGuardedRecords, withLinksOnce, withLightTheme, withOneWindow].reduce(
+  [withStorageExcludedFromBackup, withLinksOnce, withLightTheme, withoutActivityRestarts].reduce(
     (changed, plugin) => plugin(changed),
     config,
   );

@@ -1,7 +1,7 @@
 // Serves the shop: the browser build and the stand-in back end from one address.
 
-import { buildWhenNeeded, webFolder } from "./build.ts";
+import { buildWebIfOutdated, webFolder } from "./build.ts";
 
-buildWhenNeeded();
+buildWebIfOutdated();
 process.argv.push("--page", webFolder);
 await import("../backend/start.ts");

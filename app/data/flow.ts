@@ -1,7 +1,7 @@
 // What a request does, one row each: the back-end call, what it leaves in memory, and the requests that follow.
 
-import { apiErrorOf } from "../gateway/apiErrorOf";
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
+import { toAPIError } from "../gateway/toAPIError";
 import type { Request } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
 import { waitForPendingOrder } from "./checkout/waitForPendingOrder";
@@ -82,7 +82,7 @@ export function flow<Args extends unknown[], Payload, Result>(
           before?.(result, payload);
           return request.success(result);
         },
-        (error) => request.failure(apiErrorOf(error)),
+        (error) => request.failure(toAPIError(error)),
       );
       return [outcome, ...followUps.map((next) => next())];
     },

@@ -1,6 +1,6 @@
 import type { Dispatch, Middleware } from "redux";
-import { apiErrorOf } from "../gateway/apiErrorOf";
 import type { APIError } from "../gateway/ResourceDescriptor";
+import { toAPIError } from "../gateway/toAPIError";
 import { SIGNED_OUT } from "../state/feature";
 import type { Action, ListParams } from "../state/ReducerHelper";
 import type { Flow, Policy, Task } from "./flow";
@@ -116,7 +116,7 @@ export function createFlowRunner(flows: readonly Flow[]): Middleware {
         isMore: isMore(run),
         read: (select) => select(getState()),
       };
-      const emitted = await flow.run(action, task).catch((error: unknown) => [flow.request.failure(apiErrorOf(error))]);
+      const emitted = await flow.run(action, task).catch((error: unknown) => [flow.request.failure(toAPIError(error))]);
       const [outcome, ...followUps] = emitted;
       try {
         for (const next of run.isRead ? followUps : emitted) {

@@ -8,7 +8,7 @@ import { followSignOut } from "./signOut";
 
 /** All windows of a browser have one login: who signs in or out in one of them has done so in all. */
 export function followOtherWindows(): void {
-  StorageGateway.onOutsideChange((key, token) => {
+  StorageGateway.onChangeInOtherTab((key, token) => {
     if (key === MEMORY_GATEWAY.MEMBERS_ORDER_PLAN) void readOrderPlans();
     if (key !== TokenType.Customer) return;
     if (!token) return followSignOut();

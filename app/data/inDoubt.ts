@@ -1,11 +1,11 @@
-import { isLate, isUnanswered } from "../gateway/isUnanswered";
 import type { APIError } from "../gateway/ResourceDescriptor";
+import { isLateResponse, isOutcomeUnknown } from "../gateway/requestOutcome";
 import { getString } from "../theme/getString";
 
 /** Of a change that can't be sent again: without an answer it may have been done, and its failure tells so. */
 export const inDoubt = <Answer>(change: Promise<Answer>): Promise<Answer> =>
   change.catch((error: APIError) => {
-    throw isUnanswered(error) ? { ...error, message: getString("changeUnknown") } : error;
+    throw isOutcomeUnknown(error) ? { ...error, message: getString("changeUnknown") } : error;
   });
 
 const LOOKS = 8;
@@ -34,6 +34,6 @@ export async function lookForEnd<Sight>(
  */
 export async function onceMore<Answer>(send: () => Promise<Answer>, again = send): Promise<Answer> {
   const since = Date.now();
-  const isWorthIt = (error: APIError) => isUnanswered(error) && !isLate(since);
+  const isWorthIt = (error: APIError) => isOutcomeUnknown(error) && !isLateResponse(since);
   return inDoubt(send().catch((error: APIError) => (isWorthIt(error) ? again() : Promise.reject(error))));
 }

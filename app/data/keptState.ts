@@ -1,6 +1,6 @@
 // Parts of the state that the device keeps, so that the next start shows them before any request has ended.
 
-import { readJson } from "../gateway/readJson";
+import { parseJson } from "../gateway/parseJson";
 import { appState } from "../platform/appState";
 import { keyValueStorage } from "../platform/keyValueStorage";
 import type { AppStore, RootState } from "./store";
@@ -39,7 +39,7 @@ export const keptState = () =>
   }) as Partial<RootState>;
 
 function read(entry: keyof typeof entries): Parts {
-  const kept = readJson<Parts>(keyValueStorage.getString(entry));
+  const kept = parseJson<Parts>(keyValueStorage.getString(entry));
   return pick(kept ?? {}, entries[entry].names);
 }
 

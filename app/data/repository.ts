@@ -1,7 +1,7 @@
 import { APIGateWay } from "../gateway/APIGateWay";
 import { DeviceHelper } from "../gateway/DeviceHelper";
+import { createMissingDataError } from "../gateway/parseResponse";
 import type { ResourceDescriptor } from "../gateway/ResourceDescriptor";
-import { lacking } from "../gateway/readAnswer";
 
 /** Gives the methods of a feature the form that all callers use: `CartRepository.create().getCart()`. */
 export function repository<Methods>(methods: Methods): { create(): Methods } {
@@ -11,7 +11,7 @@ export function repository<Methods>(methods: Methods): { create(): Methods } {
 /** For an answer from which the next step needs something, such as the number of an order: without it there was none. */
 export async function proven<Answer>(answer: Promise<Answer>, isProof: (answer: Answer) => unknown): Promise<Answer> {
   const given = await answer;
-  if (!isProof(given)) throw lacking(given);
+  if (!isProof(given)) throw createMissingDataError(given);
   return given;
 }
 

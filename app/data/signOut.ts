@@ -72,7 +72,7 @@ export async function signOutOnceSaved(navigate?: () => void): Promise<void> {
 
 function becomeGuest(navigate: () => void, close: () => void): void {
   CustomerHelper.setSignedIn(false);
-  const steps = [close, navigate, sessionEvents.signedOut, socialLogin.facebookLogOut, socialLogin.googleSignOut];
+  const steps = [close, navigate, sessionEvents.signedOut, socialLogin.logOutOfFacebook, socialLogin.logOutOfGoogle];
   for (const step of steps) void attempt(step);
   CartHelper.setQuoteId("");
   CustomerHelper.setUserId("");

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from "react";
-import { apiErrorOf } from "../gateway/apiErrorOf";
 import type { APIError } from "../gateway/ResourceDescriptor";
+import { toAPIError } from "../gateway/toAPIError";
 import { appEvents } from "../platform/appEvents";
 import type { Request } from "../state/feature";
 import { REPLACED } from "./ask";
@@ -86,5 +86,5 @@ export function useSend<Args extends unknown[], Result>(
 const endOf = <Result>(steps: Promise<Result>): Promise<End<Result>> =>
   steps.then(
     (result) => ({ how: "success", result }),
-    (error: unknown) => (error === REPLACED ? { how: "replaced" } : { how: "failure", error: apiErrorOf(error) }),
+    (error: unknown) => (error === REPLACED ? { how: "replaced" } : { how: "failure", error: toAPIError(error) }),
   );

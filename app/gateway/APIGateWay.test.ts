@@ -1,6 +1,6 @@
 import axios, { type InternalAxiosRequestConfig } from "axios";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
-import { recordedCalls } from "../platform/recordCall";
+import { getRecordedCalls } from "../platform/recordCall";
 import { APIGateWay } from "./APIGateWay";
 import { getAppConfig } from "./AppConfig";
 import { onExpiredSession } from "./expiredSession";
@@ -11,19 +11,19 @@ import { StorageGateway } from "./StorageGateway";
 const { Cart, Category, Checkout, Customer, Product } = MagentoResource;
 
 let requests: InternalAxiosRequestConfig[];
-let answer: { status: number; data?: unknown };
-let meanwhile: () => void;
+let response: { status: number; data?: unknown };
+let onRequest: () => void;
 const signOut = jest.fn(() => MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, false));
 
 beforeEach(async () => {
   requests = [];
-  meanwhile = () => {};
-  answer = { status: 200, data: "{}" };
+  onRequest = () => {};
+  response = { status: 200, data: "{}" };
   axios.defaults.adapter = async (config) => {
     requests.push(config);
-    meanwhile();
-    if (answer.status === 0) throw new Error("Network Error");
-    return { data: undefined, statusText: "", headers: {}, config, ...answer };
+    onRequest();
+    if (response.status === 0) throw new Error("Network Error");
+    return { data: undefined, statusText: "", headers: {}, config, ...response };
   };
   MemoryGateway.clear();
   onExpiredSession(signOut);
@@ -83,12 +83,12 @@ test.each([
   ["an empty answer", { status: 200, data: "" }, [502, "", null]],
   ["an answer that was cut off", { status: 200, data: '{"items":[' }, [502, "", null]],
 ])("%s is rejected", async (_name, given, [status, message, code]) => {
-  answer = given;
+  response = given;
   await expect(new APIGateWay().get(Cart.GetCartMine())).rejects.toEqual({ status, message, code });
 });
 
 test("a member can have nothing yet", async () => {
-  answer = { status: 204, data: "" };
+  response = { status: 204, data: "" };
   expect(await new APIGateWay().get(Cart.GetCartMine())).toBeNull();
 });
 
@@ -107,7 +107,7 @@ test.each([
     { outcomeCode: "-1", outcomeMessage: words },
   ];
   for (const data of answers) {
-    answer = { status: 200, data: JSON.stringify(data) };
+    response = { status: 200, data: JSON.stringify(data) };
     const end = await send(new APIGateWay()).catch(({ status, message }) => [status, message]);
     expect(end).toEqual(isRefused ? [400, data ? words : ""] : data);
   }
@@ -115,12 +115,12 @@ test.each([
 
 describe("a refused token", () => {
   beforeEach(() => {
-    answer = { status: 401 };
+    response = { status: 401 };
     signIn("C1");
   });
 
   test.each([{ message: "Token mati" }, "", "<html>"])("ends the customer's session once, told by %j", async (data) => {
-    answer = { status: 401, data };
+    response = { status: 401, data };
     const refusals = await Promise.allSettled([
       new APIGateWay().get(Customer.GetCustomerMe()),
       new APIGateWay().get(Cart.GetCartMine()),
@@ -135,7 +135,7 @@ describe("a refused token", () => {
     [
       "a request that left before a new sign-in",
       () => {
-        meanwhile = () => signIn("C2");
+        onRequest = () => signIn("C2");
         return new APIGateWay().get(Customer.GetCustomerMe());
       },
     ],
@@ -153,11 +153,11 @@ describe("a refused token", () => {
 });
 
 test("codes and e-mail addresses stay out of the log and the measurements", async () => {
-  recordedCalls().length = 0;
+  getRecordedCalls().length = 0;
   await new APIGateWay().get(Checkout.GetPayAccount("geheim"));
   await new APIGateWay().get(Customer.GuestOrderDetail("880", "sari@contoh.id"));
 
-  const written = JSON.stringify([jest.mocked(console.log).mock.calls, recordedCalls()]);
+  const written = JSON.stringify([jest.mocked(console.log).mock.calls, getRecordedCalls()]);
   expect(written).toContain("order_id=880");
   expect(written).not.toMatch(/geheim|sari/);
 });

@@ -5,12 +5,12 @@ import { getAppConfig } from "./AppConfig";
 import { reportExpiredSession } from "./expiredSession";
 import { MemoryGateway } from "./MemoryGateway";
 import { isMockEnabled, mockData } from "./mocks";
+import { parseResponse } from "./parseResponse";
 import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
-import { readAnswer } from "./readAnswer";
 import { StorageGateway } from "./StorageGateway";
 
 type Method = "GET" | "POST" | "PUT" | "DELETE";
-type Sending = { data?: unknown; isChange?: boolean; contentType?: string };
+type SendOptions = { data?: unknown; isChange?: boolean; contentType?: string };
 
 /** The way to the back end, made anew for each request. Gives the body of the answer or rejects with an `APIError`. */
 export class APIGateWay {
@@ -45,67 +45,74 @@ export class APIGateWay {
 
   /** Reads a file of an outside service, which gets none of the shop's tokens and headers. */
   async directLink<Body = unknown>(address: string): Promise<Body> {
-    return bodyOf(await axios.get(address, { validateStatus: null, responseType: "text" }).catch(noAnswer), false);
+    return handleResponse(
+      await axios.get(address, { validateStatus: null, responseType: "text" }).catch(toNoResponse),
+      false,
+    );
   }
 
   private async send<Body>(
     method: Method,
     { Type, Path }: ResourceDescriptor,
-    { data, isChange = true, contentType = "application/json" }: Sending = {},
+    { data, isChange = true, contentType = "application/json" }: SendOptions = {},
   ): Promise<Body> {
     if (!this.config.ignoreMock && isMockEnabled(Path)) return mockData(Path);
 
     // One text, not a path under a `baseURL`: axios would drop the second slash of the paths that begin with one.
     const url = `${this.config.endpoint}/${Path}`;
-    console.log(`Request ${method}: ${withoutSecrets(url)}`);
+    console.log(`Request ${method}: ${maskSecrets(url)}`);
     const request = async () => {
-      const headers = { "Content-Type": contentType, ...this.headers, Authorization: await this.authorization(Type) };
-      return measured({ method, url, data, headers, ...options });
+      const headers = {
+        "Content-Type": contentType,
+        ...this.headers,
+        Authorization: await this.getAuthorization(Type),
+      };
+      return sendWithMetric({ method, url, data, headers, ...requestOptions });
     };
-    return bodyOf(await request().catch(noAnswer), isChange);
+    return handleResponse(await request().catch(toNoResponse), isChange);
   }
 
-  private async authorization(type: AuthorizationType): Promise<string | undefined> {
+  private async getAuthorization(type: AuthorizationType): Promise<string | undefined> {
     if (type === AuthorizationType.Integration) return undefined;
-    return type === AuthorizationType.Customer ? customerAuthorization() : `Bearer ${this.config.token}`;
+    return type === AuthorizationType.Customer ? getCustomerAuthorization() : `Bearer ${this.config.token}`;
   }
 }
 
 /** A token tells who asks. To look for a cookie as well would hold a request up for as long as the page is being drawn. */
-const options = { timeout: 60_000, validateStatus: null, withXSRFToken: false, responseType: "text" } as const;
+const requestOptions = { timeout: 60_000, validateStatus: null, withXSRFToken: false, responseType: "text" } as const;
 
 /** "Bearer null" for a guest, which the back end knows how to refuse. */
-const customerAuthorization = async () => `Bearer ${await new StorageGateway().get(TokenType.Customer)}`;
+const getCustomerAuthorization = async () => `Bearer ${await new StorageGateway().get(TokenType.Customer)}`;
 
 /** A time-out, no network, or a step that failed before the request left. */
-const noAnswer = () => undefined;
+const toNoResponse = () => undefined;
 
-const isGood = ({ status }: AxiosResponse) => status >= 200 && status < 300;
+const isSuccess = ({ status }: AxiosResponse) => status >= 200 && status < 300;
 
 /** A wallet's code and guests' e-mail addresses stay out of the log and of the measurements. */
-const withoutSecrets = (url = "") => url.replace(/([?&](?:authcode|email)=)[^&]*/gi, "$1***");
+const maskSecrets = (url = "") => url.replace(/([?&](?:authcode|email)=)[^&]*/gi, "$1***");
 
-async function measured(request: AxiosRequestConfig & { method: Method }): Promise<AxiosResponse> {
-  const metric = performanceMetric.start(withoutSecrets(request.url), request.method);
-  const answer = await axios.request(request);
-  const { status, headers } = answer;
-  const payloadSize = isGood(answer) ? Number(headers["content-length"]) || undefined : undefined;
+async function sendWithMetric(request: AxiosRequestConfig & { method: Method }): Promise<AxiosResponse> {
+  const metric = performanceMetric.start(maskSecrets(request.url), request.method);
+  const response = await axios.request(request);
+  const { status, headers } = response;
+  const payloadSize = isSuccess(response) ? Number(headers["content-length"]) || undefined : undefined;
   metric?.stop({ status, contentType: headers["content-type"]?.toString(), payloadSize });
-  return answer;
+  return response;
 }
 
-async function bodyOf<Body>(answer: AxiosResponse | undefined, isChange: boolean): Promise<Body> {
+async function handleResponse<Body>(response: AxiosResponse | undefined, isChange: boolean): Promise<Body> {
   try {
-    const body = readAnswer(answer, isChange);
-    console.log(`Response Success ${answer?.config.method}: ${withoutSecrets(answer?.config.url)}`);
+    const body = parseResponse(response, isChange);
+    console.log(`Response Success ${response?.config.method}: ${maskSecrets(response?.config.url)}`);
     return body as Body;
   } catch (error) {
     // After a social sign-in the shop does without the products seen last rather than show their failure.
-    if (answer?.config.url?.includes("getRecentViewProducts") && MemoryGateway.get("login_type") === true) {
+    if (response?.config.url?.includes("getRecentViewProducts") && MemoryGateway.get("login_type") === true) {
       return undefined as Body;
     }
-    if (answer?.data) console.log(answer.data);
-    if (answer?.status === 401) await endRefusedSession(answer);
+    if (response?.data) console.log(response.data);
+    if (response?.status === 401) await endSessionOfRejectedToken(response);
     throw error;
   }
 }
@@ -114,7 +121,7 @@ async function bodyOf<Body>(answer: AxiosResponse | undefined, isChange: boolean
  * Ends the session when the customer's token is dead. A request that left with another one, before a new sign-in or to
  * an outside service, tells nothing about that. The flag is read last: of several refusals the first clears it.
  */
-async function endRefusedSession({ config }: AxiosResponse): Promise<void> {
-  const isCurrent = config.headers.Authorization === (await customerAuthorization());
+async function endSessionOfRejectedToken({ config }: AxiosResponse): Promise<void> {
+  const isCurrent = config.headers.Authorization === (await getCustomerAuthorization());
   if (isCurrent && MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true) reportExpiredSession();
 }

@@ -38,10 +38,10 @@ export const DeviceHelper = {
   getVersion: (): string => device.version,
 
   async getDeviceInfo(): Promise<DeviceModel> {
-    const [ip_address, device_id] = await Promise.all([device.ipAddress(), device.uniqueId()]);
-    const { maker, os, osVersion, version, isEmulator, brand } = device;
+    const [ip_address, device_id] = await Promise.all([device.getIpAddress(), device.getUniqueId()]);
+    const { manufacturer, os, osVersion, version, isEmulator, brand } = device;
     return {
-      manufacture: maker,
+      manufacture: manufacturer,
       device_os: os,
       os_version: osVersion,
       app_version: version,
@@ -49,7 +49,9 @@ export const DeviceHelper = {
       brand,
       ip_address,
       device_id,
-      checksum: await digest.sha1([version, maker, os, osVersion, !isEmulator, brand, ip_address, device_id].join("")),
+      checksum: await digest.sha1(
+        [version, manufacturer, os, osVersion, !isEmulator, brand, ip_address, device_id].join(""),
+      ),
     };
   },
 

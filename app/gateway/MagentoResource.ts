@@ -3,31 +3,31 @@ import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor
 
 /** `MagentoResource.Cart.DeleteItemFromCartMine(9)` names the resource; which arguments a builder takes, its path tells. */
 export const MagentoResource = Object.fromEntries(
-  Object.entries(backendRoutes).map(([group, routes]) => [group, buildersOf(routes)]),
+  Object.entries(backendRoutes).map(([group, routes]) => [group, createResourceBuilders(routes)]),
 ) as Resources;
 
-function buildersOf(routes: Record<string, BackendRoute>) {
-  return Object.fromEntries(Object.entries(routes).map(([name, route]) => [name, builderOf(route)]));
+function createResourceBuilders(routes: Record<string, BackendRoute>) {
+  return Object.fromEntries(Object.entries(routes).map(([name, route]) => [name, createResourceBuilder(route)]));
 }
 
-function builderOf([, token, path, argumentNames = placeholders(path)]: BackendRoute) {
+function createResourceBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
   return (...values: unknown[]): ResourceDescriptor => {
     const argument = (name: string) => values[argumentNames.indexOf(name)];
     const isMember = argument("scope") === "mine" || argument("isMember") === true;
     const template = typeof path === "string" ? path : path[isMember ? 0 : 1];
     return {
       Type: AuthorizationType[token !== "CustomerIfMember" ? token : isMember ? "Customer" : "None"],
-      Path: template.replace(/(.){(\w+)}/g, (_, before, name) => before + written(argument(name), before)),
+      Path: template.replace(/(.){(\w+)}/g, (_, before, name) => before + encodeArgument(argument(name), before)),
     };
   };
 }
 
-function placeholders(path: BackendRoute[2]): string[] {
+function findPlaceholders(path: BackendRoute[2]): string[] {
   return Array.from(String(path).matchAll(/{(\w+)}/g), ([, name = ""]) => name);
 }
 
 /** What an argument looks like after "?" (a finished query), after "=" (a value) and after "/" (a segment). */
-function written(value: unknown, before: string): string {
+function encodeArgument(value: unknown, before: string): string {
   const text = value === undefined ? "" : String(value);
   if (before === "?") return text;
   // Servers and proxies climb up a folder at "..", encoded or not: such an id may only ever fail to be found.
@@ -35,11 +35,13 @@ function written(value: unknown, before: string): string {
   return encodeURIComponent(text).replaceAll("%2C", ",");
 }
 
-type NamesIn<Path> = Path extends `${string}{${infer Name}}${infer Rest}` ? [Name, ...NamesIn<Rest>] : [];
+type PlaceholderNames<Path> = Path extends `${string}{${infer Name}}${infer Rest}`
+  ? [Name, ...PlaceholderNames<Rest>]
+  : [];
 
 type ArgumentNames<Route extends BackendRoute> = Route extends readonly [unknown, unknown, unknown, infer Names]
   ? Names
-  : NamesIn<Route[2]>;
+  : PlaceholderNames<Route[2]>;
 
 /** What an argument may be where it is not simply a text or a number. */
 type SpecialArguments = {

@@ -1,5 +1,5 @@
 import { PageSize, SearchCriteriaConditionTypes, SortDirections } from "../config/queryConstants";
-import { type QueryRecord, queryText } from "./queryText";
+import { type QueryRecord, toQueryString } from "./queryString";
 import { Utilities } from "./Utilities";
 
 type ConditionType = (typeof SearchCriteriaConditionTypes)[keyof typeof SearchCriteriaConditionTypes];
@@ -29,12 +29,12 @@ export class FilterGroup {
   addFilter(filter: Filter): this {
     const isSame = ({ field, condition_type }: Filter) =>
       field === filter.field && condition_type === filter.condition_type;
-    putInPlace(this.filters, filter, isSame);
+    replaceOrAppend(this.filters, filter, isSame);
     return this;
   }
 
   addFilterWithoutCompareConditionType(filter: Filter): this {
-    putInPlace(this.filters, filter, ({ field }) => field === filter.field);
+    replaceOrAppend(this.filters, filter, ({ field }) => field === filter.field);
     return this;
   }
 }
@@ -71,9 +71,9 @@ export abstract class AbstractQueryModel {
     return this.fields;
   }
 
-  protected toText(criteria: QueryRecord): string {
+  protected buildQueryString(criteria: QueryRecord): string {
     const fields = this.fields.length > 0 && { fields: `items[${this.fields.join(",")}]` };
-    return queryText({ ...this.query, ...criteria, ...fields });
+    return toQueryString({ ...this.query, ...criteria, ...fields });
   }
 }
 
@@ -96,7 +96,7 @@ export class SearchCriteria extends AbstractQueryModel {
   }
 
   addFilterGroup(group: FilterGroup): this {
-    putInPlace(this.filter_groups, group, ({ id }) => id === group.id);
+    replaceOrAppend(this.filter_groups, group, ({ id }) => id === group.id);
     return this;
   }
 
@@ -128,7 +128,7 @@ export class SearchCriteria extends AbstractQueryModel {
   }
 
   toQueryParams(): string {
-    if (this.isQueryAll) return this.toText({ searchCriteria: "all" });
+    if (this.isQueryAll) return this.buildQueryString({ searchCriteria: "all" });
 
     const criteria: QueryRecord = {};
     const add = (path: string, members: object) => {
@@ -140,12 +140,12 @@ export class SearchCriteria extends AbstractQueryModel {
     for (const [index, order] of this.sort_orders.entries()) add(`[sort_orders][${index}]`, order);
     if (!this.isDisablePaging) add("", { page_size: this.page_size, current_page: this.current_page });
     if (this.requestName) add("", { requestName: this.requestName });
-    return this.toText(criteria);
+    return this.buildQueryString(criteria);
   }
 }
 
 /** Replaces the first entry that is the same, else appends. */
-function putInPlace<Entry>(list: Entry[], entry: Entry, isSame: (other: Entry) => boolean): void {
+function replaceOrAppend<Entry>(list: Entry[], entry: Entry, isSame: (other: Entry) => boolean): void {
   const place = list.findIndex(isSame);
   if (place < 0) list.push(entry);
   else list[place] = entry;

@@ -1,8 +1,8 @@
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { keyValueStorage } from "../platform/keyValueStorage";
 import { secureStorage } from "../platform/secureStorage";
-import { readJsonAs } from "./readJson";
-import type { RecordOf } from "./transformClass";
+import { parseJsonAs } from "./parseJson";
+import type { RecordType } from "./transformClass";
 
 const PROTECTED_KEYS: readonly string[] = [
   TokenType.Customer,
@@ -12,17 +12,17 @@ const PROTECTED_KEYS: readonly string[] = [
 ];
 
 /** Protected entries as they were last written or read; null stands for one that is known to be missing. */
-const protectedTexts = new Map<string, string | null>();
-let lastTask: Promise<unknown> = secureStorage.clearLeftovers(PROTECTED_KEYS).catch(() => {});
+const protectedValues = new Map<string, string | null>();
+let lastTask: Promise<unknown> = secureStorage.clearPreviousInstallation(PROTECTED_KEYS).catch(() => {});
 
 /** Texts that the device keeps. What would let others act as the customer goes to its protected store. */
 export class StorageGateway {
   /** Calls back when another window of the browser has changed a protected entry, or removed it. */
-  static onOutsideChange(report: (key: string, text: string | null) => void): void {
-    secureStorage.onOutsideChange((key, text) => {
-      const isKnown = protectedTexts.get(key) === text;
-      protectedTexts.set(key, text);
-      if (!isKnown) report(key, text);
+  static onChangeInOtherTab(listener: (key: string, text: string | null) => void): void {
+    secureStorage.onChangeInOtherTab((key, text) => {
+      const isKnown = protectedValues.get(key) === text;
+      protectedValues.set(key, text);
+      if (!isKnown) listener(key, text);
     });
   }
 
@@ -31,21 +31,21 @@ export class StorageGateway {
 
     // The store can be slower than a request that follows a sign-in, which must carry the new token already. An entry that
     // it fails to read is missing for all alike, but stays on the device: the next start may read it.
-    const stored = protectedTexts.has(key) ? null : await inOrder(() => secureStorage.get(key)).catch(() => null);
-    if (!protectedTexts.has(key)) protectedTexts.set(key, stored);
-    return protectedTexts.get(key) ?? null;
+    const stored = protectedValues.has(key) ? null : await runInOrder(() => secureStorage.get(key)).catch(() => null);
+    if (!protectedValues.has(key)) protectedValues.set(key, stored);
+    return protectedValues.get(key) ?? null;
   }
 
   /** Null also for an entry that can't be read. An older version of the shop may have written it in another form. */
-  async getObject<Shape>(key: string, shape: Shape): Promise<RecordOf<Shape> | null> {
-    return readJsonAs(await this.get(key), shape) ?? null;
+  async getObject<Shape>(key: string, shape: Shape): Promise<RecordType<Shape> | null> {
+    return parseJsonAs(await this.get(key), shape) ?? null;
   }
 
   async saveString(key: string, text: string): Promise<void> {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.set(key, text);
-    protectedTexts.set(key, text);
+    protectedValues.set(key, text);
     // Instead of one that can't be written, the next start must not find the one before it: that can be another member's.
-    return inOrder(() => secureStorage.set(key, text).catch(() => secureStorage.remove(key)));
+    return runInOrder(() => secureStorage.set(key, text).catch(() => secureStorage.remove(key)));
   }
 
   saveObject(key: string, value: unknown): Promise<void> {
@@ -55,13 +55,13 @@ export class StorageGateway {
   /** Removes one entry. */
   async clear(key: string): Promise<void> {
     if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.remove(key);
-    protectedTexts.set(key, null);
-    return inOrder(() => secureStorage.remove(key));
+    protectedValues.set(key, null);
+    return runInOrder(() => secureStorage.remove(key));
   }
 }
 
 /** A sign-out right after a sign-in must not leave the token behind because its write ended last. */
-function inOrder<Result>(task: () => Promise<Result>): Promise<Result> {
+function runInOrder<Result>(task: () => Promise<Result>): Promise<Result> {
   const result = lastTask.then(task);
   lastTask = result.catch(() => {});
   return result;

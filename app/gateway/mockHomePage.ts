@@ -2,9 +2,9 @@ import { environments } from "../config/environments";
 
 const host = environments.Integration.endpoint;
 
-const numbers = (count: number, first = 0) => Array.from({ length: count }, (_, index) => first + index);
+const createRange = (count: number, first = 0) => Array.from({ length: count }, (_, index) => first + index);
 
-const slide = (file: string, category: string, slide_name = "") => ({
+const createSlide = (file: string, category: string, slide_name = "") => ({
   type: "slide",
   slide: {
     link_type: "category",
@@ -18,22 +18,22 @@ const slide = (file: string, category: string, slide_name = "") => ({
   children: [],
 });
 
-const slider = (moves: boolean, children: object[]) => ({
+const createSlider = (moves: boolean, children: object[]) => ({
   type: "slider",
   options: { infinite_loop: moves, show_arrows: moves, max_height: "300px", min_height: "100px" },
   children,
 });
 
-const goods = ["Kemeja Linen", "Celana Chino", "Gaun Batik", "Jaket Denim", "Tas Kulit"];
+const productNames = ["Kemeja Linen", "Celana Chino", "Gaun Batik", "Jaket Denim", "Tas Kulit"];
 
 /** A catalogue product with the members that the back end sends, each one a little different. */
-function product(index: number) {
+function createProduct(index: number) {
   const id = 100 + index * 20;
   const sku = String(100_000_000 + id);
-  const name = `${goods[index % goods.length]} ${index + 1}`;
+  const name = `${productNames[index % productNames.length]} ${index + 1}`;
   const price = 200_000 + index * 10_000;
-  const categories = numbers(13 + ((index * 7) % 39), 10);
-  const files = numbers(1 + (index % 5), 1).map((picture) => `/z/o/zor_${sku}_${picture}.jpg`);
+  const categories = createRange(13 + ((index * 7) % 39), 10);
+  const files = createRange(1 + (index % 5), 1).map((picture) => `/z/o/zor_${sku}_${picture}.jpg`);
   const [first, second] = files;
   const option = (optionId: number, attribute_id: string, label: string, position: number, valueIds: number[]) => ({
     id: optionId,
@@ -82,9 +82,9 @@ function product(index: number) {
       category_links: categories.map((category, position) => ({ position, category_id: String(category) })),
       configurable_product_options: [
         option(2 * id + 1, "277", "Color", 1, [52 + (index % 4)]),
-        option(2 * id, "558", "Size", 0, numbers(3, 167)),
+        option(2 * id, "558", "Size", 0, createRange(3, 167)),
       ],
-      configurable_product_links: numbers(1 + ((index * 5) % 18), id + 1),
+      configurable_product_links: createRange(1 + ((index * 5) % 18), id + 1),
       final_price: String(Math.round((price * (80 - ((index * 7) % 51))) / 100)),
     },
     product_links: [],
@@ -105,7 +105,7 @@ function product(index: number) {
   };
 }
 
-const heading = (text: string) => ({
+const createHeading = (text: string) => ({
   type: "heading",
   options: { heading_size: "h2", align: "left" },
   heading: { text, children: [] },
@@ -128,9 +128,9 @@ export const mockHomePage = {
     {
       type: "row",
       children: [
-        slider(
+        createSlider(
           true,
-          ["5441", "5442", "5443", "10231"].map((id) => slide(`banner-${id}.jpg`, id)),
+          ["5441", "5442", "5443", "10231"].map((id) => createSlide(`banner-${id}.jpg`, id)),
         ),
       ],
     },
@@ -143,23 +143,25 @@ export const mockHomePage = {
       type: "row",
       children: [
         { type: "text", text: { children: [countdown] }, children: [] },
-        slider(
+        createSlider(
           false,
-          ["Gajian", "Tengah Malam", "Akhir Pekan"].map((title, index) => slide(`sale-${index}.png`, "5450", title)),
+          ["Gajian", "Tengah Malam", "Akhir Pekan"].map((title, index) =>
+            createSlide(`sale-${index}.png`, "5450", title),
+          ),
         ),
       ],
     },
     {
       type: "row",
       children: [
-        heading("Pilihan Minggu Ini"),
+        createHeading("Pilihan Minggu Ini"),
         {
           type: "products",
           options: { appearance: "carousel" },
-          children: numbers(15).map((index) => ({ type: "product", product: product(index), children: [] })),
+          children: createRange(15).map((index) => ({ type: "product", product: createProduct(index), children: [] })),
         },
       ],
     },
-    { type: "row", children: [heading("Sampai jumpa di toko")] },
+    { type: "row", children: [createHeading("Sampai jumpa di toko")] },
   ],
 };

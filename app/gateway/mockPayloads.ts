@@ -6,12 +6,12 @@ import { mockHomePage } from "./mockHomePage";
 const host = environments.Integration.endpoint;
 
 /** Several members with one value. */
-const members = <Value>(value: Value, names: string): Record<string, Value> =>
+const repeatValue = <Value>(value: Value, names: string): Record<string, Value> =>
   Object.fromEntries(names.split(" ").map((name) => [name, value]));
 
 const signInToken = {
   expiration: "yyyy-MM-dd'T'HH:mm:ss.SSS'Z'",
-  ...members("string", "masterToken tavoToken userName userType token refreshToken"),
+  ...repeatValue("string", "masterToken tavoToken userName userType token refreshToken"),
   expiresIn: 0,
 };
 
@@ -24,14 +24,14 @@ type MenuNode = {
   children_data: MenuNode[];
 };
 
-const menuLeaf = (name: string, category: number): MenuNode => {
+const createMenuLeaf = (name: string, category: number): MenuNode => {
   const image = `${host}/p/${name.toLowerCase()}.png`;
   return { name, link_type: "custom_link", category, level: 3, image, children_data: [] };
 };
 
-const menuBranch = (name: string, category: number, leaves: string[]): MenuNode => {
-  const children_data = leaves.map((leaf, index) => menuLeaf(leaf, category + index + 1));
-  return { ...menuLeaf(name, category), link_type: "category_link", level: 2, children_data };
+const createMenuBranch = (name: string, category: number, leaves: string[]): MenuNode => {
+  const children_data = leaves.map((leaf, index) => createMenuLeaf(leaf, category + index + 1));
+  return { ...createMenuLeaf(name, category), link_type: "category_link", level: 2, children_data };
 };
 
 const categoryTree: MenuNode = {
@@ -48,15 +48,15 @@ const categoryTree: MenuNode = {
       level: 1,
       image: `${host}/media/catalog/category/fashion.jpg`,
       children_data: [
-        menuBranch("Wanita", 10, ["Blus", "Rok"]),
-        menuBranch("Pria", 20, ["Kemeja", "Celana", "Jaket"]),
-        menuBranch("Anak", 30, ["Kaos", "Sepatu", "Tas"]),
+        createMenuBranch("Wanita", 10, ["Blus", "Rok"]),
+        createMenuBranch("Pria", 20, ["Kemeja", "Celana", "Jaket"]),
+        createMenuBranch("Anak", 30, ["Kaos", "Sepatu", "Tas"]),
       ],
     },
   ],
 };
 
-const values = (titles: readonly string[], firstId: number) =>
+const createFilterValues = (titles: readonly string[], firstId: number) =>
   titles.map((title, index) => ({ value: String(firstId + index), title }));
 
 const categories =
@@ -69,10 +69,10 @@ const sizes = ["3-4 Y", "5-6 Y", "7-8 Y", "S", "M", "L", "XL", "XXL", "37", "38"
 /** Option ids are unique within a group only. */
 const filterGroups = {
   filter_groups: [
-    { field: "kategori", title: "Kategori", values: values(categories, 5441) },
-    { field: "size", title: "Size", values: values(sizes, 5441) },
-    { field: "brand", title: "Brand", values: values(["Sagara", "Lembayung"], 901) },
-    { field: "color", title: "Color", values: values(["Red", "Pink"], 52) },
+    { field: "kategori", title: "Kategori", values: createFilterValues(categories, 5441) },
+    { field: "size", title: "Size", values: createFilterValues(sizes, 5441) },
+    { field: "brand", title: "Brand", values: createFilterValues(["Sagara", "Lembayung"], 901) },
+    { field: "color", title: "Color", values: createFilterValues(["Red", "Pink"], 52) },
     {
       field: "price",
       title: "Price",
@@ -87,7 +87,7 @@ const filterGroups = {
 
 const labelCondition = JSON.stringify({
   type: "catalog_rule/condition_combine",
-  ...members(null, "attribute operator"),
+  ...repeatValue(null, "attribute operator"),
   value: "1",
   is_value_processed: null,
   aggregator: "all",
@@ -102,7 +102,7 @@ const labelCondition = JSON.stringify({
   ],
 });
 
-function productLabel(text: string, background: string, firstProduct: number, productCount: number) {
+function createProductLabel(text: string, background: string, firstProduct: number, productCount: number) {
   const style = (color: string) =>
     `background: ${background};color: ${color};height: 25px;width: 50px;top: 10px;font-size: 12px;line-height: 26px;` +
     "\r\n    text-align: center;text-transform: uppercase;";
@@ -114,7 +114,7 @@ function productLabel(text: string, background: string, firstProduct: number, pr
     name: "New Rule",
     stores: "1",
     prod_txt: text,
-    ...members("", "prod_img prod_image_size"),
+    ...repeatValue("", "prod_img prod_image_size"),
     prod_pos: 0,
     prod_style: style("#ffffff"),
     prod_text_style: "",
@@ -122,13 +122,13 @@ function productLabel(text: string, background: string, firstProduct: number, pr
     cat_img: "",
     cat_pos: 0,
     cat_style: style("#e0003f"),
-    ...members("", "cat_image_size cat_text_style"),
-    ...members(0, "is_new is_sale special_price_only stock_more stock_status"),
+    ...repeatValue("", "cat_image_size cat_text_style"),
+    ...repeatValue(0, "is_new is_sale special_price_only stock_more stock_status"),
     date_range_enabled: 1,
-    ...members(0, "from_price to_price by_price price_range_enabled"),
+    ...repeatValue(0, "from_price to_price by_price price_range_enabled"),
     customer_group_ids: "",
     cond_serialize: labelCondition,
-    ...members(0, "customer_group_enabled use_for_parent"),
+    ...repeatValue(0, "customer_group_enabled use_for_parent"),
     status: 1,
     product_stock_enabled: 0,
   };
@@ -137,32 +137,32 @@ function productLabel(text: string, background: string, firstProduct: number, pr
 const price = 329_000;
 
 const cartTotals = {
-  ...members(price, "grand_total base_grand_total subtotal base_subtotal"),
-  ...members(0, "discount_amount base_discount_amount"),
-  ...members(price, "subtotal_with_discount base_subtotal_with_discount"),
-  ...members(0, "shipping_amount base_shipping_amount shipping_discount_amount base_shipping_discount_amount"),
-  ...members(0, "tax_amount base_tax_amount"),
+  ...repeatValue(price, "grand_total base_grand_total subtotal base_subtotal"),
+  ...repeatValue(0, "discount_amount base_discount_amount"),
+  ...repeatValue(price, "subtotal_with_discount base_subtotal_with_discount"),
+  ...repeatValue(0, "shipping_amount base_shipping_amount shipping_discount_amount base_shipping_discount_amount"),
+  ...repeatValue(0, "tax_amount base_tax_amount"),
   weee_tax_applied_amount: null,
-  ...members(0, "shipping_tax_amount base_shipping_tax_amount"),
+  ...repeatValue(0, "shipping_tax_amount base_shipping_tax_amount"),
   subtotal_incl_tax: price,
-  ...members(0, "shipping_incl_tax base_shipping_incl_tax"),
-  ...members("IDR", "base_currency_code quote_currency_code"),
+  ...repeatValue(0, "shipping_incl_tax base_shipping_incl_tax"),
+  ...repeatValue("IDR", "base_currency_code quote_currency_code"),
   coupon_code: "",
   items_qty: 1,
   items: [
     {
       item_id: 9,
-      ...members(price, "price base_price"),
+      ...repeatValue(price, "price base_price"),
       qty: 1,
-      ...members(price, "row_total base_row_total"),
+      ...repeatValue(price, "row_total base_row_total"),
       row_total_with_discount: 0,
-      ...members(0, "tax_amount base_tax_amount tax_percent discount_amount base_discount_amount discount_percent"),
-      ...members(price, "price_incl_tax base_price_incl_tax row_total_incl_tax base_row_total_incl_tax"),
+      ...repeatValue(0, "tax_amount base_tax_amount tax_percent discount_amount base_discount_amount discount_percent"),
+      ...repeatValue(price, "price_incl_tax base_price_incl_tax row_total_incl_tax base_row_total_incl_tax"),
       options: JSON.stringify([
         { value: "M", label: "Size" },
         { value: "Orange", label: "Color" },
       ]),
-      ...members(null, "weee_tax_applied_amount weee_tax_applied"),
+      ...repeatValue(null, "weee_tax_applied_amount weee_tax_applied"),
       name: "Kemeja Linen",
     },
   ],
@@ -174,7 +174,7 @@ const cartTotals = {
       value: null,
       extension_attributes: {
         gw_item_ids: [],
-        ...members(
+        ...repeatValue(
           "0.0000",
           "gw_price gw_base_price gw_items_price gw_items_base_price gw_card_price gw_card_base_price",
         ),
@@ -187,7 +187,7 @@ const cartTotals = {
     { code: "customerbalance", title: "Pulsa / Kredit Toko", value: -0 },
     { code: "reward", title: "% 1 Poin hadiah", value: -0 },
   ],
-  extension_attributes: members(0, "reward_points_balance reward_currency_amount base_reward_currency_amount"),
+  extension_attributes: repeatValue(0, "reward_points_balance reward_currency_amount base_reward_currency_amount"),
 };
 
 export const mockPayloads: Record<string, unknown> = {
@@ -199,6 +199,6 @@ export const mockPayloads: Record<string, unknown> = {
   "rest/V1/customer/validate-otp": { resetToken: "0a1b2c3d4e5f6a7b8c9d0e1f2a3b4" },
   "rest/V1/customers/resetPassword": { status: true },
   "rest/V1/filterGroup": filterGroups,
-  getProductLabel: [productLabel("New", "#11B443", 100, 77), productLabel("Sale", "#FF423E", 300, 13)],
+  getProductLabel: [createProductLabel("New", "#11B443", 100, 77), createProductLabel("Sale", "#FF423E", 300, 13)],
   "rest/V1/carts/mine/totals": cartTotals,
 };

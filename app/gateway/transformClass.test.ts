@@ -1,4 +1,4 @@
-import { asItComes, keyedBy, recordOf, transformClass, transformClassArray } from "./transformClass";
+import { toRecord, transformClass, transformClassArray, unchecked, withRequiredKey } from "./transformClass";
 
 class Picture {
   file = "";
@@ -11,7 +11,7 @@ class Item {
   parts: Item[] = [];
 }
 
-const line = keyedBy("id", { id: 0, price: 0, name: "", isFree: false, tags: [""], bought: { at: "" } });
+const line = withRequiredKey("id", { id: 0, price: 0, name: "", isFree: false, tags: [""], bought: { at: "" } });
 
 test("an answer becomes models at every depth, without its nulls", async () => {
   const answer = { name: null, code: 7, pictures: [null, null, { file: "a.jpg" }], parts: [{ name: "b" }] };
@@ -50,13 +50,13 @@ test.each([
     { other: "1", constructor: { a: null, b: 2 } },
     { other: "1", constructor: { b: 2 } },
   ],
-])("the back end sends %s", (_name, answer, record) => expect(recordOf(answer, line)).toEqual(record));
+])("the back end sends %s", (_name, answer, record) => expect(toRecord(answer, line)).toEqual(record));
 
 test("a list has only its records, nothing stays nothing, a failure stays the same failure", async () => {
   const failure = { status: 404, message: "", code: null };
   const rows = { 0: { id: 1 }, 2: null, 5: {}, 6: "x", 7: { id: "2" }, 8: { price: 5 } };
   expect(await transformClassArray(Promise.resolve(rows), line)).toEqual([{ id: 1 }, { id: 2 }]);
-  expect(await transformClassArray(Promise.resolve(["1", 2]), asItComes<string | number>())).toEqual(["1", 2]);
+  expect(await transformClassArray(Promise.resolve(["1", 2]), unchecked<string | number>())).toEqual(["1", 2]);
   expect(await transformClass(Promise.resolve(undefined), Item)).toBeUndefined();
   await expect(transformClass(Promise.reject(failure), Item)).rejects.toBe(failure);
 });

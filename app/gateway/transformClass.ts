@@ -1,4 +1,4 @@
-import { lacking } from "./readAnswer";
+import { createMissingDataError } from "./parseResponse";
 
 /** A class of records whose members are always there: what an answer lacks keeps the class's default. */
 type Model<Instance = unknown> = {
@@ -11,30 +11,30 @@ type Model<Instance = unknown> = {
  * The record that a shape stands for. A shape is an example of the record: `""` is a text, `0` a number, `false` a flag,
  * `[shape]` a list, `{ member: shape }` a record that may lack members, and a class a record without gaps.
  */
-export type RecordOf<Shape> = "asItComes" extends keyof Shape
-  ? Exclude<Shape["asItComes"], undefined>
+export type RecordType<Shape> = "unchecked" extends keyof Shape
+  ? Exclude<Shape["unchecked"], undefined>
   : Shape extends Model<infer Instance>
     ? Instance
     : Shape extends readonly (infer Item)[]
-      ? RecordOf<Item>[]
-      : Shape extends Keyed<infer Key extends keyof Shape>
-        ? { [Name in Exclude<keyof Shape, Key | typeof KEY>]?: RecordOf<Shape[Name]> } & {
-            [Name in Key]: RecordOf<Shape[Name]>;
+      ? RecordType<Item>[]
+      : Shape extends WithRequiredKey<infer Key extends keyof Shape>
+        ? { [Name in Exclude<keyof Shape, Key | typeof REQUIRED_KEY>]?: RecordType<Shape[Name]> } & {
+            [Name in Key]: RecordType<Shape[Name]>;
           }
         : Shape extends object
-          ? { [Name in keyof Shape]?: RecordOf<Shape[Name]> }
+          ? { [Name in keyof Shape]?: RecordType<Shape[Name]> }
           : Shape;
 
 /** In a shape, a member that stays as it comes; with `[]` a list of such. */
-export const asItComes = <Value>(list?: Value) => list as Value & { readonly asItComes?: Value };
+export const unchecked = <Value>(list?: Value) => list as Value & { readonly unchecked?: Value };
 
-const KEY = Symbol();
+const REQUIRED_KEY = Symbol();
 
-type Keyed<Key> = { readonly [KEY]: Key };
+type WithRequiredKey<Key> = { readonly [REQUIRED_KEY]: Key };
 
 /** The shape of a record that is none without this member: lists leave it out, and an answer without it is no answer. */
-export const keyedBy = <Shape extends object, Key extends keyof Shape>(key: Key, shape: Shape) =>
-  Object.assign(shape, { [KEY]: key }) as Shape & Keyed<Key>;
+export const withRequiredKey = <Shape extends object, Key extends keyof Shape>(key: Key, shape: Shape) =>
+  Object.assign(shape, { [REQUIRED_KEY]: key }) as Shape & WithRequiredKey<Key>;
 
 /**
  * Brings an answer of the back end into its shape. The back end writes some numbers and flags as texts and some texts as
@@ -42,73 +42,76 @@ export const keyedBy = <Shape extends object, Key extends keyof Shape>(key: Key,
  * that works out to. What is null or of another kind counts as missing; members that the shape doesn't name come along as
  * they are.
  */
-export async function transformClass<Shape>(answer: Promise<unknown>, shape: Shape): Promise<RecordOf<Shape>> {
-  const body = await answer;
-  const record = recordOf(body ?? emptyOf(shape), shape);
-  const key = keyOf(shape);
-  if (key && !hasKey(record, key)) throw lacking(body);
-  return record as RecordOf<Shape>;
+export async function transformClass<Shape>(response: Promise<unknown>, shape: Shape): Promise<RecordType<Shape>> {
+  const body = await response;
+  const record = toRecord(body ?? getEmptyValue(shape), shape);
+  const key = getRequiredKey(shape);
+  if (key && !hasKey(record, key)) throw createMissingDataError(body);
+  return record as RecordType<Shape>;
 }
 
 /** Who has no list yet is answered with nothing instead of an empty one, or a page without `items`. */
-function emptyOf(shape: unknown): [] | undefined {
-  const members = typeof shape === "function" ? membersOf(shape as Model) : Object(shape);
+function getEmptyValue(shape: unknown): [] | undefined {
+  const members = typeof shape === "function" ? getModelFields(shape as Model) : Object(shape);
   return Array.isArray(shape) || "items" in members ? [] : undefined;
 }
 
 /** The same for an answer that is a list. */
-export const transformClassArray = <Shape>(answer: Promise<unknown>, shape: Shape) => transformClass(answer, [shape]);
+export const transformClassArray = <Shape>(response: Promise<unknown>, shape: Shape) =>
+  transformClass(response, [shape]);
 
 /** The same for what is there already, such as a part of an answer that has no shape of its own. */
-export const recordOf = <Shape>(value: unknown, shape: Shape) => inShape(value, shape) as RecordOf<Shape> | undefined;
+export const toRecord = <Shape>(value: unknown, shape: Shape) =>
+  convertValue(value, shape) as RecordType<Shape> | undefined;
 
-type Members = Record<string, unknown>;
+type Fields = Record<string, unknown>;
 
-const keyOf = (shape: unknown) => (shape as Partial<Keyed<string>> | undefined)?.[KEY];
-const hasKey = (record: unknown, key: string) => (record as Members | undefined)?.[key] !== undefined;
+const getRequiredKey = (shape: unknown) => (shape as Partial<WithRequiredKey<string>> | undefined)?.[REQUIRED_KEY];
+const hasKey = (record: unknown, key: string) => (record as Fields | undefined)?.[key] !== undefined;
 
 const NO_DATE = /^(?:0000-00-00|-0001-11-30)/;
 
 /** Lists hold hundreds of products, each with hundreds of values: the first lines serve most of them. */
-function inShape(value: unknown, shape: unknown): unknown {
+function convertValue(value: unknown, shape: unknown): unknown {
   if (value === null || value === undefined) return undefined;
-  if (typeof value === "object") return ofObject(value, shape);
+  if (typeof value === "object") return convertObject(value, shape);
   if (typeof value === "string" && NO_DATE.test(value)) return undefined;
   if (shape === undefined || typeof value === typeof shape) return value;
   if (typeof shape === "string") return typeof value === "boolean" ? undefined : String(value);
-  if (typeof shape === "number") return numberOf(value);
+  if (typeof shape === "number") return parseNumber(value);
   if (typeof shape === "boolean") return value === "true" || Number(value) > 0;
   if (!Array.isArray(shape)) return undefined;
   // A list of one text may come as that text, and an empty one as an empty text.
-  const list = listOf(value ? [value] : [], shape[0]);
+  const list = convertList(value ? [value] : [], shape[0]);
   return value && list.length === 0 ? undefined : list;
 }
 
-function ofObject(value: object, shape: unknown): unknown {
-  if (Array.isArray(shape)) return listOf(itemsOf(value), shape[0]);
-  if (shape === undefined) return Array.isArray(value) ? listOf(value, undefined) : fill({}, value, {});
-  if (typeof shape === "function") return fill(new (shape as Model<Members>)(), value, membersOf(shape as Model));
-  return typeof shape === "object" ? fill({}, value, shape as Members) : undefined;
+function convertObject(value: object, shape: unknown): unknown {
+  if (Array.isArray(shape)) return convertList(toArray(value), shape[0]);
+  if (shape === undefined) return Array.isArray(value) ? convertList(value, undefined) : copyFields({}, value, {});
+  if (typeof shape === "function")
+    return copyFields(new (shape as Model<Fields>)(), value, getModelFields(shape as Model));
+  return typeof shape === "object" ? copyFields({}, value, shape as Fields) : undefined;
 }
 
-function numberOf(value: unknown): number | undefined {
+function parseNumber(value: unknown): number | undefined {
   const number = value === "" ? Number.NaN : Number(value);
   return Number.isFinite(number) ? number : undefined;
 }
 
 /** Of a list, or of a record with numbers for names, as they come. Anything else has none. */
-export function itemsOf(value: unknown): unknown[] {
+export function toArray(value: unknown): unknown[] {
   if (Array.isArray(value)) return value;
   if (typeof value !== "object" || value === null) return [];
   return Object.keys(value).every((name) => Number.isInteger(Number(name))) ? Object.values(value) : [];
 }
 
-function listOf(values: unknown[], shape: unknown): unknown[] {
-  const key = keyOf(shape);
+function convertList(values: unknown[], shape: unknown): unknown[] {
+  const key = getRequiredKey(shape);
   const list: unknown[] = [];
   for (const value of values) {
     if (isEmptyRecord(value)) continue;
-    const item = inShape(value, shape);
+    const item = convertValue(value, shape);
     if (item !== undefined && (!key || hasKey(item, key))) list.push(item);
   }
   return list;
@@ -117,20 +120,20 @@ function listOf(values: unknown[], shape: unknown): unknown[] {
 const isEmptyRecord = (value: unknown) =>
   typeof value === "object" && !Array.isArray(value) && Object.keys(value ?? {}).length === 0;
 
-function fill(record: Members, answer: object, members: Members): unknown {
-  for (const name of Object.keys(answer)) {
+function copyFields(record: Fields, response: object, members: Fields): unknown {
+  for (const name of Object.keys(response)) {
     // JSON can carry a member of this name; copying it would replace the record's prototype.
     if (name === "__proto__") continue;
-    const value = inShape((answer as Members)[name], Object.hasOwn(members, name) ? members[name] : undefined);
+    const value = convertValue((response as Fields)[name], Object.hasOwn(members, name) ? members[name] : undefined);
     if (value !== undefined) record[name] = value;
   }
   return record;
 }
 
-const known = new Map<Model, Members>();
+const fieldsByModel = new Map<Model, Fields>();
 
-function membersOf(model: Model): Members {
-  const members = known.get(model) ?? { ...(new model() as Members), ...model.members?.() };
-  known.set(model, members);
+function getModelFields(model: Model): Fields {
+  const members = fieldsByModel.get(model) ?? { ...(new model() as Fields), ...model.members?.() };
+  fieldsByModel.set(model, members);
   return members;
 }

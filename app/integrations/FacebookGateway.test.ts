@@ -1,10 +1,10 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { MemoryGateway } from "../gateway/MemoryGateway";
-import { recordedCalls } from "../platform/recordCall";
+import { getRecordedCalls } from "../platform/recordCall";
 
 /** Sends an event under the back end's word at that time, and another one after the word has changed. */
 function eventsSent(first?: boolean, later?: boolean): number {
-  recordedCalls().length = 0;
+  getRecordedCalls().length = 0;
   jest.isolateModules(() => {
     const { FacebookGateway } = jest.requireActual<typeof import("./FacebookGateway")>("./FacebookGateway");
     const { MemoryGateway: memory } = jest.requireActual<{ MemoryGateway: typeof MemoryGateway }>(
@@ -15,7 +15,7 @@ function eventsSent(first?: boolean, later?: boolean): number {
       FacebookGateway.sendSearchEvent("product_group", "blus", false);
     }
   });
-  return recordedCalls().length;
+  return getRecordedCalls().length;
 }
 
 test("the back end's switch counts as it stands at the first event", () => {

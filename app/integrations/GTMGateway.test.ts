@@ -1,15 +1,15 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
-import { recordedCalls } from "../platform/recordCall";
+import { getRecordedCalls } from "../platform/recordCall";
 import { GTMGateway } from "./GTMGateway";
 
 const item = { item_id: "1" };
 
 /** What the analytics service was told meanwhile. */
 function sentBy(report: () => void) {
-  recordedCalls().length = 0;
+  getRecordedCalls().length = 0;
   report();
-  return recordedCalls().map(({ values }) => values);
+  return getRecordedCalls().map(({ values }) => values);
 }
 
 const answerTracking = (enable: string) => MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable });

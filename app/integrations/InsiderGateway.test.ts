@@ -5,7 +5,7 @@ import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { Customer } from "../domain/member/memberRecords";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { type MarketingMessage, type MarketingMessageKind, marketing } from "../platform/marketing";
-import { recordedCalls } from "../platform/recordCall";
+import { getRecordedCalls } from "../platform/recordCall";
 import { InsiderGateway } from "./InsiderGateway";
 import { openPushMessage } from "./openPushMessage";
 
@@ -24,13 +24,13 @@ const customer = {
 
 /** What the service was told by one operation, such as "tag". */
 const told = (operation: string) =>
-  recordedCalls()
+  getRecordedCalls()
     .filter((call) => call.operation === operation)
     .map(({ values }) => values);
 
 beforeEach(() => {
   InsiderGateway.sendLogoutEvent();
-  recordedCalls().length = 0;
+  getRecordedCalls().length = 0;
 });
 
 test("a member is made known once until the next sign-out", () => {

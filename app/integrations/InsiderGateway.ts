@@ -51,7 +51,7 @@ export const InsiderGateway = {
 
   async checkPermissionLoc(): Promise<void> {
     if (!marketing.isConnected) return;
-    const isGranted = (await permissions.location("always")) === "granted";
+    const isGranted = (await permissions.requestLocation("always")) === "granted";
     marketing.user.optIn("location", isGranted);
     if (isGranted) marketing.trackGeofences();
   },

@@ -12,7 +12,7 @@ jest.mock("../routing/NavigationController", () => ({
   NavigationController: { navigate: jest.fn(), push: jest.fn(), popToTop: jest.fn() },
 }));
 const { navigate, push } = jest.mocked(NavigationController);
-jest.mock("../platform/afterInteractions", () => ({ afterInteractions: (work: () => void) => work() }));
+jest.mock("../platform/runWhenIdle", () => ({ runWhenIdle: (work: () => void) => work() }));
 
 const brands = [
   { value: "7", label: "Rumah D'Or" },

@@ -1,5 +1,5 @@
 import { REPLACED } from "../data/ask";
-import { apiErrorOf } from "../gateway/apiErrorOf";
+import { toAPIError } from "../gateway/toAPIError";
 import { appEvents } from "../platform/appEvents";
 
 /** Opens what a link leads to. One that can't be followed leaves the shopper in place, and says so. */
@@ -9,6 +9,6 @@ export async function follow(open: () => unknown): Promise<void> {
   } catch (error) {
     if (error === REPLACED) return;
     console.log("A link opened nothing", error);
-    appEvents.emit("failure", apiErrorOf(error).message);
+    appEvents.emit("failure", toAPIError(error).message);
   }
 }

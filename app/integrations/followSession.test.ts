@@ -1,6 +1,6 @@
 import { sessionEvents } from "../data/sessionEvents";
 import type { Customer } from "../domain/member/memberRecords";
-import { recordedCalls } from "../platform/recordCall";
+import { getRecordedCalls } from "../platform/recordCall";
 import { followSession } from "./followSession";
 import { noteSignIn } from "./signInReports";
 
@@ -9,10 +9,10 @@ const customer: Customer = { id: 5, firstname: "Ani", lastname: "Dewi", email: "
 test("marketing hears how a member has signed in, unless the shop knew the member at its start", () => {
   followSession();
   const tellOfLogin = () => {
-    recordedCalls().length = 0;
+    getRecordedCalls().length = 0;
     sessionEvents.profileLoaded(customer);
     sessionEvents.signedOut();
-    return recordedCalls()
+    return getRecordedCalls()
       .filter(({ operation, values: [name] }) => operation === "tag" && name === "login")
       .flatMap(({ values: [, parameters] }) => parameters);
   };

@@ -9,7 +9,7 @@ import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import type { APIError } from "../gateway/ResourceDescriptor";
-import { afterInteractions } from "../platform/afterInteractions";
+import { runWhenIdle } from "../platform/runWhenIdle";
 import { LocationHelper } from "../routing/LocationHelper";
 import { NavigationController } from "../routing/NavigationController";
 import { type openListing, openNothing } from "../routing/openListing";
@@ -162,7 +162,7 @@ async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
     // As soon as the shopper is known the home page is asked for again, and would take this page's place.
     await CustomerHelper.checkSignedIn();
-    afterInteractions(() => {
+    runWhenIdle(() => {
       MemoryGateway.set("LoadCMSDeepLink", true);
       MainNavigator.openCMSPage(id);
     });

@@ -9,8 +9,8 @@ import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { type ProviderResult, readOvoAnswer } from "../domain/payment/providerResult";
-import { isUnanswered } from "../gateway/isUnanswered";
 import type { APIError } from "../gateway/ResourceDescriptor";
+import { isOutcomeUnknown } from "../gateway/requestOutcome";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
 import { NavigationController } from "../routing/NavigationController";
@@ -115,6 +115,6 @@ async function confirmOvoPayment({ orderId }: PlacedOrder, lastAddress: string):
     return undefined;
   } catch (failure) {
     const error = failure as APIError;
-    return isUnanswered(error) ? undefined : error.message || PAYMENT_FAILED;
+    return isOutcomeUnknown(error) ? undefined : error.message || PAYMENT_FAILED;
   }
 }

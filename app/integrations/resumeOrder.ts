@@ -13,7 +13,7 @@ import {
 import { ORDER_LOCK } from "../data/checkout/waitForPendingOrder";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
-import { inOneWindow } from "../platform/inOneWindow";
+import { runExclusivelyAcrossTabs } from "../platform/tabLock";
 import type { PlacedOrder } from "../routing/routeParams";
 import type { OrderedCart } from "../state/checkout";
 import { openOrderSearch, openPlacedOrder } from "./orderScreens";
@@ -33,7 +33,7 @@ export async function returnToOrder(isOpenedByLink = false): Promise<void> {
     if (order) await resumeOrder(order);
   };
   // The lock is taken before the sign-in is known, so that nothing is added to a cart that is being ordered.
-  await (findSavedOrder(isUnconfirmed) ? inOneWindow(ORDER_LOCK, resume) : resume());
+  await (findSavedOrder(isUnconfirmed) ? runExclusivelyAcrossTabs(ORDER_LOCK, resume) : resume());
 }
 
 async function resumeOrder(order: SavedOrder): Promise<void> {

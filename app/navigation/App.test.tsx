@@ -57,7 +57,7 @@ test("a guest orders a watch, and still knows how to pay after a new start and a
   await render(<App />);
   await see("Menunggu Pembayaran");
   const user = { email: "budi@mail.co", name: "Budi" };
-  jest.spyOn(socialLogin, "google").mockResolvedValue({ accessToken: "budi-google", user });
+  jest.spyOn(socialLogin, "logInWithGoogle").mockResolvedValue({ accessToken: "budi-google", user });
   await tap("BUAT AKUN");
   await tap("Google");
   await waitFor(() => screen.getByDisplayValue("Budi"), { timeout: 20_000 });

@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useEffect, useRef } from "react";
 import { View, type ViewProps } from "react-native";
-import { type FocusPlace, focus } from "../platform/focus";
+import { focus, type SavedFocus } from "../platform/focus";
 import { IsInFront } from "../presentation/components/base/IsInFront";
 import { outOfReach } from "../presentation/components/base/outOfReach";
 
@@ -20,6 +20,6 @@ export function InReach({ children, ...view }: Props) {
 /** The focus follows the page that comes to the front, and finds its place when the shopper comes back. */
 export function useVisit(): void {
   const isInFront = useIsFocused();
-  const place = useRef<FocusPlace>({});
-  useEffect(() => (isInFront ? focus.visitPage(place.current) : undefined), [isInFront]);
+  const place = useRef<SavedFocus>({});
+  useEffect(() => (isInFront ? focus.moveToScreen(place.current) : undefined), [isInFront]);
 }

@@ -20,7 +20,7 @@ const { navigate, navigateWithReset, navigationRef } = NavigationController;
 
 async function openShop(answers = {}) {
   const shop = testShop({ "GET rest/V1/customers/me": refusal(401), ...answers });
-  jest.spyOn(device, "uniqueId").mockResolvedValue("D1");
+  jest.spyOn(device, "getUniqueId").mockResolvedValue("D1");
   await render(
     <Provider store={shop.store}>
       <RootContainer />

@@ -4,7 +4,7 @@ import { Platform, StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppStore } from "../data/store";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
-import { back } from "../platform/back";
+import { backButton } from "../platform/backButton";
 import { device } from "../platform/device";
 import { useKeyboardHeight } from "../presentation/components/base/useKeyboardHeight";
 import { AlertMessage } from "../presentation/components/feedback/AlertMessage";
@@ -45,7 +45,7 @@ export function RootContainer() {
   const { offer, checkForUpdate, refuse, openStore } = useUpdateCheck();
   const store = useAppStore();
   useEffect(() => startUp(store, checkForUpdate), [store, checkForUpdate]);
-  useEffect(() => back.onBack(goBack), []);
+  useEffect(() => backButton.onPress(goBack), []);
 
   /** A page that is sliding in takes no taps. */
   const shownPage = useRef<string>(undefined);

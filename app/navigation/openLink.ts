@@ -23,7 +23,7 @@ export function openLink(address: string | null): void {
   setTimeout(() => (isAttributed ? PushHelper.push(path) : PushHelper.handDeepLink(path, true)), HAND_OFF_MS);
 }
 
-export const openReturnLink = () => openWhenFound(links.takeReturnLink());
+export const openReturnLink = () => openWhenFound(links.takeResumeLink());
 
 /** At the start the shop also goes on where an order or its payment was broken off. */
 export function openFirstLink(): void {

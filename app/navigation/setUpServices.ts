@@ -8,10 +8,10 @@ import { followSession } from "../integrations/followSession";
 import { InsiderGateway } from "../integrations/InsiderGateway";
 import { YMChatGateway } from "../integrations/YMChatGateway";
 import { appEvents } from "../platform/appEvents";
-import { crash } from "../platform/crash";
+import { crashReporter } from "../platform/crashReporter";
 import { device } from "../platform/device";
 import { dragScroll } from "../platform/dragScroll";
-import { surePress } from "../platform/surePress";
+import { tapCorrection } from "../platform/tapCorrection";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
 import { appLanguages, configureLocalization } from "../theme/getString";
 
@@ -22,12 +22,12 @@ export function setUpServices(): void {
   void DeviceHelper.loadDeviceInfoToMemory();
   InsiderGateway.setUp();
   YMChatGateway.setUp();
-  crash.init(settings.crashReportAddress, ["Non-Error exception captured"]);
+  crashReporter.init(settings.crashReportAddress, ["Non-Error exception captured"]);
   AppsflyerGateway.setUp();
   if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", campaignOf());
   followSession();
-  dragScroll.start();
-  surePress.start();
+  dragScroll.enable();
+  tapCorrection.enable();
   appEvents.on("failure", (reason) => DropDownHolder.showErrorAlert(reason));
   appEvents.on("retry", DropDownHolder.closeError);
 }

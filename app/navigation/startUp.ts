@@ -8,12 +8,12 @@ import { loadMissing } from "../data/loadMissing";
 import type { AppStore } from "../data/store";
 import { dispatch } from "../gateway/dispatch";
 import { MemoryGateway } from "../gateway/MemoryGateway";
-import { afterInteractions } from "../platform/afterInteractions";
 import { appEvents } from "../platform/appEvents";
 import { appState } from "../platform/appState";
 import { links } from "../platform/links";
 import { network } from "../platform/network";
 import { permissions } from "../platform/permissions";
+import { runWhenIdle } from "../platform/runWhenIdle";
 import { getFavoriteBrands, getPopularBrands } from "../state/brand";
 import {
   getAllCategories,
@@ -82,7 +82,7 @@ function onReconnection(work: () => void): () => void {
 function afterHomePage({ getState, subscribe }: AppStore, work: () => void): () => void {
   const begin = () => {
     stopWaiting();
-    afterInteractions(work);
+    runWhenIdle(work);
   };
   const look = () => {
     if (!selectCMSReducer(getState()).isFetching) begin();
@@ -115,16 +115,16 @@ function requestInitialApi(checkForUpdate: Check): void {
     getAllCategories(),
     getCategoryTree(),
   );
-  afterInteractions(checkForUpdate);
-  afterInteractions(openDeferredAppLink);
+  runWhenIdle(checkForUpdate);
+  runWhenIdle(openDeferredAppLink);
   askWhenIdle(getFlashSale());
-  afterInteractions(loadFacebookSwitch);
+  runWhenIdle(loadFacebookSwitch);
   askWhenIdle(getPdpPopularBrands(), getFlashSaleUpcoming());
 }
 
 /** One at a time: a shopper who touches the page is answered between them. */
 function askWhenIdle(...requests: Parameters<typeof dispatch>[0][]): void {
-  for (const request of requests) afterInteractions(() => dispatch(request));
+  for (const request of requests) runWhenIdle(() => dispatch(request));
 }
 
 function refreshApi(checkForUpdate: Check): void {
@@ -160,7 +160,9 @@ async function loadFacebookSwitch(): Promise<void> {
 /** Until the shopper has answered, and without an answer, nothing that needs consent is sent. */
 async function askPermissions(): Promise<void> {
   await Promise.allSettled([
-    permissions.tracking().then((enable) => MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable })),
-    permissions.notifications(),
+    permissions
+      .requestTracking()
+      .then((enable) => MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable })),
+    permissions.requestNotifications(),
   ]);
 }

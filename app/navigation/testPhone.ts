@@ -18,7 +18,7 @@ export async function plugIn(): Promise<ChildProcess> {
   });
   const port = await new Promise((resolve) => standIn.stdout.once("data", resolve));
   axios.defaults.adapter = askAt(Number(port));
-  jest.spyOn(device, "uniqueId").mockResolvedValue("D1");
+  jest.spyOn(device, "getUniqueId").mockResolvedValue("D1");
   jest.spyOn(Image, "getSize").mockImplementation(async () => ({ width: 4, height: 5 }));
   jest.useRealTimers();
   // What the shop still has in mind when a test ends mustn't keep the tests from ending.

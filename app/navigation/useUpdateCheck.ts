@@ -4,7 +4,7 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { read } from "../data/ask";
 import { getAppConfig } from "../gateway/AppConfig";
 import { DeviceHelper } from "../gateway/DeviceHelper";
-import { readJson } from "../gateway/readJson";
+import { parseJson } from "../gateway/parseJson";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { device } from "../platform/device";
 import { links } from "../platform/links";
@@ -25,7 +25,7 @@ export function isNewer(version: string, installed: string): boolean {
 }
 
 async function askForOffer(): Promise<"compulsory" | "optional" | null> {
-  const { version, isForceUpdate } = readJson<CurrentVersion>(await read(getCurrentVersion)) ?? {};
+  const { version, isForceUpdate } = parseJson<CurrentVersion>(await read(getCurrentVersion)) ?? {};
   if (!version || !isNewer(version, DeviceHelper.getVersion())) return null;
   if (isForceUpdate === true) return "compulsory";
   const choice = await new StorageGateway().getObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: true });
@@ -48,7 +48,7 @@ export function useUpdateCheck() {
       void new StorageGateway().saveObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: false }).catch(() => {});
     },
     openStore() {
-      void links.openOutside(
+      void links.openExternally(
         isIos
           ? `https://apps.apple.com/app/id${getAppConfig().iosAppId}`
           : `https://play.google.com/store/apps/details?id=${AppId.Production}`,

@@ -1,7 +1,7 @@
 import DateTimePicker from "@react-native-community/datetimepicker";
 import { useState } from "react";
 import type { DatePicker as Contract, DatePickerProps } from "./DatePicker";
-import { fromMoment, PICKER_ZONE, toMoment } from "./pickerMoment";
+import { formatPickerDate, PICKER_TIME_ZONE, toPickerDate } from "./pickerDate";
 
 export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <Dialog {...props} />;
 
@@ -12,16 +12,16 @@ export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <
 function Dialog(props: Omit<DatePickerProps, "isOpen">) {
   const [{ value, earliest, latest, texts, onPick, ...opened }] = useState(props);
   const [wheels] = useState(() => ({
-    value: toMoment(value),
-    minimumDate: earliest ? toMoment(earliest) : undefined,
-    maximumDate: latest ? toMoment(latest) : undefined,
-    onValueChange: (_event: unknown, picked: Date) => onPick(fromMoment(picked, opened.mode)),
+    value: toPickerDate(value),
+    minimumDate: earliest ? toPickerDate(earliest) : undefined,
+    maximumDate: latest ? toPickerDate(latest) : undefined,
+    onValueChange: (_event: unknown, picked: Date) => onPick(formatPickerDate(picked, opened.mode)),
   }));
   return (
     <DateTimePicker
       {...opened}
       {...wheels}
-      timeZoneName={PICKER_ZONE}
+      timeZoneName={PICKER_TIME_ZONE}
       display="spinner"
       positiveButton={{ label: texts.pick }}
       negativeButton={{ label: texts.cancel }}

@@ -2,7 +2,7 @@ import DateTimePicker from "@react-native-community/datetimepicker";
 import { useState } from "react";
 import { Modal, Pressable, StyleSheet, Text, View } from "react-native";
 import type { DatePicker as Contract, DatePickerProps } from "./DatePicker";
-import { fromMoment, PICKER_ZONE, toMoment } from "./pickerMoment";
+import { formatPickerDate, PICKER_TIME_ZONE, toPickerDate } from "./pickerDate";
 
 /** iOS only has wheels: the sheet with its two buttons is ours. */
 export const DatePicker: typeof Contract = ({ isOpen, ...props }) => (
@@ -21,7 +21,7 @@ function WheelSheet({
   onPick,
   onDismiss,
 }: Omit<DatePickerProps, "isOpen">) {
-  const [chosen, setChosen] = useState(() => toMoment(value));
+  const [chosen, setChosen] = useState(() => toPickerDate(value));
   return (
     <View style={styles.backdrop}>
       <Pressable style={styles.rest} accessibilityLabel={texts.cancel} onPress={onDismiss} />
@@ -30,7 +30,7 @@ function WheelSheet({
           <Pressable accessibilityRole="button" hitSlop={12} onPress={onDismiss}>
             <Text style={styles.text}>{texts.cancel}</Text>
           </Pressable>
-          <Pressable accessibilityRole="button" hitSlop={12} onPress={() => onPick(fromMoment(chosen, mode))}>
+          <Pressable accessibilityRole="button" hitSlop={12} onPress={() => onPick(formatPickerDate(chosen, mode))}>
             <Text style={[styles.text, styles.pick]}>{texts.pick}</Text>
           </Pressable>
         </View>
@@ -40,9 +40,9 @@ function WheelSheet({
           display="spinner"
           locale="id-ID"
           themeVariant="light"
-          timeZoneName={PICKER_ZONE}
-          minimumDate={earliest ? toMoment(earliest) : undefined}
-          maximumDate={latest ? toMoment(latest) : undefined}
+          timeZoneName={PICKER_TIME_ZONE}
+          minimumDate={earliest ? toPickerDate(earliest) : undefined}
+          maximumDate={latest ? toPickerDate(latest) : undefined}
           minuteInterval={minuteInterval}
           onValueChange={(_event, next) => setChosen(next)}
         />

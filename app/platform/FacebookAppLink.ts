@@ -1,7 +1,7 @@
-import { harmless } from "./harmless";
 import { recordCall } from "./recordCall";
+import { suppressErrors } from "./suppressErrors";
 
 /** Tells the social network that the shop has opened, so that its advertisements can lead into it. */
-export const FacebookAppLink = harmless({
+export const FacebookAppLink = suppressErrors({
   initializeSDK: (): void => recordCall("FacebookAppLink", "initializeSDK"),
 });

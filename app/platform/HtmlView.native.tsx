@@ -2,16 +2,16 @@ import { useMemo, useState } from "react";
 import { View } from "react-native";
 import { WebView } from "react-native-webview";
 import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
-import { htmlPage, receiveMessage } from "./htmlPage";
+import { buildHtmlPage, handlePageMessage } from "./htmlPage";
 
 const anyScheme = ["*"];
 
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
-  const { html, fill, runScripts, baseAddress, label, style } = props;
+  const { html, fill, runScripts, baseUrl, label, style } = props;
   // Android draws no web view without a height, and what isn't drawn never tells its own.
   const [height, setHeight] = useState(1);
-  const page = useMemo(() => htmlPage({ html, fill, runScripts, baseAddress }), [html, fill, runScripts, baseAddress]);
-  const source = useMemo(() => ({ html: page.text }), [page]);
+  const page = useMemo(() => buildHtmlPage({ html, fill, runScripts, baseUrl }), [html, fill, runScripts, baseUrl]);
+  const source = useMemo(() => ({ html: page.html }), [page]);
 
   return (
     <View style={[fill ? { flex: 1 } : { height }, style]} accessibilityLabel={label}>
@@ -22,7 +22,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
         // alone, and doesn't say so.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || /^(about|data):/.test(url)}
         onMessage={({ nativeEvent }) =>
-          receiveMessage(nativeEvent.data, page, props, ({ content }) => setHeight(content))
+          handlePageMessage(nativeEvent.data, page, props, ({ contentHeight }) => setHeight(contentHeight))
         }
         scrollEnabled={fill === true}
         // Android's hardware layer crashes on pages higher than its largest texture.

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
 /** All in points: how far the page is scrolled, how much of it shows, and how much there is. */
-export type ScrollMeasure = { offset: number; visible: number; content: number };
+export type ScrollMetrics = { offset: number; visibleHeight: number; contentHeight: number };
 
 export type HtmlViewProps = {
   /** A fragment or a whole page. It comes from outside: its scripts don't run unless `runScripts` says so. */
@@ -13,11 +13,11 @@ export type HtmlViewProps = {
   fill?: boolean;
   runScripts?: boolean;
   /** Where relative addresses of the page begin. */
-  baseAddress?: string;
+  baseUrl?: string;
   /** A tapped link, as the page writes it. Without a handler it opens outside the application. */
-  onLink?: (address: string) => void;
+  onLink?: (url: string) => void;
   /** Also told once the page stands, and whenever its size changes. */
-  onScroll?: (measure: ScrollMeasure) => void;
+  onScroll?: (metrics: ScrollMetrics) => void;
   style?: StyleProp<ViewStyle>;
 };
 

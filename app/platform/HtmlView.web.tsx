@@ -1,17 +1,18 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { View } from "react-native";
 import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
-import { htmlPage, receiveMessage } from "./htmlPage";
+import { buildHtmlPage, handlePageMessage } from "./htmlPage";
 
 /** The frame has an origin of its own, so that nothing in it reaches the shop's storage, where the member's token is. */
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
-  const { html, fill, runScripts, baseAddress, label, style } = props;
+  const { html, fill, runScripts, baseUrl, label, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [height, setHeight] = useState(0);
-  const page = useMemo(() => htmlPage({ html, fill, runScripts, baseAddress }), [html, fill, runScripts, baseAddress]);
+  const page = useMemo(() => buildHtmlPage({ html, fill, runScripts, baseUrl }), [html, fill, runScripts, baseUrl]);
 
   const receive = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
-    if (source === frame.current?.contentWindow) receiveMessage(data, page, props, ({ content }) => setHeight(content));
+    if (source === frame.current?.contentWindow)
+      handlePageMessage(data, page, props, ({ contentHeight }) => setHeight(contentHeight));
   });
   useEffect(() => {
     const listen = (event: MessageEvent<unknown>) => receive(event);
@@ -24,7 +25,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
       <iframe
         ref={frame}
         title={label}
-        srcDoc={page.text}
+        srcDoc={page.html}
         sandbox="allow-scripts"
         style={{ border: 0, width: "100%", height: fill ? "100%" : height }}
       />

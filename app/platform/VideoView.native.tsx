@@ -2,23 +2,24 @@ import { useEffect, useMemo, useRef } from "react";
 import { View } from "react-native";
 import { WebView } from "react-native-webview";
 import { settings } from "../config/settings";
+import { getYouTubeEmbedUrl } from "./getYouTubeEmbedUrl";
 import type { VideoView as Contract } from "./VideoView";
-import { videoAddress } from "./videoAddress";
 
-const command = (isPlaying: boolean) => `document.querySelector("video")?.${isPlaying ? "play" : "pause"}(); true;`;
+const buildPlaybackScript = (isPlaying: boolean) =>
+  `document.querySelector("video")?.${isPlaying ? "play" : "pause"}(); true;`;
 
 export const VideoView: typeof Contract = ({ id, isPlaying, style }) => {
   const player = useRef<WebView<object>>(null);
   // The player refuses pages that don't say where they show it.
-  const source = useMemo(() => ({ uri: videoAddress(id), headers: { Referer: settings.webAddress } }), [id]);
-  useEffect(() => player.current?.injectJavaScript(command(isPlaying)), [isPlaying]);
+  const source = useMemo(() => ({ uri: getYouTubeEmbedUrl(id), headers: { Referer: settings.webAddress } }), [id]);
+  useEffect(() => player.current?.injectJavaScript(buildPlaybackScript(isPlaying)), [isPlaying]);
 
   return (
     <View style={style} accessibilityLabel="Video">
       <WebView
         ref={player}
         source={source}
-        onLoadEnd={() => player.current?.injectJavaScript(command(isPlaying))}
+        onLoadEnd={() => player.current?.injectJavaScript(buildPlaybackScript(isPlaying))}
         // Android asks for the whole view alone, and doesn't say so.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || url === source.uri}
         allowsInlineMediaPlayback

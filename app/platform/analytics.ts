@@ -1,5 +1,5 @@
-import { harmless } from "./harmless";
 import { recordCall } from "./recordCall";
+import { suppressErrors } from "./suppressErrors";
 
 export type Analytics = {
   setUserId(id: string | null): void;
@@ -7,7 +7,7 @@ export type Analytics = {
   logEvent(name: string, record: Record<string, unknown>): void;
 };
 
-export const analytics: Analytics = harmless({
+export const analytics: Analytics = suppressErrors({
   setUserId: (id) => recordCall("analytics", "setUserId", id),
   setUserProperty: (name, value) => recordCall("analytics", "setUserProperty", name, value),
   logEvent: (name, record) => recordCall("analytics", "logEvent", name, record),

@@ -10,8 +10,8 @@ export type AppEvent = "toggleMenuFocus" | "walletLinked" | "failure" | "retry" 
 
 export const appEvents = {
   emit: (name: AppEvent, reason?: string): void => DeviceEventEmitter.emit(name, reason),
-  on(name: AppEvent, report: (reason?: string) => void): () => void {
-    const subscription = DeviceEventEmitter.addListener(name, report);
+  on(name: AppEvent, listener: (reason?: string) => void): () => void {
+    const subscription = DeviceEventEmitter.addListener(name, listener);
     return () => subscription.remove();
   },
 };

@@ -5,8 +5,8 @@ export const appState = {
   get current(): string {
     return AppState.currentState ?? "active";
   },
-  onChange(report: (state: string) => void): () => void {
-    const subscription = AppState.addEventListener("change", report);
+  onChange(listener: (state: string) => void): () => void {
+    const subscription = AppState.addEventListener("change", listener);
     return () => subscription.remove();
   },
 };

@@ -1,18 +1,18 @@
-import { harmless } from "./harmless";
 import { recordCall } from "./recordCall";
+import { suppressErrors } from "./suppressErrors";
 
 /** What an advertisement's link carries. */
 export type AttributionRecord = { data: { link?: string; af_dp?: string } };
 
 export type Attribution = {
   /** Both listeners must stand before `init`, or the link that started the application is lost. */
-  onOpen(report: (record: AttributionRecord) => void): void;
-  onInstall(report: (record: unknown) => void): void;
+  onOpen(listener: (record: AttributionRecord) => void): void;
+  onInstall(listener: (record: unknown) => void): void;
   init(developerKey: string, appStoreId: string): void;
   logEvent(name: string, values: Record<string, unknown>): void;
 };
 
-export const attribution: Attribution = harmless({
+export const attribution: Attribution = suppressErrors({
   onOpen: () => recordCall("attribution", "onOpen"),
   onInstall: () => recordCall("attribution", "onInstall"),
   init: (_developerKey, appStoreId) => recordCall("attribution", "init", appStoreId),

@@ -1,5 +1,5 @@
-import { harmless } from "./harmless";
 import { recordCall } from "./recordCall";
+import { suppressErrors } from "./suppressErrors";
 
 export type Chat = {
   setBot(id: string): void;
@@ -11,7 +11,7 @@ export type Chat = {
   close(): void;
 };
 
-export const chat: Chat = harmless({
+export const chat: Chat = suppressErrors({
   setBot: (id) => recordCall("chat", "setBot", id),
   setToken: () => recordCall("chat", "setToken"),
   setPayload: (payload) => recordCall("chat", "setPayload", payload),

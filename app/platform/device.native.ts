@@ -17,14 +17,14 @@ export const device: Device = {
   buildNumber: Application.nativeBuildVersion ?? "",
   os: isIos ? "ios" : "android",
   osVersion: Hardware.osVersion ?? "",
-  maker: Hardware.manufacturer ?? "",
+  manufacturer: Hardware.manufacturer ?? "",
   brand: Hardware.brand ?? "",
   isEmulator: !Hardware.isDevice,
   isTablet,
   hasNotch: topInset >= 44,
   hasDynamicIsland: topInset >= 59,
-  uniqueId: async () => (isIos ? ((await Application.getIosIdForVendorAsync()) ?? "") : Application.getAndroidId()),
-  ipAddress: async () => {
+  getUniqueId: async () => (isIos ? ((await Application.getIosIdForVendorAsync()) ?? "") : Application.getAndroidId()),
+  getIpAddress: async () => {
     const network = await NetInfo.fetch();
     return (network.type === NetInfoStateType.wifi && network.details?.ipAddress) || "";
   },

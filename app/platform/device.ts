@@ -6,16 +6,16 @@ export type Device = {
   /** The browser counts as Android. */
   os: "android" | "ios";
   osVersion: string;
-  maker: string;
+  manufacturer: string;
   brand: string;
   isEmulator: boolean;
   isTablet: boolean;
   /** Both only ever true on iOS; a dynamic island is a notch too. */
   hasNotch: boolean;
   hasDynamicIsland: boolean;
-  uniqueId(): Promise<string>;
+  getUniqueId(): Promise<string>;
   /** Empty when the device is in no network that tells it. */
-  ipAddress(): Promise<string>;
+  getIpAddress(): Promise<string>;
 };
 
 export declare const device: Device;

@@ -14,21 +14,21 @@ export const device: Device = {
   buildNumber: "1",
   os: "android",
   osVersion: navigator.userAgent,
-  maker: navigator.vendor,
+  manufacturer: navigator.vendor,
   brand: "browser",
   isEmulator: false,
   isTablet: false,
   hasNotch: false,
   hasDynamicIsland: false,
-  uniqueId: async () => {
-    const id = keyValueStorage.getString(DEVICE_ID) ?? newId();
+  getUniqueId: async () => {
+    const id = keyValueStorage.getString(DEVICE_ID) ?? createRandomId();
     keyValueStorage.set(DEVICE_ID, id);
     return id;
   },
-  ipAddress: async () => "",
+  getIpAddress: async () => "",
 };
 
 /** Not `randomUUID`, which browsers offer on secure addresses only: the shop may be looked at over plain http. */
-function newId(): string {
+function createRandomId(): string {
   return Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, "0")).join("");
 }

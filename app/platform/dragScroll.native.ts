@@ -1,3 +1,3 @@
 import type { DragScroll } from "./dragScroll";
 
-export const dragScroll: DragScroll = { start() {} };
+export const dragScroll: DragScroll = { enable() {} };

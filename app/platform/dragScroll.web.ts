@@ -1,26 +1,26 @@
 import type { DragScroll } from "./dragScroll";
-import { ignoreClick } from "./ignoreClick";
+import { suppressNextClick } from "./suppressNextClick";
 
 /** A hand that presses a button moves this much. */
-const SLACK = 6;
+const DRAG_THRESHOLD_PX = 6;
 
 /** How far a row runs on with the speed that it was let go with. */
 const GLIDE_MS = 200;
 
 /** The longest that a browser takes to scroll smoothly. */
-const SCROLL_MS = 600;
+const SMOOTH_SCROLL_MS = 600;
 
-export const dragScroll: DragScroll = { start: () => document.addEventListener("mousedown", take) };
+export const dragScroll: DragScroll = { enable: () => document.addEventListener("mousedown", startDrag) };
 
-function take(down: MouseEvent) {
-  const row = down.button === 0 ? findRow(down.target) : undefined;
+function startDrag(down: MouseEvent) {
+  const row = down.button === 0 ? findScrollableRow(down.target) : undefined;
   if (!row) return;
   const start = row.scrollLeft;
   let last = down;
   let speed = 0;
 
   const drag = (move: MouseEvent) => {
-    if (last === down && Math.abs(move.clientX - down.clientX) < SLACK) return;
+    if (last === down && Math.abs(move.clientX - down.clientX) < DRAG_THRESHOLD_PX) return;
     speed = (last.clientX - move.clientX) / Math.max(1, move.timeStamp - last.timeStamp);
     last = move;
     row.style.scrollSnapType = "none";
@@ -31,14 +31,14 @@ function take(down: MouseEvent) {
     document.removeEventListener("mousemove", drag);
     if (last === down) return;
     // It must not open the tile under the mouse.
-    ignoreClick();
-    glide(row, up.timeStamp - last.timeStamp < 50 ? speed : 0);
+    suppressNextClick();
+    glideToNearestTile(row, up.timeStamp - last.timeStamp < 50 ? speed : 0);
   };
   document.addEventListener("mousemove", drag);
   document.addEventListener("mouseup", drop, { once: true });
 }
 
-function findRow(target: EventTarget | null): HTMLElement | undefined {
+function findScrollableRow(target: EventTarget | null): HTMLElement | undefined {
   for (let element = target as HTMLElement | null; element; element = element.parentElement) {
     if (element.matches("input, textarea")) return undefined;
     const isWider = element.scrollWidth > element.clientWidth;
@@ -48,7 +48,7 @@ function findRow(target: EventTarget | null): HTMLElement | undefined {
 }
 
 /** Runs out to the nearest tile, where tiles are resting places. They rest again afterwards: at once, the row would jump. */
-function glide(row: HTMLElement, speed: number) {
+function glideToNearestTile(row: HTMLElement, speed: number) {
   const aim = row.scrollLeft + speed * GLIDE_MS;
   const tiles = [...(row.firstElementChild?.children ?? [])] as HTMLElement[];
   const stops = tiles
@@ -57,5 +57,5 @@ function glide(row: HTMLElement, speed: number) {
     .sort((one, other) => Math.abs(one - aim) - Math.abs(other - aim));
   // Scroll views put a `scrollTo` of their own in place of the browser's.
   row.scroll({ left: stops[0] ?? aim, behavior: "smooth" });
-  setTimeout(() => row.style.removeProperty("scroll-snap-type"), SCROLL_MS);
+  setTimeout(() => row.style.removeProperty("scroll-snap-type"), SMOOTH_SCROLL_MS);
 }

@@ -1,15 +1,15 @@
 import { AccessibilityInfo } from "react-native";
 import type { Focus } from "./focus";
 
-const nothing = () => {};
+const doNothing = () => {};
 
 export const focus: Focus = {
-  isByTab: () => false,
-  visitPage: () => nothing,
-  leadTo: (news) => void (news && AccessibilityInfo.sendAccessibilityEvent(news, "focus")),
-  enterLayer: nothing,
-  keepPlace: () => nothing,
-  coverPage: () => nothing,
-  handOver: nothing,
-  coverSiblings: () => nothing,
+  isMovedByTabKey: () => false,
+  moveToScreen: () => doNothing,
+  moveToMessage: (message) => void (message && AccessibilityInfo.sendAccessibilityEvent(message, "focus")),
+  moveToLayer: doNothing,
+  createRestorer: () => doNothing,
+  trapInLayer: () => doNothing,
+  transfer: doNothing,
+  skipSiblings: () => doNothing,
 };

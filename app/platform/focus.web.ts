@@ -1,65 +1,67 @@
 import type { Focus } from "./focus";
 
 /** What has the focus only to be read. A button that is switched off has the same mark. */
-const READ = '[tabindex="-1"]:not(button)';
+const READ_ONLY_SELECTOR = '[tabindex="-1"]:not(button)';
 /** What the Tab key stops at. */
-const STOP = 'button:enabled, [tabindex="0"]';
+const TAB_STOP_SELECTOR = 'button:enabled, [tabindex="0"]';
 /** What brings up the phone's keyboard. */
-const TYPED = 'input:not([type="checkbox"]), textarea';
+const TEXT_INPUT_SELECTOR = 'input:not([type="checkbox"]), textarea';
 
 /** Pages come with their files, and headings with what they are about: for so long one is looked for. */
-const PATIENCE_MS = 3000;
-const LOOK_MS = 100;
+const HEADING_TIMEOUT_MS = 3000;
+const HEADING_RETRY_MS = 100;
 
 const asElement = (node: unknown) => (node instanceof HTMLElement ? node : undefined);
 
-const isInReach = (element: Element) => !element.closest("[inert]") && element.getClientRects().length > 0;
+const isReachable = (element: Element) => !element.closest("[inert]") && element.getClientRects().length > 0;
 
-const hasFocus = () => document.activeElement !== document.body && isInReach(document.activeElement ?? document.body);
+const isFocusInUse = () =>
+  document.activeElement !== document.body && isReachable(document.activeElement ?? document.body);
 
 /** What had the focus last, and what before that. Held loosely: a page may give up what it has drawn. */
-let trail: WeakRef<Element>[] = [];
+let recentlyFocused: WeakRef<Element>[] = [];
 document.addEventListener("focusin", ({ target }) => {
-  trail = [new WeakRef(target as Element), ...trail.slice(0, 1)];
-  watchRest(target as Element);
+  recentlyFocused = [new WeakRef(target as Element), ...recentlyFocused.slice(0, 1)];
+  watchForLostFocus(target as Element);
 });
 
 /** A button that is switched off while its request runs loses the focus, and gets it back unless that has gone elsewhere. */
-const rest = new MutationObserver(([change]) => giveBack(change?.target));
+const disabledObserver = new MutationObserver(([change]) => restoreFocus(change?.target));
 
 /** Of what goes away, such as a line of the cart, the next one takes it: the Tab key would begin anew. */
-const gaps = new MutationObserver((changes) => {
-  const lost = trail[0]?.deref();
+const removalObserver = new MutationObserver((changes) => {
+  const lost = recentlyFocused[0]?.deref();
   // After words come other words, which take it themselves: `leadTo`.
-  if (!lost || !isByTab() || document.activeElement !== document.body || lost.matches(READ)) return;
+  if (!lost || !isMovedByTabKey() || document.activeElement !== document.body || lost.matches(READ_ONLY_SELECTOR))
+    return;
   const gap = changes.find(
     ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(lost)),
   );
-  if (gap && lost.isConnected) giveBack(lost);
-  else if (gap) goOnAt(gap);
+  if (gap && lost.isConnected) restoreFocus(lost);
+  else if (gap) focusNextTabStop(gap);
 });
 
-function watchRest(element: Element) {
-  rest.disconnect();
-  rest.observe(element, { attributeFilter: ["disabled"] });
-  gaps.disconnect();
-  gaps.observe(element.closest("main, [role=dialog]") ?? document.body, { childList: true, subtree: true });
+function watchForLostFocus(element: Element) {
+  disabledObserver.disconnect();
+  disabledObserver.observe(element, { attributeFilter: ["disabled"] });
+  removalObserver.disconnect();
+  removalObserver.observe(element.closest("main, [role=dialog]") ?? document.body, { childList: true, subtree: true });
 }
 
-function giveBack(node: unknown) {
+function restoreFocus(node: unknown) {
   if (!(node instanceof HTMLElement) || document.activeElement !== document.body) return;
-  if (node.matches(TYPED) && !isByTab()) return;
+  if (node.matches(TEXT_INPUT_SELECTOR) && !isMovedByTabKey()) return;
   node.focus({ preventScroll: true });
-  watchRest(node);
+  watchForLostFocus(node);
 }
 
-function goOnAt({ target, previousSibling }: MutationRecord) {
+function focusNextTabStop({ target, previousSibling }: MutationRecord) {
   const gap = document.createRange();
   if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
   else gap.setStart(target, 0);
   gap.collapse(true);
   for (let part = asElement(target); part?.closest("main, [role=dialog]"); part = asElement(part.parentElement)) {
-    const stops = [...part.querySelectorAll<HTMLElement>(STOP)].filter(isInReach);
+    const stops = [...part.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isReachable);
     const near = stops.find((stop) => gap.comparePoint(stop, 0) >= 0) ?? stops.at(-1);
     if (near) return near.focus();
   }
@@ -68,7 +70,7 @@ function goOnAt({ target, previousSibling }: MutationRecord) {
 
 /** Only who moves with the Tab key sees the focus framed, and nobody after a touch: `public/index.html`. */
 const { dataset } = document.documentElement;
-const isByTab = () => dataset.tab !== undefined;
+const isMovedByTabKey = () => dataset.tab !== undefined;
 document.addEventListener("pointerdown", () => delete dataset.tab, true);
 let lastKey = "";
 document.addEventListener(
@@ -77,17 +79,17 @@ document.addEventListener(
     lastKey = key;
     if (key !== "Tab") return;
     dataset.tab = "";
-    passCovered();
+    skipCoveredElements();
   },
   true,
 );
 
-const covers = new Set<Element>();
+const coveringElements = new Set<Element>();
 
 /** Only while the key takes effect: the focus stays where it is until then, and presses that have begun still count. */
-function passCovered() {
-  const beside = [...covers].flatMap((cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[]);
-  const covered = beside.filter((part) => !covers.has(part) && !part.inert);
+function skipCoveredElements() {
+  const beside = [...coveringElements].flatMap((cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[]);
+  const covered = beside.filter((part) => !coveringElements.has(part) && !part.inert);
   for (const part of covered) part.inert = true;
   setTimeout(() => {
     for (const part of covered) part.inert = false;
@@ -96,31 +98,31 @@ function passCovered() {
 
 /** A field lets go at the Enter key. Who has no other way to it goes on there. */
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
-  if (isByTab() && lastKey === "Enter" && !relatedTarget) setTimeout(giveBack, 0, target);
+  if (isMovedByTabKey() && lastKey === "Enter" && !relatedTarget) setTimeout(restoreFocus, 0, target);
 });
 
 /** Browsers are content with the edge of what the Tab key comes to; the rest of it would stay beside its row. */
 document.addEventListener("keyup", ({ key }) => {
-  if (key === "Tab") showFocused();
+  if (key === "Tab") scrollToFocusedElement();
 });
 
-const showFocused = () => document.activeElement?.scrollIntoView({ block: "nearest", inline: "nearest" });
+const scrollToFocusedElement = () => document.activeElement?.scrollIntoView({ block: "nearest", inline: "nearest" });
 
 /** The phone's keyboard leaves a lower window, in which a bar can have the place of the field that it types into. */
 const { visualViewport } = window;
-let height = visualViewport?.height ?? 0;
+let viewportHeight = visualViewport?.height ?? 0;
 visualViewport?.addEventListener("resize", () => {
-  const isLower = visualViewport.height < height;
-  height = visualViewport.height;
-  if (isLower && document.activeElement?.matches(TYPED)) showFocused();
+  const isLower = visualViewport.height < viewportHeight;
+  viewportHeight = visualViewport.height;
+  if (isLower && document.activeElement?.matches(TEXT_INPUT_SELECTOR)) scrollToFocusedElement();
 });
 
 /** No page is announced at the start: the browser has just named the shop. */
-let isStart = true;
+let isFirstScreen = true;
 
 function focusHeading(): boolean {
   const heading = [...document.querySelectorAll("h1")].find(
-    (one) => isInReach(one) && (one.ariaLabel || one.textContent),
+    (one) => isReachable(one) && (one.ariaLabel || one.textContent),
   );
   if (heading) heading.tabIndex = -1;
   heading?.focus({ preventScroll: true });
@@ -130,69 +132,70 @@ function focusHeading(): boolean {
 /** Each layer stands in a part of its own beside the shop. The uppermost is last. */
 const layers: (Element | undefined)[] = [];
 
-function followLayers() {
+function disableElementsBelowTopLayer() {
   for (const part of document.body.children) {
     (part as HTMLElement).inert = layers.length > 0 && part !== layers.at(-1);
   }
 }
 
 export const focus: Focus = {
-  isByTab,
+  isMovedByTabKey,
 
-  visitPage(place) {
+  moveToScreen(savedFocus) {
     let timer: ReturnType<typeof setTimeout>;
-    const until = performance.now() + PATIENCE_MS;
+    const until = performance.now() + HEADING_TIMEOUT_MS;
     const look = () => {
-      if (hasFocus()) return;
-      const left = asElement(place.left?.deref());
-      if (left && isInReach(left)) left.focus({ preventScroll: true });
-      else if (!focusHeading() && performance.now() < until) timer = setTimeout(look, LOOK_MS);
+      if (isFocusInUse()) return;
+      const left = asElement(savedFocus.element?.deref());
+      if (left && isReachable(left)) left.focus({ preventScroll: true });
+      else if (!focusHeading() && performance.now() < until) timer = setTimeout(look, HEADING_RETRY_MS);
     };
-    if (!isStart) look();
-    isStart = false;
+    if (!isFirstScreen) look();
+    isFirstScreen = false;
     return () => {
       clearTimeout(timer);
       // By now the page is out of reach with all that is on it, and a field of the next one can have the focus.
-      place.left = trail.find((element) => element.deref()?.closest("[inert]"));
+      savedFocus.element = recentlyFocused.find((element) => element.deref()?.closest("[inert]"));
     };
   },
 
-  leadTo(news) {
-    const words = asElement(news);
+  moveToMessage(message) {
+    const words = asElement(message);
     // Headings have it only until there is something better to read.
-    const isInUse = hasFocus() && !document.activeElement?.matches(READ);
+    const isInUse = isFocusInUse() && !document.activeElement?.matches(READ_ONLY_SELECTOR);
     if (!words || isInUse) return;
     words.tabIndex = -1;
     words.focus({ preventScroll: true });
   },
 
-  enterLayer(layer) {
+  moveToLayer(layer) {
     const content = asElement(layer);
     if (!content?.contains(document.activeElement)) content?.focus({ preventScroll: true });
   },
 
-  keepPlace() {
-    const [left] = trail;
-    return () => giveBack(left?.deref());
+  createRestorer() {
+    const [left] = recentlyFocused;
+    return () => restoreFocus(left?.deref());
   },
 
-  coverPage(layer) {
+  trapInLayer(layer) {
     const part = [...document.body.children].find((child) => child.contains(asElement(layer) ?? null));
     layers.push(part);
-    followLayers();
+    disableElementsBelowTopLayer();
     return () => {
       layers.splice(layers.lastIndexOf(part), 1);
-      followLayers();
+      disableElementsBelowTopLayer();
     };
   },
 
-  handOver(from, to) {
-    if (asElement(from)?.contains(document.activeElement)) asElement(to)?.querySelector<HTMLElement>(STOP)?.focus();
+  transfer(from, to) {
+    if (asElement(from)?.contains(document.activeElement))
+      asElement(to)?.querySelector<HTMLElement>(TAB_STOP_SELECTOR)?.focus();
   },
 
-  coverSiblings(sign) {
-    const cover = asElement(sign);
-    if (cover) covers.add(cover);
-    return () => void (cover && covers.delete(cover));
+  skipSiblings(loadingIndicator) {
+    const cover = asElement(loadingIndicator);
+    if (cover) coveringElements.add(cover);
+    return () => void (cover && coveringElements.delete(cover));
   },
 };

@@ -1,16 +1,16 @@
-import { htmlPage, receiveMessage } from "./htmlPage";
+import { buildHtmlPage, handlePageMessage } from "./htmlPage";
 
 test("only a tap that the view's own reporter tells of opens a link", () => {
   const onLink = jest.fn();
-  const page = htmlPage({ html: "<p>Katun</p>" });
-  for (const pass of [undefined, "", page.pass]) {
-    receiveMessage(JSON.stringify({ link: "https://contoh.id", pass }), page, { html: "", onLink }, () => {});
+  const page = buildHtmlPage({ html: "<p>Katun</p>" });
+  for (const pass of [undefined, "", page.nonce]) {
+    handlePageMessage(JSON.stringify({ link: "https://contoh.id", pass }), page, { html: "", onLink }, () => {});
   }
   expect(onLink).toHaveBeenCalledTimes(1);
 });
 
 test("a text can't send its view to another page, and neither can a form", () => {
-  const { text } = htmlPage({
+  const { html: text } = buildHtmlPage({
     html: `<META HTTP-EQUIV=refresh content="0;url=https://other.example">`,
     runScripts: true,
   });

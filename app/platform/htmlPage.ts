@@ -1,12 +1,12 @@
-import type { HtmlViewProps, ScrollMeasure } from "./HtmlView";
+import { getRandomBytes } from "./getRandomBytes";
+import type { HtmlViewProps, ScrollMetrics } from "./HtmlView";
 import { links } from "./links";
-import { randomValues } from "./randomValues";
 
 /**
  * Tells the application about taps on links, and the page's measures whenever they change. It stands before the page's own
  * scripts: they can't read its pass, and so can't tap for the shopper.
  */
-const reporter = (pass: string) => `
+const buildReporterScript = (nonce: string) => `
 document.currentScript.remove();
 const { parent: shop, ReactNativeWebView: phone } = window;
 const write = JSON.stringify;
@@ -23,55 +23,55 @@ addEventListener("click", (event) => {
   if (!address) return;
   event.preventDefault();
   if (address.startsWith("#")) document.getElementById(address.slice(1))?.scrollIntoView();
-  else if (event.isTrusted) post({ pass: "${pass}", link: document.querySelector("base") ? link.href : address });
+  else if (event.isTrusted) post({ pass: "${nonce}", link: document.querySelector("base") ? link.href : address });
 });`;
 
-const style = (fill?: boolean) =>
+const buildStyle = (fill?: boolean) =>
   `img, video, iframe { max-width: 100%; height: auto; }${fill ? "" : " html { overflow-y: hidden; }"}`;
 
 type HtmlPage = {
-  text: string;
+  html: string;
   /** What the page's own reporter proves itself by. Whatever else comes to stand in the view doesn't know it. */
-  pass: string;
+  nonce: string;
 };
 
 /**
  * The page with what the view needs before anything of its own: no script of the page can run before it is forbidden, and
  * the page's own rules can still overrule the style. Browsers take what stands there for the beginning of the head.
  */
-export function htmlPage({ html, fill, runScripts, baseAddress }: HtmlViewProps): HtmlPage {
-  const pass = Array.from(randomValues(16), (byte) => byte.toString(16)).join("");
+export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): HtmlPage {
+  const nonce = Array.from(getRandomBytes(16), (byte) => byte.toString(16)).join("");
   // A form would lead to another page inside the view, which hides that page's address.
-  const policy = `form-action 'none'${runScripts ? "" : `; script-src 'nonce-${pass}'`}`;
+  const policy = `form-action 'none'${runScripts ? "" : `; script-src 'nonce-${nonce}'`}`;
   const additions = [
     `<meta http-equiv="Content-Security-Policy" content="${policy}">`,
     `<meta name="viewport" content="width=device-width, user-scalable=no">`,
-    baseAddress && `<base href="${encodeURI(baseAddress)}">`,
-    `<style>${style(fill)}</style><script nonce="${pass}">${reporter(pass)}</script>`,
+    baseUrl && `<base href="${encodeURI(baseUrl)}">`,
+    `<style>${buildStyle(fill)}</style><script nonce="${nonce}">${buildReporterScript(nonce)}</script>`,
   ];
   // Without this attribute no text can send the view to another page.
   const quiet = html.replace(/http-equiv/gi, "data-equiv");
   const text = quiet.replace(/^(?:\s*<!doctype[^>]*>)?/i, (doctype) => doctype + additions.filter(Boolean).join(""));
-  return { text, pass };
+  return { html: text, nonce };
 }
 
 /** Messages of a page that runs its own scripts can hold anything. */
-export function receiveMessage(
+export function handlePageMessage(
   text: unknown,
-  { pass }: HtmlPage,
+  { nonce }: HtmlPage,
   props: HtmlViewProps,
-  report: (measure: ScrollMeasure) => void,
+  onMetrics: (metrics: ScrollMetrics) => void,
 ): void {
-  const message = typeof text === "string" ? readRecord(text) : {};
+  const message = typeof text === "string" ? parseMessage(text) : {};
   const { link, offset, visible, content } = message;
-  if (typeof link === "string" && message.pass === pass) (props.onLink ?? links.openOutside)(link);
+  if (typeof link === "string" && message.pass === nonce) (props.onLink ?? links.openExternally)(link);
   if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {
-    report({ offset, visible, content });
-    props.onScroll?.({ offset, visible, content });
+    onMetrics({ offset, visibleHeight: visible, contentHeight: content });
+    props.onScroll?.({ offset, visibleHeight: visible, contentHeight: content });
   }
 }
 
-function readRecord(text: string): Record<string, unknown> {
+function parseMessage(text: string): Record<string, unknown> {
   try {
     const value: unknown = JSON.parse(text);
     return typeof value === "object" && value !== null ? { ...value } : {};

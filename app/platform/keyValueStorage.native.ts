@@ -1,5 +1,5 @@
 import { createMMKV } from "react-native-mmkv";
 import type { KeyValueStorage } from "./keyValueStorage";
 
-export const entries = createMMKV();
-export const keyValueStorage: KeyValueStorage = entries;
+export const mmkvStorage = createMMKV();
+export const keyValueStorage: KeyValueStorage = mmkvStorage;

@@ -1,4 +1,4 @@
-import { browserStorage } from "./browserStorage";
+import { createBrowserStorage } from "./createBrowserStorage";
 import type { KeyValueStorage } from "./keyValueStorage";
 
-export const keyValueStorage: KeyValueStorage = browserStorage("");
+export const keyValueStorage: KeyValueStorage = createBrowserStorage("");

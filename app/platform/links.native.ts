@@ -1,16 +1,16 @@
 import { Linking, Platform } from "react-native";
+import { isAllowedExternalUrl } from "./isAllowedExternalUrl";
 import { keyValueStorage } from "./keyValueStorage";
 import type { Links } from "./links";
-import { isOutsideAddress } from "./outsideAddress";
 
 const isAndroid = Platform.OS === "android";
 
 // On Android a link that brings the running application back comes as an event, just before the return to the
 // foreground that asks for it.
-let returnLink: string | null = null;
+let resumeLink: string | null = null;
 if (isAndroid) {
   Linking.addEventListener("url", ({ url }) => {
-    returnLink = url;
+    resumeLink = url;
   });
 }
 
@@ -22,7 +22,7 @@ let launchLink: Promise<string | null> = Promise.resolve(null);
 async function readLaunchLink(): Promise<string | null> {
   const link = (await Linking.getInitialURL()) ?? null;
   // The link that Android builds the shop anew with is told to running scripts as well.
-  returnLink = null;
+  resumeLink = null;
   const followed = keyValueStorage.getString(FOLLOWED_LINK);
   keyValueStorage.remove(FOLLOWED_LINK);
   return link === followed ? null : link;
@@ -34,32 +34,32 @@ export const links: Links = {
     launchLink = readLaunchLink();
     return launchLink;
   },
-  async keepFollowedLink() {
+  async saveFollowedLink() {
     // One that has just arrived is for the new scripts.
-    if (!returnLink) keyValueStorage.set(FOLLOWED_LINK, (await Linking.getInitialURL()) ?? "");
+    if (!resumeLink) keyValueStorage.set(FOLLOWED_LINK, (await Linking.getInitialURL()) ?? "");
   },
-  async takeReturnLink() {
+  async takeResumeLink() {
     await launchLink.catch(() => null);
-    const link = returnLink;
-    returnLink = null;
+    const link = resumeLink;
+    resumeLink = null;
     return link;
   },
-  onLink(report) {
+  onLink(listener) {
     if (isAndroid) return () => {};
-    const subscription = Linking.addEventListener("url", ({ url }) => report(url));
+    const subscription = Linking.addEventListener("url", ({ url }) => listener(url));
     return () => subscription.remove();
   },
   takeDeferredAppLink: async () => null,
-  async openOutside(address) {
-    if (isOutsideAddress(address)) await Linking.openURL(address);
+  async openExternally(url) {
+    if (isAllowedExternalUrl(url)) await Linking.openURL(url);
   },
-  async leaveToPay(address, wallets) {
-    if (!isOutsideAddress(address, wallets)) throw new Error("This address is no way to pay.");
-    await Linking.openURL(address);
+  async openPaymentUrl(url, walletSchemes) {
+    if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This address is no way to pay.");
+    await Linking.openURL(url);
   },
-  openMap: ({ latitude, longitude }, page) =>
+  openMap: ({ latitude, longitude }, fallbackUrl) =>
     // Without the question the map opens there, but marks nothing.
     Linking.openURL(`${isAndroid ? "geo" : "maps"}:${latitude},${longitude}?q=${latitude},${longitude}`).catch(() =>
-      links.openOutside(page),
+      links.openExternally(fallbackUrl),
     ),
 };

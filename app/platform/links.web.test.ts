@@ -20,7 +20,7 @@ test("the page's address is handed out as a link once", async () => {
 test("only web, mail and telephone addresses open outside", async () => {
   const page = openPage("http://localhost:8080/");
   for (const address of ["javascript:alert(1)", "file:///etc/hosts", "https://a.id/x", "tel:0211234"]) {
-    await links.openOutside(address);
+    await links.openExternally(address);
   }
   expect(page.open.mock.calls).toEqual([
     ["https://a.id/x", "_blank"],

@@ -1,5 +1,5 @@
+import { isAllowedExternalUrl } from "./isAllowedExternalUrl";
 import type { Links } from "./links";
-import { isOutsideAddress } from "./outsideAddress";
 
 export const links: Links = {
   /**
@@ -13,20 +13,20 @@ export const links: Links = {
     window.history.replaceState(window.history.state, "", "/");
     return `kelvanti://${path}`;
   },
-  async keepFollowedLink() {},
-  takeReturnLink: async () => null,
+  async saveFollowedLink() {},
+  takeResumeLink: async () => null,
   onLink: () => () => {},
   takeDeferredAppLink: async () => null,
-  async openOutside(address) {
-    if (!isOutsideAddress(address)) return;
-    const opened = window.open(address, "_blank");
+  async openExternally(url) {
+    if (!isAllowedExternalUrl(url)) return;
+    const opened = window.open(url, "_blank");
     // A browser that blocks new windows opens none after a request: the page itself goes there then.
     if (opened) opened.opener = null;
-    else window.location.assign(address);
+    else window.location.assign(url);
   },
-  async leaveToPay(address, wallets) {
-    if (!isOutsideAddress(address, wallets)) throw new Error("This address is no way to pay.");
-    window.location.assign(address);
+  async openPaymentUrl(url, walletSchemes) {
+    if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This address is no way to pay.");
+    window.location.assign(url);
   },
-  openMap: (_place, page) => links.openOutside(page),
+  openMap: (_place, fallbackUrl) => links.openExternally(fallbackUrl),
 };

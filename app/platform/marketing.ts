@@ -1,5 +1,5 @@
-import { harmless } from "./harmless";
 import { recordCall } from "./recordCall";
+import { suppressErrors } from "./suppressErrors";
 
 export type MarketingProduct = {
   id: string;
@@ -36,8 +36,8 @@ export type MarketingParameter =
 export type Marketing = {
   /** False while nothing is sent: then the shopper is asked for no permission on the service's behalf. */
   isConnected: boolean;
-  init(partner: string, group: string, report: (kind: MarketingMessageKind, message: MarketingMessage) => void): void;
-  registerPush(quiet: boolean): void;
+  init(partner: string, group: string, listener: (kind: MarketingMessageKind, message: MarketingMessage) => void): void;
+  registerPush(isSilent: boolean): void;
   trackGeofences(): void;
   user: {
     name(name: string): void;
@@ -69,36 +69,36 @@ export type Marketing = {
   recommendationClicked(id: number, product: MarketingProduct): void;
 };
 
-const record = (operation: string, ...values: unknown[]) => recordCall("marketing", operation, ...values);
+const recordMarketingCall = (operation: string, ...values: unknown[]) => recordCall("marketing", operation, ...values);
 
-export const marketing: Marketing = harmless({
+export const marketing: Marketing = suppressErrors({
   isConnected: false,
-  init: (partner, group) => record("init", partner, group),
-  registerPush: (quiet) => record("registerPush", quiet),
-  trackGeofences: () => record("trackGeofences"),
+  init: (partner, group) => recordMarketingCall("init", partner, group),
+  registerPush: (isSilent) => recordMarketingCall("registerPush", isSilent),
+  trackGeofences: () => recordMarketingCall("trackGeofences"),
   user: {
-    name: (name) => record("user.name", name),
-    birthday: (date) => record("user.birthday", date),
-    gender: (code) => record("user.gender", code),
-    language: (code) => record("user.language", code),
-    locale: (code) => record("user.locale", code),
-    optIn: (channel, flag) => record("user.optIn", channel, flag),
-    attribute: (...parameter) => record("user.attribute", ...parameter),
-    logIn: (identifiers) => record("user.logIn", identifiers),
-    logOut: () => record("user.logOut"),
+    name: (name) => recordMarketingCall("user.name", name),
+    birthday: (date) => recordMarketingCall("user.birthday", date),
+    gender: (code) => recordMarketingCall("user.gender", code),
+    language: (code) => recordMarketingCall("user.language", code),
+    locale: (code) => recordMarketingCall("user.locale", code),
+    optIn: (channel, flag) => recordMarketingCall("user.optIn", channel, flag),
+    attribute: (...parameter) => recordMarketingCall("user.attribute", ...parameter),
+    logIn: (identifiers) => recordMarketingCall("user.logIn", identifiers),
+    logOut: () => recordMarketingCall("user.logOut"),
   },
-  tag: (event, parameters) => record("tag", event, parameters),
-  visitHome: () => record("visitHome"),
-  visitListing: (taxonomy) => record("visitListing", taxonomy),
-  visitProduct: (product) => record("visitProduct", product),
-  visitCart: (products) => record("visitCart", products),
-  cartAdd: (product) => record("cartAdd", product),
-  cartRemove: (productId) => record("cartRemove", productId),
-  cartClear: () => record("cartClear"),
-  purchased: (orderId, product) => record("purchased", orderId, product),
+  tag: (event, parameters) => recordMarketingCall("tag", event, parameters),
+  visitHome: () => recordMarketingCall("visitHome"),
+  visitListing: (taxonomy) => recordMarketingCall("visitListing", taxonomy),
+  visitProduct: (product) => recordMarketingCall("visitProduct", product),
+  visitCart: (products) => recordMarketingCall("visitCart", products),
+  cartAdd: (product) => recordMarketingCall("cartAdd", product),
+  cartRemove: (productId) => recordMarketingCall("cartRemove", productId),
+  cartClear: () => recordMarketingCall("cartClear"),
+  purchased: (orderId, product) => recordMarketingCall("purchased", orderId, product),
   recommend: async (id, product, locale, currency) => {
-    record("recommend", id, product, locale, currency);
+    recordMarketingCall("recommend", id, product, locale, currency);
     return {};
   },
-  recommendationClicked: (id, product) => record("recommendationClicked", id, product),
+  recommendationClicked: (id, product) => recordMarketingCall("recommendationClicked", id, product),
 });

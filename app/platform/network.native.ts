@@ -2,6 +2,6 @@ import NetInfo from "@react-native-community/netinfo";
 import type { Network } from "./network";
 
 export const network: Network = {
-  onChange: (report) => NetInfo.addEventListener((state) => report(state.isConnected === true)),
-  isLost: async () => (await NetInfo.fetch()).isConnected === false,
+  onChange: (listener) => NetInfo.addEventListener((state) => listener(state.isConnected === true)),
+  isOffline: async () => (await NetInfo.fetch()).isConnected === false,
 };

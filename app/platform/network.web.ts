@@ -1,15 +1,15 @@
 import type { Network } from "./network";
 
 export const network: Network = {
-  onChange(report) {
-    const tell = () => report(navigator.onLine);
-    tell();
-    window.addEventListener("online", tell);
-    window.addEventListener("offline", tell);
+  onChange(listener) {
+    const notifyListener = () => listener(navigator.onLine);
+    notifyListener();
+    window.addEventListener("online", notifyListener);
+    window.addEventListener("offline", notifyListener);
     return () => {
-      window.removeEventListener("online", tell);
-      window.removeEventListener("offline", tell);
+      window.removeEventListener("online", notifyListener);
+      window.removeEventListener("offline", notifyListener);
     };
   },
-  isLost: async () => !navigator.onLine,
+  isOffline: async () => !navigator.onLine,
 };

@@ -3,12 +3,12 @@ import { requestTrackingPermissionsAsync } from "expo-tracking-transparency";
 import type { Permissions } from "./permissions";
 
 export const permissions: Permissions = {
-  async tracking() {
+  async requestTracking() {
     const { granted, status } = await requestTrackingPermissionsAsync();
     return granted ? "authorized" : status;
   },
-  notifications: async () => {},
-  async location(use) {
+  requestNotifications: async () => {},
+  async requestLocation(use) {
     let { granted } = await requestForegroundPermissionsAsync();
     if (granted && use === "always") granted = (await requestBackgroundPermissionsAsync()).granted;
     return granted ? "granted" : "denied";

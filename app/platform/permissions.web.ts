@@ -1,8 +1,8 @@
 import type { Permissions } from "./permissions";
 
 export const permissions: Permissions = {
-  tracking: async () => "unavailable",
-  notifications: async () => {},
+  requestTracking: async () => "unavailable",
+  requestNotifications: async () => {},
   // The browser asks by itself when the position is read.
-  location: async () => ("geolocation" in navigator ? "granted" : "denied"),
+  requestLocation: async () => ("geolocation" in navigator ? "granted" : "denied"),
 };

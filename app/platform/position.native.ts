@@ -1,8 +1,8 @@
 import { Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync } from "expo-location";
 import type { position as contract } from "./position";
-import { positionReading } from "./positionReading";
+import { positionOptions } from "./positionOptions";
 
-const { timeout, maximumAge } = positionReading;
+const { timeout, maximumAge } = positionOptions;
 
 export const position: typeof contract = {
   async read() {

@@ -1,5 +1,5 @@
 import type { position as contract } from "./position";
-import { positionReading } from "./positionReading";
+import { positionOptions } from "./positionOptions";
 
 export const position: typeof contract = {
   read: () =>
@@ -8,7 +8,7 @@ export const position: typeof contract = {
       navigator.geolocation.getCurrentPosition(
         ({ coords }) => resolve({ latitude: coords.latitude, longitude: coords.longitude }),
         () => resolve(undefined),
-        positionReading,
+        positionOptions,
       );
     }),
 };

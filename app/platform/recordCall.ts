@@ -11,11 +11,11 @@ declare global {
  * in: a module leaves tokens and keys out of the values it passes here.
  */
 export function recordCall(service: string, operation: string, ...values: unknown[]): void {
-  if (__DEV__) recordedCalls();
+  if (__DEV__) getRecordedCalls();
   globalThis.__calls?.push({ service, operation, values });
 }
 
-export function recordedCalls(): RecordedCall[] {
+export function getRecordedCalls(): RecordedCall[] {
   globalThis.__calls ??= [];
   return globalThis.__calls;
 }

@@ -6,10 +6,10 @@ jest.mock("expo-secure-store", () => ({ deleteItemAsync: jest.fn() }));
 
 test("a login outlives an update of the shop, but not its removal", async () => {
   keyValueStorage.set("root", "{}");
-  await secureStorage.clearLeftovers(["token"]);
+  await secureStorage.clearPreviousInstallation(["token"]);
   expect(deleteItemAsync).not.toHaveBeenCalled();
 
   keyValueStorage.remove("root");
-  await secureStorage.clearLeftovers(["token"]);
+  await secureStorage.clearPreviousInstallation(["token"]);
   expect(deleteItemAsync).toHaveBeenCalledWith("token");
 });

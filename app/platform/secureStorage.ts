@@ -4,9 +4,9 @@ export type SecureStorage = {
   set(key: string, text: string): Promise<void>;
   remove(key: string): Promise<void>;
   /** At a first start, removes what an earlier installation has left. */
-  clearLeftovers(keys: readonly string[]): Promise<void>;
+  clearPreviousInstallation(keys: readonly string[]): Promise<void>;
   /** Calls back when another window of the browser has written an entry, or removed it. */
-  onOutsideChange(report: (key: string, text: string | null) => void): void;
+  onChangeInOtherTab(listener: (key: string, text: string | null) => void): void;
 };
 
 export declare const secureStorage: SecureStorage;

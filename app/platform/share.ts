@@ -2,4 +2,4 @@
 export type ShareResult = { outcome: "shared" | "copied" | "dismissed"; target?: string };
 
 /** Opens the share sheet. Without one the address goes to the clipboard ("copied"), and the screen should say so. */
-export declare const share: (message: string, address: string, title?: string) => Promise<ShareResult>;
+export declare const share: (message: string, url: string, title?: string) => Promise<ShareResult>;

@@ -1,13 +1,13 @@
 import { clipboard } from "./clipboard";
 import type { share as contract } from "./share";
 
-export const share: typeof contract = async (message, address, title) => {
+export const share: typeof contract = async (message, url, title) => {
   if (!navigator.share) {
-    await clipboard.write(address);
+    await clipboard.write(url);
     return { outcome: "copied" };
   }
   try {
-    await navigator.share({ text: message === address ? undefined : message, url: address, title });
+    await navigator.share({ text: message === url ? undefined : message, url, title });
     return { outcome: "shared" };
   } catch {
     return { outcome: "dismissed" };

@@ -3,22 +3,22 @@ import { appState } from "./appState";
 import { links } from "./links";
 import type { Updates } from "./updates";
 
-let isPackageReady = false;
+let isUpdateDownloaded = false;
 
-async function renew() {
-  if (isPackageReady) {
-    await links.keepFollowedLink();
+async function downloadOrApplyUpdate() {
+  if (isUpdateDownloaded) {
+    await links.saveFollowedLink();
     return reloadAsync();
   }
   const { isAvailable } = await checkForUpdateAsync();
-  if (isAvailable) isPackageReady = (await fetchUpdateAsync()).isNew;
+  if (isAvailable) isUpdateDownloaded = (await fetchUpdateAsync()).isNew;
 }
 
 // A build takes updates only when it was given a certificate, and then refuses every package that the certificate does
 // not vouch for. A failed attempt is repeated at the next return.
 export const updates: Updates = {
   wrap(Root) {
-    if (isEnabled) appState.onChange((state) => void (state === "active" && renew().catch(() => {})));
+    if (isEnabled) appState.onChange((state) => void (state === "active" && downloadOrApplyUpdate().catch(() => {})));
     return Root;
   },
 };

@@ -1,12 +1,12 @@
 import type { Visibility } from "./visibility";
 
-const reports = new WeakMap<Element, (isVisible: boolean) => void>();
+const listeners = new WeakMap<Element, (isVisible: boolean) => void>();
 let observer: IntersectionObserver | undefined;
 
-function openObserver(): IntersectionObserver {
+function getObserver(): IntersectionObserver {
   observer ??= new IntersectionObserver(
     (entries) => {
-      for (const { target, intersectionRatio } of entries) reports.get(target)?.(intersectionRatio >= 0.5);
+      for (const { target, intersectionRatio } of entries) listeners.get(target)?.(intersectionRatio >= 0.5);
     },
     { threshold: 0.5 },
   );
@@ -14,15 +14,15 @@ function openObserver(): IntersectionObserver {
 }
 
 export const visibility: Visibility = {
-  watch(view, report) {
+  watch(view, listener) {
     // In the browser a view is an element.
     if (!(view instanceof Element)) return () => {};
     let wasVisible = false;
-    reports.set(view, (isVisible) => {
-      if (isVisible !== wasVisible) report(isVisible);
+    listeners.set(view, (isVisible) => {
+      if (isVisible !== wasVisible) listener(isVisible);
       wasVisible = isVisible;
     });
-    openObserver().observe(view);
-    return () => openObserver().unobserve(view);
+    getObserver().observe(view);
+    return () => getObserver().unobserve(view);
   },
 };

@@ -15,6 +15,6 @@ export const LocationHelper = {
 
   /** Nothing when the shopper doesn't tell, or the device can't. */
   async askForPosition(): Promise<Position | undefined> {
-    return (await permissions.location("whenInUse")) === "granted" ? position.read() : undefined;
+    return (await permissions.requestLocation("whenInUse")) === "granted" ? position.read() : undefined;
   },
 };

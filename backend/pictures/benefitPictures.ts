@@ -1,4 +1,4 @@
-import { bag, blush, box, coin, gift, put, truck } from "../../scripts/pictures/scenery.ts";
+import { bag, blush, box, coin, gift, placeAt, truck } from "../../scripts/pictures/scenery.ts";
 import type { Scene } from "./scenes.ts";
 
 /** What the benefits of the member's card are about. */
@@ -14,5 +14,5 @@ export const createBenefitScene = (thing: () => string): Scene => ({
   width: 200,
   height: 200,
   background: box(0, 0, 200, 200, blush),
-  overlay: put(thing(), 40, 32, 120),
+  overlay: placeAt(thing(), 40, 32, 120),
 });

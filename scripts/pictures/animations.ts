@@ -7,13 +7,13 @@ export type Animation = {
   height: number;
   scale: number;
   frames: readonly { drawing: string; seconds: number }[];
-  forever: boolean;
+  isLooping: boolean;
 };
 
-const steps = (count: number) => Array.from({ length: count }, (_none, step) => step / count);
+const createTimeSteps = (count: number) => Array.from({ length: count }, (_none, step) => step / count);
 
 /** An empty bag that swings while nothing falls into it. */
-function emptyCart(time: number) {
+function drawEmptyCart(time: number) {
   const turn = Math.sin(time * 2 * Math.PI);
   const floating = [
     { x: 70, y: 92, color: s.gold, at: 0 },
@@ -26,14 +26,14 @@ function emptyCart(time: number) {
   });
   return (
     s.disc(150, 130, 118, s.blush) +
-    s.shade(152 - turn * 4, 222, 62 - Math.abs(turn) * 4, 0.12) +
-    `<g transform="rotate(${turn * 7} 146 64)">${s.put(s.bag(), 82, 62, 150)}</g>` +
+    s.shadow(152 - turn * 4, 222, 62 - Math.abs(turn) * 4, 0.12) +
+    `<g transform="rotate(${turn * 7} 146 64)">${s.placeAt(s.bag(), 82, 62, 150)}</g>` +
     floating.join("")
   );
 }
 
 /** A green disc that springs up, then its tick. */
-function greenTick(time: number) {
+function drawGreenTick(time: number) {
   const left = Math.min(1, time / 0.45) - 1;
   const size = 1 + 2.7 * left ** 3 + 1.7 * left ** 2;
   const drawn = Math.max(0, Math.min(1, (time - 0.4) / 0.4));
@@ -43,7 +43,9 @@ function greenTick(time: number) {
       ? `<circle cx="80" cy="80" r="${50 + ring * 26}" fill="none" stroke="#11B443" stroke-width="${4 * (1 - ring)}" opacity="${0.6 * (1 - ring)}"/>`
       : "") +
     s.disc(80, 80, 52 * size, "#11B443") +
-    (drawn ? s.stroke("m57 82 16 16 32-34", s.white, 9).replace("/>", ` stroke-dasharray="${drawn * 70} 200"/>`) : "")
+    (drawn
+      ? s.strokedPath("m57 82 16 16 32-34", s.white, 9).replace("/>", ` stroke-dasharray="${drawn * 70} 200"/>`)
+      : "")
   );
 }
 
@@ -52,14 +54,14 @@ export const animations: Record<string, Animation> = {
     width: 300,
     height: 260,
     scale: 2,
-    frames: steps(24).map((time) => ({ drawing: emptyCart(time), seconds: 0.09 })),
-    forever: true,
+    frames: createTimeSteps(24).map((time) => ({ drawing: drawEmptyCart(time), seconds: 0.09 })),
+    isLooping: true,
   },
   "check/GreenTickGif.gif": {
     width: 160,
     height: 160,
     scale: 3,
-    frames: [...steps(22), 1].map((time) => ({ drawing: greenTick(time), seconds: 0.04 })),
-    forever: false,
+    frames: [...createTimeSteps(22), 1].map((time) => ({ drawing: drawGreenTick(time), seconds: 0.04 })),
+    isLooping: false,
   },
 };

@@ -1,20 +1,20 @@
 // Writes the names on the payment marks as outlines, so that they need no font where they are drawn.
-// Run it after a change to `names`: npx node scripts/pictures/lettering.ts
+// Run it after a change to `letterings`: npx node scripts/pictures/lettering.ts
 
 import { writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { drawn } from "./fonts.ts";
+import { createSvgRenderer } from "./svgRenderer.ts";
 
-type Name = {
+type Lettering = {
   text: string;
   weight?: number;
   width?: number;
   height?: number;
   /** The mark's size. */
-  on?: [number, number];
+  markSize?: [number, number];
 };
 
-const names: Record<string, Name> = {
+const letterings: Record<string, Lettering> = {
   visa: { text: "VISA", weight: 800 },
   mastercard: { text: "mastercard", weight: 600 },
   amex: { text: "AMEX", weight: 800 },
@@ -35,15 +35,15 @@ const names: Record<string, Name> = {
   gopay: { text: "GoPay" },
   ovo: { text: "OVO", weight: 800 },
   shopeePay: { text: "Shopee\nPay", height: 19 },
-  letterF: { text: "f", height: 17, on: [32, 32] },
-  letterG: { text: "G", height: 16, on: [24, 24] },
-  letterX: { text: "X", weight: 600, height: 13, on: [32, 32] },
-  red: { text: "RED", height: 8, on: [36, 20] },
-  diamond: { text: "DIAMOND", width: 30, height: 7, on: [74, 20] },
+  letterF: { text: "f", height: 17, markSize: [32, 32] },
+  letterG: { text: "G", height: 16, markSize: [24, 24] },
+  letterX: { text: "X", weight: 600, height: 13, markSize: [32, 32] },
+  red: { text: "RED", height: 8, markSize: [36, 20] },
+  diamond: { text: "DIAMOND", width: 30, height: 7, markSize: [74, 20] },
 };
 
 /** The same path moved and scaled, in steps from point to point and without a needless character. */
-function compact(path: string, scale: number, dx: number, dy: number) {
+function transformPath(path: string, scale: number, dx: number, dy: number) {
   const tokens = path.match(/[A-Z]|-?[\d.]+/g) ?? [];
   let [x, y] = [0, 0];
   let start = [0, 0];
@@ -78,11 +78,11 @@ function compact(path: string, scale: number, dx: number, dy: number) {
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
-function outline({ text, weight = 700, width = 39, height = 11, on = [48, 32] }: Name) {
+function createOutline({ text, weight = 700, width = 39, height = 11, markSize = [48, 32] }: Lettering) {
   const lines = text
     .split("\n")
     .map((line, row) => `<text x="500" y="${200 + row * 96}" font-weight="${weight}">${line}</text>`);
-  const markup = drawn(
+  const markup = createSvgRenderer(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 500" font-family="Poppins" font-size="100" text-anchor="middle">${lines.join("")}</svg>`,
   );
   const box = markup.getBBox();
@@ -91,10 +91,15 @@ function outline({ text, weight = 700, width = 39, height = 11, on = [48, 32] }:
   const tall = Math.min(box.height, 202 + (lines.length - 1) * 96 - box.y);
   const scale = Math.min(width / box.width, height / tall);
   const path = [...markup.toString().matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join(" ");
-  return compact(path, scale, on[0] / 2 - (box.x + box.width / 2) * scale, on[1] / 2 - (box.y + tall / 2) * scale);
+  return transformPath(
+    path,
+    scale,
+    markSize[0] / 2 - (box.x + box.width / 2) * scale,
+    markSize[1] / 2 - (box.y + tall / 2) * scale,
+  );
 }
 
-const rows = Object.entries(names).map(([key, name]) => `  ${key}: "${outline(name)}",\n`);
+const rows = Object.entries(letterings).map(([key, name]) => `  ${key}: "${createOutline(name)}",\n`);
 const heading = `// biome-ignore-all format: written by scripts/pictures/lettering.ts
 
 /** The names on payment and tier marks, as outlines. */

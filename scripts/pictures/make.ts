@@ -5,7 +5,7 @@ import { registerHooks } from "node:module";
 import { dirname, join } from "node:path";
 import sharp from "sharp";
 import { animations } from "./animations.ts";
-import { drawn } from "./fonts.ts";
+import { createSvgRenderer } from "./svgRenderer.ts";
 
 // The icon library's modules ask for React Native, though their data needs none of it.
 registerHooks({
@@ -16,15 +16,15 @@ registerHooks({
 const { pictureFiles, placeholder } = await import("./pictures.ts");
 const folder = join(import.meta.dirname, "../../app/theme/assets/image");
 
-const svg = (drawing: string, width: number, height: number) =>
+const wrapInSvg = (drawing: string, width: number, height: number) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${drawing}</svg>`;
 
-const render = (markup: string, scale: number) =>
-  drawn(markup, { fitTo: { mode: "zoom", value: scale } })
+const renderPng = (markup: string, scale: number) =>
+  createSvgRenderer(markup, { fitTo: { mode: "zoom", value: scale } })
     .render()
     .asPng();
 
-function write(path: string, data: Uint8Array) {
+function writePicture(path: string, data: Uint8Array) {
   mkdirSync(dirname(join(folder, path)), { recursive: true });
   writeFileSync(join(folder, path), data);
 }
@@ -32,23 +32,25 @@ function write(path: string, data: Uint8Array) {
 for (const [path, { width, height, scales, drawing }] of Object.entries(pictureFiles)) {
   for (const scale of scales) {
     const name = scale === 1 ? path : path.replace(".png", `@${scale}x.png`);
-    const picture = sharp(render(svg(drawing, width, height), scale));
-    write(name, await picture.png({ palette: true, dither: 0, compressionLevel: 9 }).toBuffer());
+    const picture = sharp(renderPng(wrapInSvg(drawing, width, height), scale));
+    writePicture(name, await picture.png({ palette: true, dither: 0, compressionLevel: 9 }).toBuffer());
   }
 }
 
-for (const [path, { width, height, scale, frames, forever }] of Object.entries(animations)) {
+for (const [path, { width, height, scale, frames, isLooping }] of Object.entries(animations)) {
   const white = `<rect width="${width}" height="${height}" fill="#FFFFFF"/>`;
-  const pictures = frames.map(({ drawing }) => render(svg(white + drawing, width, height), scale));
+  const pictures = frames.map(({ drawing }) => renderPng(wrapInSvg(white + drawing, width, height), scale));
   const animation = sharp(pictures, { join: { animated: true } }).gif({
     delay: frames.map(({ seconds }) => seconds * 1000),
-    loop: forever ? 0 : 1,
+    loop: isLooping ? 0 : 1,
     dither: 0,
     // Lets frames with similar colours share a palette, which makes the files smaller.
     interPaletteMaxError: 8,
   });
-  write(path, await animation.toBuffer());
+  writePicture(path, await animation.toBuffer());
 }
 
-const photo = sharp(render(svg(placeholder.drawing, placeholder.width, placeholder.height), 2)).jpeg({ quality: 80 });
-write("logo/product-placeholder.jpg", await photo.toBuffer());
+const photo = sharp(renderPng(wrapInSvg(placeholder.drawing, placeholder.width, placeholder.height), 2)).jpeg({
+  quality: 80,
+});
+writePicture("logo/product-placeholder.jpg", await photo.toBuffer());

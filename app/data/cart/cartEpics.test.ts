@@ -4,7 +4,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { appEvents } from "../../platform/appEvents";
-import * as windows from "../../platform/inOneWindow";
+import * as windows from "../../platform/tabLock";
 import {
   addItemToCart,
   deleteItemFromCart,
@@ -145,7 +145,7 @@ test.each([
 
 test("nothing changes a cart that another window is ordering", async () => {
   let end = () => {};
-  jest.spyOn(windows, "untilNoWindow").mockReturnValueOnce(new Promise((resolve) => (end = resolve)));
+  jest.spyOn(windows, "waitForOtherTabs").mockReturnValueOnce(new Promise((resolve) => (end = resolve)));
   const { store, sent } = testShop({ [`DELETE ${mine}/loyalty/remove`]: true });
   CustomerHelper.setSignedIn(true);
   store.dispatch(applyLoyaltyPoint(false));

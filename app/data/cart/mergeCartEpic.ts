@@ -5,12 +5,12 @@ import type { ProductRecord } from "../../domain/catalog/Product";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { SessionListener } from "../../domain/member/SessionListener";
 import { dispatch } from "../../gateway/dispatch";
-import { isUnanswered } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
+import { isOutcomeUnknown } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { asItComes } from "../../gateway/transformClass";
+import { unchecked } from "../../gateway/transformClass";
 import { appEvents } from "../../platform/appEvents";
-import { inOneWindow } from "../../platform/inOneWindow";
+import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type CartMerge, mergeCart } from "../../state/cart";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
@@ -30,7 +30,7 @@ const storage = new StorageGateway();
 export const mergeCartEpic = flow(
   mergeCart,
   (guests, { wait }) =>
-    wait(inOneWindow("mergeCart", () => onceMore(() => bringGoods(guests)))).catch((error) => {
+    wait(runExclusivelyAcrossTabs("mergeCart", () => onceMore(() => bringGoods(guests)))).catch((error) => {
       appEvents.emit("failure", getString("notMerged"));
       throw error;
     }),
@@ -74,7 +74,7 @@ async function openCart(cartId: string): Promise<Cart | undefined> {
 const unlessTrouble =
   <Answer>(goOn: () => Answer) =>
   (error: APIError) => {
-    if (isUnanswered(error) || error.status === 401) throw error;
+    if (isOutcomeUnknown(error) || error.status === 401) throw error;
     return goOn();
   };
 
@@ -160,7 +160,7 @@ async function knownBefore({ cartId, customerId }: CartMerge): Promise<Known> {
   const merged = await storage.getObject(MEMORY_GATEWAY.MERGED_LINES, {
     cartId: "",
     customerId: 0,
-    before: asItComes<Pieces>(),
+    before: unchecked<Pieces>(),
     vouchers: [""],
   });
   if (merged?.cartId !== cartId || merged.customerId !== customerId) return { before: {} };

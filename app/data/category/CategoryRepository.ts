@@ -11,7 +11,7 @@ import type { FilterItemModel } from "../../domain/catalog/Listing";
 import { APIGateWay } from "../../gateway/APIGateWay";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
-import { queryText } from "../../gateway/queryText";
+import { toQueryString } from "../../gateway/queryString";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import type { MegaMenu } from "../../state/category";
 import { getString } from "../../theme/getString";
@@ -58,7 +58,7 @@ export const CategoryRepository = repository({
       field,
       [...new Set(values.map(({ value }) => value))].join(","),
     ]);
-    const query = queryText(Object.fromEntries(picked.filter(([, values]) => values)));
+    const query = toQueryString(Object.fromEntries(picked.filter(([, values]) => values)));
     const orders: SortOrders = JSON.parse(await get<string>(resource.GetSortOptions(categoryId, query)));
     return Object.entries(orders.value).map(([key, value]) => ({ key, value, default: key === orders.default }));
   },

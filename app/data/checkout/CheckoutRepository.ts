@@ -27,7 +27,7 @@ import { pickupStore } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
+import { toRecord, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { cartResource } from "../cart/cartResource";
 import { appVersion, get, isId, lookUp, post, postForm, proven, put, remove, repository } from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
@@ -79,7 +79,7 @@ export const CheckoutRepository = repository({
 
   /** The method that was chosen for the cart last, maybe on another device. A new cart has none. */
   getUserSavedPaymentMethod: async (cartId: string) =>
-    recordOf(
+    toRecord(
       await get(cartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod)),
       selectedPayment,
     ),

@@ -2,7 +2,7 @@ import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { isCard, methodRow, type ProviderMethod } from "../../domain/payment/methodTable";
 import { PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
-import { isOutsideAddress } from "../../platform/outsideAddress";
+import { isAllowedExternalUrl } from "../../platform/isAllowedExternalUrl";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /** Where a placed order is paid. `isDone`: nothing is left to do for the shopper, and the order's status tells the rest. */
@@ -38,6 +38,6 @@ const questions: Record<ProviderMethod, Ask> = {
 export async function nextStep(code: string, orderId: OrderId, email?: string): Promise<NextStep> {
   const ask = questions[isCard({ code }) ? CREDIT_CARD : (code as ProviderMethod)];
   const { address, isDone } = await ask(orderId, email);
-  const isWay = typeof address === "string" && isOutsideAddress(address, methodRow(code).wallets);
+  const isWay = typeof address === "string" && isAllowedExternalUrl(address, methodRow(code).wallets);
   return { address: isWay ? address : undefined, isDone };
 }

@@ -2,7 +2,7 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { amountToPay, cartMark, newsOf } from "../../domain/payment/seenOrder";
 import type { APIError } from "../../gateway/ResourceDescriptor";
-import { inOneWindow } from "../../platform/inOneWindow";
+import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type OrderRequest, orderCart, type PlaceOrderResult } from "../../state/checkout";
 import { getProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
@@ -22,7 +22,7 @@ export const orderCartEpic = specialFlow(
   async (request, { read }) => {
     const paymentData = await request.createPaymentData();
     // The lock keeps other browser tabs from changing or ordering the cart.
-    const result = await inOneWindow(ORDER_LOCK, () => placeOrder(request, paymentData));
+    const result = await runExclusivelyAcrossTabs(ORDER_LOCK, () => placeOrder(request, paymentData));
     // The order can have spent points.
     return [orderCart.success(result), ...(read(selectCustomer).data ? [getProfile(true)] : [])];
   },

@@ -4,8 +4,8 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { amountToPay } from "../../domain/payment/seenOrder";
-import { isUnanswered, mayBeAtWork } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
+import { isOutcomeUnknown, mayStillBeInProgress } from "../../gateway/requestOutcome";
 import type { OrderedCart } from "../../state/checkout";
 import { CartRepository } from "../cart/CartRepository";
 import { CustomerRepository } from "../customer/CustomerRepository";
@@ -40,10 +40,10 @@ export async function sendOrder(
     if (error.status === 401) throw error;
     // Any error can hide an order. The back end can fail after it has created the order, and browsers and phones repeat a
     // request by themselves if the connection breaks: the second request then finds no cart.
-    const isInProgress = mayBeAtWork(error, sentAt);
+    const isInProgress = mayStillBeInProgress(error, sentAt);
     const outcome = await findOutcome(cart, isInProgress);
     if (outcome === "placed") return { outcome };
-    const isRejected = !isInProgress && (outcome === "notPlaced" || !isUnanswered(error));
+    const isRejected = !isInProgress && (outcome === "notPlaced" || !isOutcomeUnknown(error));
     if (isRejected) throw error;
     return { outcome: "unknown" };
   }

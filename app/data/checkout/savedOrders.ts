@@ -7,9 +7,9 @@ import { CodeValue } from "../../domain/catalog/catalogRecords";
 import { SUB_DISTRIC_KEY } from "../../domain/member/address";
 import { type CheckoutAddress, CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
-import { canBeAtWork } from "../../gateway/isUnanswered";
-import { readJson } from "../../gateway/readJson";
-import { asItComes, recordOf } from "../../gateway/transformClass";
+import { parseJson } from "../../gateway/parseJson";
+import { wasSentRecently } from "../../gateway/requestOutcome";
+import { toRecord, unchecked } from "../../gateway/transformClass";
 import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { PlacedOrder } from "../../routing/routeParams";
 import type { OrderedCart } from "../../state/checkout";
@@ -35,7 +35,7 @@ type OrderKey = Pick<SavedOrder, "orderId" | "cartId">;
 export const isUnconfirmed = ({ state }: SavedOrder): boolean => state === "sent" || state === "unknown";
 
 /** The back end may still be creating the order. */
-export const canBeInProgress = ({ state, since }: SavedOrder): boolean => state === "sent" && canBeAtWork(since);
+export const canBeInProgress = ({ state, since }: SavedOrder): boolean => state === "sent" && wasSentRecently(since);
 
 /** Whether the next app launch opens the order. */
 export const opensAtLaunch = ({ state }: SavedOrder): boolean => state !== "closed";
@@ -89,7 +89,7 @@ const belongsToAnotherMember = ({ memberId }: SavedOrder) =>
   Boolean(memberId) && !["", memberId].includes(CustomerHelper.userId());
 
 const orderShape = {
-  orderId: asItComes<OrderId>(),
+  orderId: unchecked<OrderId>(),
   cartId: "",
   memberId: "",
   since: 0,
@@ -107,8 +107,8 @@ type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: str
 
 /** Returns the newest order first. */
 function readOrders(): SavedOrder[] {
-  const stored = [readJson(keyValueStorage.getString(STORAGE_KEY))].flat();
-  return (recordOf(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
+  const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
+  return (toRecord(stored, [orderShape]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
     const { orderId, cartId, memberId } = order;
     // Older versions saved the cart's id in another form, without a memberId. Such an order can't be found.
     if (orderId === undefined && (cartId === undefined || memberId === undefined)) return [];

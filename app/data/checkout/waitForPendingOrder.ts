@@ -1,5 +1,5 @@
-import { isOlder } from "../../gateway/isUnanswered";
-import { untilNoWindow } from "../../platform/inOneWindow";
+import { isOlderThan } from "../../gateway/requestOutcome";
+import { waitForOtherTabs } from "../../platform/tabLock";
 import { canBeInProgress, findSavedOrder } from "./savedOrders";
 
 /** Held in all browser tabs from the last check of the cart until the outcome of its order is known. */
@@ -11,8 +11,8 @@ const CHECK_INTERVAL_MS = 500;
 
 /** Waits until no browser tab is placing an order, nor the back end one whose tab was closed or reloaded. */
 export async function waitForPendingOrder(): Promise<void> {
-  await untilNoWindow(ORDER_LOCK);
-  if (!findSavedOrder((order) => canBeInProgress(order) && !isOlder(MAX_WAIT_MS, order.since))) return;
+  await waitForOtherTabs(ORDER_LOCK);
+  if (!findSavedOrder((order) => canBeInProgress(order) && !isOlderThan(MAX_WAIT_MS, order.since))) return;
   await new Promise((resolve) => setTimeout(resolve, CHECK_INTERVAL_MS));
   return waitForPendingOrder();
 }

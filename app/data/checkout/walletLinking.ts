@@ -5,7 +5,7 @@ import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import type { Customer } from "../../domain/member/memberRecords";
 import type { PhoneNumber } from "../../domain/member/phoneNumber";
 import type { OvoAnswer } from "../../domain/payment/providerResult";
-import { readJson } from "../../gateway/readJson";
+import { parseJson } from "../../gateway/parseJson";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getString } from "../../theme/getString";
 import { CustomerRepository } from "../customer/CustomerRepository";
@@ -29,7 +29,7 @@ export async function linkGoPay({ dialCode, number }: PhoneNumber, member: Parti
     mobile_code: dialCode,
   } as const;
   const answer = await CheckoutRepository.create().linkGoPayAccount({ information });
-  const page = readJson<{ activation_link_app?: string }>(answer.response)?.activation_link_app;
+  const page = parseJson<{ activation_link_app?: string }>(answer.response)?.activation_link_app;
   const address = openable(page);
   await storage.saveObject(LINKING_GOPAY_URL, { email, mobileNumber: number, mobilePrefix: dialCode });
   return address;

@@ -19,9 +19,9 @@ import { type Customer, countryCodeRecord, customerRecord } from "../../domain/m
 import { type Order, orderRecord, type QueryOrder, refund, StatusGroup } from "../../domain/order/orderRecords";
 import { APIGateWay } from "../../gateway/APIGateWay";
 import { MagentoResource } from "../../gateway/MagentoResource";
-import { wordsOf } from "../../gateway/readAnswer";
-import { readJson } from "../../gateway/readJson";
-import { keyedBy, recordOf, transformClass, transformClassArray } from "../../gateway/transformClass";
+import { parseJson } from "../../gateway/parseJson";
+import { getResponseMessage } from "../../gateway/parseResponse";
+import { toRecord, transformClass, transformClassArray, withRequiredKey } from "../../gateway/transformClass";
 import { postToWallet } from "../checkout/postToWallet";
 import { listCriteria, ofCustomer } from "../listCriteria";
 import { appVersion, get, post, postForm, proven, put, repository } from "../repository";
@@ -63,9 +63,9 @@ export const CustomerRepository = repository({
   requestForgotPasswordTavoOtp: (phone: { identity: string }) =>
     proven(
       post<CodeOutcome | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((answer) =>
-        typeof answer === "string" ? readJson<CodeOutcome>(answer) : answer,
+        typeof answer === "string" ? parseJson<CodeOutcome>(answer) : answer,
       ),
-      (outcome) => Number(outcome?.outcomeCode ?? wordsOf(outcome)) === 0,
+      (outcome) => Number(outcome?.outcomeCode ?? getResponseMessage(outcome)) === 0,
     ),
   requestNewPasswordTavoOtp: (password: NewPassword) => post(resource.RequestNewPasswordTavoOtp(), password),
   sendOTP: (fields: Fields) => postForm<unknown>(resource.SendOTP(), fields),
@@ -73,7 +73,7 @@ export const CustomerRepository = repository({
   resetPassword: (reset: Fields) => post(resource.ResetPassword(), reset),
   /** Seconds to wait before each further code. */
   getOtpCountDownConfig: () =>
-    transformClassArray(get(resource.GetOtpCountDownConfig()), keyedBy("value", { value: 0 })),
+    transformClassArray(get(resource.GetOtpCountDownConfig()), withRequiredKey("value", { value: 0 })),
   countryCode: () => transformClassArray(get(resource.CountryCode()), countryCodeRecord),
 
   /** Only members have a list: the back end would give a guest everybody's orders. */
@@ -98,7 +98,7 @@ export const CustomerRepository = repository({
   /** By the number that the shopper was told. */
   orderDetailWithIncrementId: async (incrementId: string, email = "") =>
     // An empty record says that there is none.
-    recordOf(await get(resource.GuestOrderDetail(incrementId, email)), orderRecord),
+    toRecord(await get(resource.GuestOrderDetail(incrementId, email)), orderRecord),
 
   getOrderGroupsStatus: () => transformClassArray(get(resource.getOrderGroupsStatus()), StatusGroup),
   orderReturnRefund: (returnId: number | string) => put(resource.OrderReturnRefund(returnId)),

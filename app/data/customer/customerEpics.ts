@@ -2,7 +2,7 @@ import { MEMORY_GATEWAY, TokenType } from "../../config/storageKeys";
 import type { Order } from "../../domain/order/orderRecords";
 import { provenOrder } from "../../domain/order/provenOrder";
 import { dispatch } from "../../gateway/dispatch";
-import { lacking } from "../../gateway/readAnswer";
+import { createMissingDataError } from "../../gateway/parseResponse";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getPayAccount } from "../../state/checkout";
 import * as customer from "../../state/customer";
@@ -17,7 +17,7 @@ const repository = CustomerRepository.create();
 
 /** Every way to sign in ends with the member's token, or with none; the requests that follow carry it already. */
 function startSession(token: unknown): void {
-  if (typeof token !== "string" || !token) throw lacking(token);
+  if (typeof token !== "string" || !token) throw createMissingDataError(token);
   becomeMember();
   void new StorageGateway().saveString(TokenType.Customer, token).catch(() => {});
   dispatch(customer.getProfile(false));

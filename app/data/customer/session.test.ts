@@ -252,7 +252,7 @@ test.each([
 ])(
   "signed out by %s, the next person finds a new cart and nothing of the member's",
   async (_name, leave, isExpired) => {
-    jest.spyOn(socialLogin, "facebookLogOut").mockRejectedValue(new Error("no such package"));
+    jest.spyOn(socialLogin, "logOutOfFacebook").mockRejectedValue(new Error("no such package"));
     const answers: Record<string, unknown> = { ...backEnd, "GET rest/V2/guest-carts/g2": { id: 43, items: [] } };
     const shop = testShop(answers);
     const { store, sent } = shop;
@@ -290,7 +290,7 @@ test.each([
 ])(
   "who signs %s in another window leaves neither a member nor the guest's address here",
   async (_name, isIn, tokens) => {
-    const follow = jest.spyOn(secureStorage, "onOutsideChange");
+    const follow = jest.spyOn(secureStorage, "onChangeInOtherTab");
     const { promise, resolve } = Promise.withResolvers();
     const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": promise });
     if (isIn) await signInDevice();

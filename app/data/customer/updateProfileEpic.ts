@@ -1,8 +1,8 @@
 import { changedProfile, isWhole } from "../../domain/member/changedProfile";
 import { type Customer, customerRecord } from "../../domain/member/memberRecords";
 import { tavoCustomerOf } from "../../domain/member/profileEntry";
-import { lacking } from "../../gateway/readAnswer";
-import { recordOf } from "../../gateway/transformClass";
+import { createMissingDataError } from "../../gateway/parseResponse";
+import { toRecord } from "../../gateway/transformClass";
 import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { specialFlow, type Task } from "../flow";
@@ -21,8 +21,8 @@ export const updateProfileEpic = specialFlow(
     const { record, profile } = newest;
     const changed = changedProfile(record, change);
     if (!changed) return [updateProfile.failure({ message: getString("addressGone") }), getProfile.success(profile)];
-    const wanted = recordOf(changed, customerRecord) as Customer;
-    const saved = recordOf(await task.wait(onceMore(() => repository.updateProfile(changed))), customerRecord);
+    const wanted = toRecord(changed, customerRecord) as Customer;
+    const saved = toRecord(await task.wait(onceMore(() => repository.updateProfile(changed))), customerRecord);
     // Not every answer is the whole record, of which the pages then would show less.
     const isTold = saved && isWhole(saved, wanted);
     return [updateProfile.success(isTold ? saved : await task.wait(repository.getProfile().catch(() => wanted)))];
@@ -59,8 +59,8 @@ const CHANGED = { message: getString("profileChanged") };
  */
 async function newestProfile({ wait, read }: Task): Promise<{ record: Customer; profile: Customer } | undefined> {
   const record = await wait(repository.getProfileAsItComes());
-  const profile = recordOf(record, customerRecord);
+  const profile = toRecord(record, customerRecord);
   const known = read(selectCustomer).data;
-  if (profile?.id === undefined) throw lacking(record);
+  if (profile?.id === undefined) throw createMissingDataError(record);
   return known && !isWhole(profile, known) ? undefined : { record, profile };
 }

@@ -9,7 +9,7 @@ const storage = new StorageGateway();
 const register = "POST rest/V1/device/register";
 
 test("A device is registered once for each version, and again when that failed", async () => {
-  jest.spyOn(device, "uniqueId").mockResolvedValue("phone");
+  jest.spyOn(device, "getUniqueId").mockResolvedValue("phone");
   await storage.saveObject(MEMORY_GATEWAY.DEVICE_INFO, { device_id: "old", app_version: "0.1" });
   const refused = testShop({ [register]: { status: false } });
   await registerThisDevice().catch(() => {});

@@ -1,6 +1,6 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { type ReturnRecord, returnOrder } from "../../domain/order/orderRecords";
-import { recordOf } from "../../gateway/transformClass";
+import { toRecord } from "../../gateway/transformClass";
 import {
   createFormReturnRefund,
   getQuantityRefundProduct,
@@ -23,7 +23,7 @@ export const orderEpics = {
     async ({ form, email, ...origin }, { wait }) => {
       const { answer, left } = await wait(sendReturnRequest(form, origin));
       // What the answer lacks is as it was sent.
-      const saved = recordOf({ ...form, ...(answer as object) }, returnOrder);
+      const saved = toRecord({ ...form, ...(answer as object) }, returnOrder);
       // The return stands, whether its order can be read or not: who is told otherwise sends it again.
       const isOwn = CustomerHelper.isSignedIn() && Boolean(form.customer_id);
       const order = CustomerRepository.create().orderDetail(form.order_id, isOwn ? "" : email);

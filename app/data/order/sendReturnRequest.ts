@@ -1,9 +1,9 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import type { Pieces, ReturnForm, ReturnOrigin } from "../../domain/order/returnForm";
-import { canBeAtWork, mayBeAtWork, NO_ANSWER } from "../../gateway/isUnanswered";
 import type { APIError } from "../../gateway/ResourceDescriptor";
+import { mayStillBeInProgress, NO_RESPONSE, wasSentRecently } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { asItComes } from "../../gateway/transformClass";
+import { unchecked } from "../../gateway/transformClass";
 import { lookForEnd } from "../inDoubt";
 import { OrderRepository } from "./OrderRepository";
 
@@ -44,12 +44,12 @@ export async function sendReturnRequest(
 
   const earlier = (await readSentRequests())[keyOf(form)];
   if (earlier) {
-    const isInProgress = !earlier.isReportedAsUnknown && canBeAtWork(earlier.since);
+    const isInProgress = !earlier.isReportedAsUnknown && wasSentRecently(earlier.since);
     const found = await findOutcome(form, earlier, isInProgress);
     if (found.outcome === "received") return earlier.since >= openedAt ? {} : { left: found.left };
     if (found.outcome === "unknown") {
       await save({ ...earlier, isReportedAsUnknown: true });
-      throw NO_ANSWER;
+      throw NO_RESPONSE;
     }
   }
 
@@ -59,7 +59,7 @@ export async function sendReturnRequest(
     return { answer: await repository.createFormReturnRefund(form) };
   } catch (failure) {
     const error = failure as APIError;
-    const isInProgress = mayBeAtWork(error, request.since);
+    const isInProgress = mayStillBeInProgress(error, request.since);
     const { outcome } = await findOutcome(form, request, isInProgress);
     if (outcome === "received") return {};
     if (outcome === "notReceived" && !isInProgress) await forgetReturnRequest(form);
@@ -95,7 +95,7 @@ function findOutcome({ items }: ReturnForm, { available = {} }: SentRequest, isI
 }
 
 async function readSentRequests(): Promise<SentRequests> {
-  const requests = (await storage.getObject(KEY, asItComes<SentRequests>())) ?? {};
+  const requests = (await storage.getObject(KEY, unchecked<SentRequests>())) ?? {};
   const isCurrent = (request?: SentRequest) => request && Date.now() - request.since < LIFETIME_MS;
   return Object.fromEntries(Object.entries(requests).filter(([, request]) => isCurrent(request)));
 }

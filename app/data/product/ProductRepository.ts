@@ -16,7 +16,7 @@ import {
 import { type FilterSelection, listingQuery } from "../../domain/catalog/listingQuery";
 import { Product } from "../../domain/catalog/Product";
 import { MagentoResource } from "../../gateway/MagentoResource";
-import { queryText } from "../../gateway/queryText";
+import { toQueryString } from "../../gateway/queryString";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria } from "../listCriteria";
@@ -31,7 +31,7 @@ const FIRST_PAGE = { currentPage: 1, pageSize: PageSize.Default };
 export const ProductRepository = repository({
   /** A page of a category, or with a keyword of what the whole shop has for it. */
   getProductFromCatId(catId: number | undefined, page: number, pageSize: number, query?: FilterSelection, q?: string) {
-    const text = queryText(listingQuery(catId, page, pageSize, query, q));
+    const text = toQueryString(listingQuery(catId, page, pageSize, query, q));
     const listing = q ? resource.SearchProductFromCategory(text) : resource.GetProductFromCategory(text);
     return transformClass(get(listing), ProductModel);
   },
@@ -68,7 +68,7 @@ export const ProductRepository = repository({
   },
 
   getProductFromIdsSearchProduct(categoryId: number, page: number, pageSize: number, ids: Id[]) {
-    const query = queryText({ categoryId, p: page, limit: pageSize, productSearchedIds: ids.join(",") });
+    const query = toQueryString({ categoryId, p: page, limit: pageSize, productSearchedIds: ids.join(",") });
     return transformClass(get(resource.GetProductFromCatId(query)), ProductModel);
   },
 

@@ -1,26 +1,26 @@
-import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { productRecord } from "../catalog/Product";
 import { type PlatformFee, platformFee } from "../order/orderRecords";
 
 /** An entry of `total_segments`; what `value` holds depends on the code. */
-const segment = keyedBy("code", { code: "", title: "", value: asItComes<unknown>() });
-export type CartTotalSegment = RecordOf<typeof segment>;
+const segment = withRequiredKey("code", { code: "", title: "", value: unchecked<unknown>() });
+export type CartTotalSegment = RecordType<typeof segment>;
 
 /** A voucher as the totals segments and the checkout summary carry it. */
 export const discount = {
   coupon_code: "",
-  coupon_amount: asItComes<string | number>(),
+  coupon_amount: unchecked<string | number>(),
   /** An amount, or a word on it. */
-  coupon_value: asItComes<string | number>(),
+  coupon_value: unchecked<string | number>(),
 };
-export type Discount = RecordOf<typeof discount>;
+export type Discount = RecordType<typeof discount>;
 
 export const discountDetail = { rule_id: 0, code: "", title: "", amount: 0, shipping: 0 };
-export type DiscountDetail = RecordOf<typeof discountDetail>;
+export type DiscountDetail = RecordType<typeof discountDetail>;
 
 /** A group of product lines inside a block of the grouped cart totals. */
 const cartGroup = { title: "", items: [productRecord] };
-export type CartGroupItem = RecordOf<typeof cartGroup>;
+export type CartGroupItem = RecordType<typeof cartGroup>;
 
 /** A cart line; in the grouped cart totals, a block of lines. */
 export class CartItem {

@@ -1,4 +1,10 @@
-import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
 
-export const couponRecord = keyedBy("code", { code: "", title: "", description: "", sort_order: 0, discard: false });
-export type Coupon = RecordOf<typeof couponRecord>;
+export const couponRecord = withRequiredKey("code", {
+  code: "",
+  title: "",
+  description: "",
+  sort_order: 0,
+  discard: false,
+});
+export type Coupon = RecordType<typeof couponRecord>;

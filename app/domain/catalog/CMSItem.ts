@@ -1,10 +1,10 @@
-import { asItComes, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, unchecked } from "../../gateway/transformClass";
 import { Product, type ProductRecord, productRecord } from "./Product";
 
 // A page of the back end's page builder is a tree of nodes. The `children` of a node and of its text become
 // `CMSItem`s; a node's own `image`, `slide` and the like stay plain records, in which any member can be missing.
 
-const nodes = asItComes<PageNode[]>([]);
+const nodes = unchecked<PageNode[]>([]);
 
 const options = {
   heading_size: "",
@@ -17,20 +17,20 @@ const options = {
   max_height: "",
   banner_list: "",
 };
-export type CMSItemOptions = RecordOf<typeof options>;
+export type CMSItemOptions = RecordType<typeof options>;
 
 const button = { text: "", link_type: "", link_type_value: "", button_type: "" };
-export type CMSItemButton = RecordOf<typeof button>;
+export type CMSItemButton = RecordType<typeof button>;
 
 const heading = { text: "" };
-export type CMSItemHeading = RecordOf<typeof heading>;
+export type CMSItemHeading = RecordType<typeof heading>;
 
 const text = {
   /** HTML. */
   text: "",
   children: nodes,
 };
-export type CMSItemText = RecordOf<typeof text>;
+export type CMSItemText = RecordType<typeof text>;
 
 const slide = {
   /** Such as "category", "product" or "page". */
@@ -47,7 +47,7 @@ const slide = {
   image_name: "",
   banner_id: "",
 };
-export type CMSItemSlide = RecordOf<typeof slide>;
+export type CMSItemSlide = RecordType<typeof slide>;
 
 const image = {
   ...slide,
@@ -56,7 +56,7 @@ const image = {
   /** "false" or "true". */
   ignore_promotion: "",
 };
-export type CMSItemImage = RecordOf<typeof image>;
+export type CMSItemImage = RecordType<typeof image>;
 
 const countdown = {
   title: "",
@@ -69,7 +69,7 @@ const countdown = {
   /** Only in the record of the flash sale. */
   countdown: { title: "", time_left: 0 },
 };
-export type Countdown = RecordOf<typeof countdown>;
+export type Countdown = RecordType<typeof countdown>;
 
 const product: ProductRecord = new Product();
 

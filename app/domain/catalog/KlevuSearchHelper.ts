@@ -1,4 +1,4 @@
-import { asItComes, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, unchecked } from "../../gateway/transformClass";
 
 const RESULTS = 5;
 
@@ -6,14 +6,14 @@ const suggestion = {
   /** May hold markup for the part that matches the typed text. */
   suggest: "",
 };
-export type KlevuSuggestion = RecordOf<typeof suggestion>;
+export type KlevuSuggestion = RecordType<typeof suggestion>;
 
 const category = { id: "", name: "", shortDesc: "", url: "" };
-export type KlevuCategory = RecordOf<typeof category>;
+export type KlevuCategory = RecordType<typeof category>;
 
 /** A product as the search service describes it; the proposed ones name a few members differently. */
 const product = {
-  id: asItComes<number | string>(),
+  id: unchecked<number | string>(),
   entity_id: "",
   sku: "",
   parent_sku: "",
@@ -31,16 +31,16 @@ const product = {
   color: "",
   currency: "",
 };
-export type KlevuProduct = RecordOf<typeof product>;
+export type KlevuProduct = RecordType<typeof product>;
 
 export const klevuAnswer = {
   suggestionResults: [{ id: "", suggestions: [suggestion] }],
   queryResults: [{ id: "", records: [{ ...product, ...category }] }],
 };
-export type KlevuAnswer = RecordOf<typeof klevuAnswer>;
+export type KlevuAnswer = RecordType<typeof klevuAnswer>;
 
-export const klevuDefaultData = { popularSearch: [""], popularProduct: asItComes<Record<string, KlevuProduct>>() };
-export type KlevuDefaultData = RecordOf<typeof klevuDefaultData>;
+export const klevuDefaultData = { popularSearch: [""], popularProduct: unchecked<Record<string, KlevuProduct>>() };
+export type KlevuDefaultData = RecordType<typeof klevuDefaultData>;
 
 export type KlevuSearchRequest = ReturnType<typeof prepareKlevuSearchRequest>;
 

@@ -1,7 +1,7 @@
 // Texts, numbers and lists that the back end leaves out keep the defaults given here. `members` names what the lists
 // hold; it is a function because the classes refer to each other.
 
-import type { RecordOf } from "../../gateway/transformClass";
+import type { RecordType } from "../../gateway/transformClass";
 
 export class ProductOptionValue {
   /** Option id of one colour or size: a key of the catalogue's attribute options. */
@@ -84,10 +84,10 @@ export class TierPriceModel {
 
 /** A label that the back end puts on the product itself. */
 const productBadge = { name: "", priority: 0, product_label_text: "" };
-export type ProductBadge = RecordOf<typeof productBadge>;
+export type ProductBadge = RecordType<typeof productBadge>;
 
 const lineDiscount = { title: "", amount: 0 };
-export type LineDiscount = RecordOf<typeof lineDiscount>;
+export type LineDiscount = RecordType<typeof lineDiscount>;
 
 export class ProductAttributes {
   static readonly members = () => ({
@@ -207,4 +207,4 @@ export const productRecord = {
   options: [{ label: "", value: "" }],
   media_gallery_entries: [{ file: "" }],
 };
-export type ProductRecord = RecordOf<typeof productRecord>;
+export type ProductRecord = RecordType<typeof productRecord>;

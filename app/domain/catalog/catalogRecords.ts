@@ -1,11 +1,11 @@
 // Records of the back end, as far as the application reads them.
 
-import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 
 /** `attributeValue` reads it. A value can also be of another kind, such as a list of choices. */
 export class CodeValue {
-  static readonly members = () => ({ value: asItComes() });
+  static readonly members = () => ({ value: unchecked() });
 
   attribute_code = "";
   value = "";
@@ -30,7 +30,7 @@ export class CategorySummary {
   name = "";
 }
 
-export const menuNode = keyedBy("name", {
+export const menuNode = withRequiredKey("name", {
   name: "",
   id: 0,
   level: 0,
@@ -44,16 +44,16 @@ export const menuNode = keyedBy("name", {
     return [menuNode];
   },
 });
-export type MegaMenuNode = RecordOf<typeof menuNode>;
+export type MegaMenuNode = RecordType<typeof menuNode>;
 
-export const categoryRecord = keyedBy("id", {
+export const categoryRecord = withRequiredKey("id", {
   id: 0,
   name: "",
   level: 0,
   custom_attributes: [CodeValue],
   extension_attributes: { convert_description: { children: [CMSItem] } },
 });
-export type CategoryRecord = RecordOf<typeof categoryRecord>;
+export type CategoryRecord = RecordType<typeof categoryRecord>;
 
 export class FeaturedCategory {
   category_id = "";

@@ -1,6 +1,6 @@
 // Records of the shop's content and general lists, as the back end sends them.
 
-import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 import type { ReviewRating } from "./catalogRecords";
 import type { EchoedCriteria } from "./Listing";
@@ -9,25 +9,25 @@ import { Product } from "./Product";
 /** One page of a list. */
 export const pageOf = <Shape>(item: Shape) => ({
   items: [item],
-  search_criteria: asItComes<EchoedCriteria>(),
+  search_criteria: unchecked<EchoedCriteria>(),
   total_count: 0,
 });
 export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
 
 /** Some ids of places are numbers, some are texts: they go back as they came. */
-export const placeId = asItComes<number | string>();
+export const placeId = unchecked<number | string>();
 const placeName = { code: "", name: "", default_name: "" };
 
-export const province = keyedBy("region_id", { region_id: placeId, ...placeName });
-export type Province = RecordOf<typeof province>;
+export const province = withRequiredKey("region_id", { region_id: placeId, ...placeName });
+export type Province = RecordType<typeof province>;
 
-export const city = keyedBy("city_id", { city_id: placeId, ...placeName });
-export type City = RecordOf<typeof city>;
+export const city = withRequiredKey("city_id", { city_id: placeId, ...placeName });
+export type City = RecordType<typeof city>;
 
-export const district = keyedBy("district_id", { district_id: placeId, city_id: placeId, ...placeName });
-export type District = RecordOf<typeof district>;
+export const district = withRequiredKey("district_id", { district_id: placeId, city_id: placeId, ...placeName });
+export type District = RecordType<typeof district>;
 
-export const blogPost = keyedBy("name", {
+export const blogPost = withRequiredKey("name", {
   name: "",
   created_at: "",
   /** HTML. */
@@ -37,9 +37,9 @@ export const blogPost = keyedBy("name", {
   url_key: [""],
   content: CMSItem,
 });
-export type BlogPost = RecordOf<typeof blogPost>;
+export type BlogPost = RecordType<typeof blogPost>;
 
-export const promotion = keyedBy("promo_id", {
+export const promotion = withRequiredKey("promo_id", {
   promo_id: "",
   category: "",
   image: "",
@@ -58,37 +58,37 @@ export const promotion = keyedBy("promo_id", {
   link_title: "",
   media: "",
 });
-export type PromoRecord = RecordOf<typeof promotion>;
+export type PromoRecord = RecordType<typeof promotion>;
 
 /** Shown above the search for one of its terms. */
 const searchBanner = { showForTerms: [""], bannerImg: "", redirectUrl: "" };
-export type SearchBanner = RecordOf<typeof searchBanner>;
+export type SearchBanner = RecordType<typeof searchBanner>;
 
 export const searchBanners = { klevu_banner: [searchBanner] };
-export type SearchBanners = RecordOf<typeof searchBanners>;
+export type SearchBanners = RecordType<typeof searchBanners>;
 
 export const recentProducts = { recently_products: [Product] };
-export type RecentProducts = RecordOf<typeof recentProducts>;
+export type RecentProducts = RecordType<typeof recentProducts>;
 
-export const wishlistEntry = keyedBy("wishlist_item_id", { wishlist_item_id: "", product_id: "" });
-export type WishlistEntry = RecordOf<typeof wishlistEntry> & {
+export const wishlistEntry = withRequiredKey("wishlist_item_id", { wishlist_item_id: "", product_id: "" });
+export type WishlistEntry = RecordType<typeof wishlistEntry> & {
   /** Attached by the application; absent when the shop no longer sells it. */
   product?: Product;
 };
 
 /** What stands behind a path of the shop's web address. */
 export const appLink = { entity_type: "", entity_id: "" };
-export type AppLink = RecordOf<typeof appLink>;
+export type AppLink = RecordType<typeof appLink>;
 
 /** Products that the search service proposes for a page. */
 export const recommendation = {
   metadata: { title: "" },
-  queryResults: [{ records: [keyedBy("sku", { sku: "" })] }],
+  queryResults: [{ records: [withRequiredKey("sku", { sku: "" })] }],
 };
 
 /** Products that the search service shows beside another one. */
 export const productGroup = { title: "", products: [Product] };
-export type ProductGroup = RecordOf<typeof productGroup>;
+export type ProductGroup = RecordType<typeof productGroup>;
 
 export type NewReview = {
   review: {

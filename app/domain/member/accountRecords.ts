@@ -1,14 +1,14 @@
 // What the account screens send to the back end, and the answers that are not lists of known records.
 
-import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
 
 export type Credentials = { username: string; password: string };
 
 /** `type` is the social network; `accessToken` is what its own sign-in gave for this shopper. */
 export type SocialCredentials = { accessToken: string; type: "facebook" | "google" };
 
-export const customerToken = keyedBy("token", { token: "", message: "" });
-export type CustomerToken = RecordOf<typeof customerToken>;
+export const customerToken = withRequiredKey("token", { token: "", message: "" });
+export type CustomerToken = RecordType<typeof customerToken>;
 
 export type MobileNumber = { mobile_country_code: string; mobile_number: string };
 
@@ -64,7 +64,7 @@ export type PaymentConfirmationForm = {
 };
 
 export const loyaltyTransaction = { transaction_id: "", transaction_date: "", loyalty_value: 0 };
-export type LoyaltyTransaction = RecordOf<typeof loyaltyTransaction>;
+export type LoyaltyTransaction = RecordType<typeof loyaltyTransaction>;
 
 export type WalletOwner = { email: string };
 
@@ -79,4 +79,4 @@ export type OvoLinkage = {
 };
 
 export const pointExchange = { status: "", message: "", transaction_id: "" };
-export type PointExchange = RecordOf<typeof pointExchange>;
+export type PointExchange = RecordType<typeof pointExchange>;

@@ -1,7 +1,7 @@
 // What a shopper reads of an address and enters into one: for the book, the form, returns and checkout.
 
 import { COUNTRY_ID_DEFAULT_INDO, DEFAUT_PREFIX } from "../../config/memberConstants";
-import { itemsOf } from "../../gateway/transformClass";
+import { toArray } from "../../gateway/transformClass";
 import { getString } from "../../theme/getString";
 import { attributeValue } from "../catalog/attributeValue";
 import type { CodeValue } from "../catalog/catalogRecords";
@@ -176,7 +176,7 @@ export function addressOf(
 /** An address with what was changed of it. All else stays as it came. */
 export function withChange(address: Address, { custom_attributes = [], ...change }: Address): Address {
   if (custom_attributes.length === 0) return { ...address, ...change };
-  const others = (itemsOf(address.custom_attributes) as CodeValue[]).filter((one) =>
+  const others = (toArray(address.custom_attributes) as CodeValue[]).filter((one) =>
     custom_attributes.every(({ attribute_code }) => attribute_code !== one.attribute_code),
   );
   return { ...address, ...change, custom_attributes: [...others, ...custom_attributes] };

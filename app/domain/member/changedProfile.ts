@@ -1,4 +1,4 @@
-import { itemsOf, recordOf } from "../../gateway/transformClass";
+import { toArray, toRecord } from "../../gateway/transformClass";
 import { isSameAddress, withChange } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { profileEntryOf } from "./profileEntry";
@@ -25,7 +25,7 @@ export function changedProfile(profile: Customer, change: ProfileChange): Custom
   if (isSubscribed !== undefined) {
     return { ...profile, extension_attributes: { ...profile.extension_attributes, is_subscribed: isSubscribed } };
   }
-  const addresses = changedAddresses(itemsOf(profile.addresses) as Address[], ofAddresses);
+  const addresses = changedAddresses(toArray(profile.addresses) as Address[], ofAddresses);
   return addresses && { ...profile, addresses };
 }
 
@@ -39,7 +39,7 @@ function changedAddresses(addresses: readonly Address[], change: ProfileChange):
   }
   if (!address) return [...addresses];
   // The first try can have saved a new one, too, and only its answer got lost.
-  const old = addresses.find((known) => isSameAddress(recordOf(known, addressRecord) ?? {}, address));
+  const old = addresses.find((known) => isSameAddress(toRecord(known, addressRecord) ?? {}, address));
   if (old) return addresses.map((known) => (known === old ? withChange(old, address) : known));
   return address.id === undefined
     ? [...addresses, { ...address, default_shipping: addresses.length === 0 }]

@@ -1,6 +1,6 @@
 // Records of the back end, as far as the application reads them.
 
-import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { CodeValue } from "../catalog/catalogRecords";
 import { placeId } from "../catalog/contentRecords";
 
@@ -16,7 +16,7 @@ export const addressRecord = {
   street: [""],
   city: "",
   /** A record, or the name alone. */
-  region: asItComes<Region | string>(),
+  region: unchecked<Region | string>(),
   region_id: placeId,
   country_id: "",
   postcode: "",
@@ -25,9 +25,9 @@ export const addressRecord = {
   custom_attributes: [CodeValue],
   extension_attributes: { sub_district: "", city_id: placeId, sub_district_id: placeId },
 };
-export type Address = RecordOf<typeof addressRecord>;
+export type Address = RecordType<typeof addressRecord>;
 
-export const customerRecord = keyedBy("id", {
+export const customerRecord = withRequiredKey("id", {
   id: 0,
   store_id: 0,
   firstname: "",
@@ -39,14 +39,14 @@ export const customerRecord = keyedBy("id", {
   custom_attributes: [CodeValue],
   extension_attributes: { is_subscribed: false, point_exchange_available: false },
 });
-export type Customer = RecordOf<typeof customerRecord>;
+export type Customer = RecordType<typeof customerRecord>;
 
 export const countryCodeRecord = { name: "", dial_code: "", code: "", value: "" };
-export type CountryCode = RecordOf<typeof countryCodeRecord>;
+export type CountryCode = RecordType<typeof countryCodeRecord>;
 
 export const notificationList = {
   items: [
-    keyedBy("id", {
+    withRequiredKey("id", {
       id: 0,
       content: "",
       /** One of `NOTIFICATION.Unread` and `NOTIFICATION.Read`. */
@@ -61,5 +61,5 @@ export const notificationList = {
     }),
   ],
 };
-export type NotificationList = RecordOf<typeof notificationList>;
+export type NotificationList = RecordType<typeof notificationList>;
 export type NotificationRecord = NonNullable<NotificationList["items"]>[number];

@@ -1,4 +1,4 @@
-import { recordOf } from "../../gateway/transformClass";
+import { toRecord } from "../../gateway/transformClass";
 import { attributeValue } from "../catalog/attributeValue";
 import type { CodeValue } from "../catalog/catalogRecords";
 
@@ -18,6 +18,6 @@ export function membershipOf(attributes: CodeValue[] | undefined) {
     /** To be spent until the upper tier, in rupiah. */
     missing: Math.max(0, Number(read("spend_limit")) - Number(read("spend_amount"))),
     /** Points can be exchanged for a voucher. */
-    canExchange: recordOf(read("show_exchange_button"), false) === true,
+    canExchange: toRecord(read("show_exchange_button"), false) === true,
   };
 }

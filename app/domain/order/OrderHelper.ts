@@ -1,5 +1,5 @@
 import { DateTimeFormat } from "../../config/orderConstants";
-import { readJson } from "../../gateway/readJson";
+import { parseJson } from "../../gateway/parseJson";
 import { getString } from "../../theme/getString";
 import type { Discount } from "../cart/Cart";
 import { readVoucherMap, readVouchers } from "../cart/readVoucherMap";
@@ -48,7 +48,7 @@ class OrderReader {
 
   /** What the shopper has reported about a manual transfer. */
   getPaymentConfirmation(): PaymentConfirmation {
-    return readJson<PaymentConfirmation>(this.getPaymentCode(KEY.PAYMENT_CONFIRM)) ?? {};
+    return parseJson<PaymentConfirmation>(this.getPaymentCode(KEY.PAYMENT_CONFIRM)) ?? {};
   }
 }
 
@@ -127,13 +127,13 @@ export class OrderHelper extends OrderReader {
   }
 
   getBankCode(): string | undefined {
-    return readJson<{ bank_code?: string }>(this.getPaymentCode(KEY.BANK_INFO))?.bank_code;
+    return parseJson<{ bank_code?: string }>(this.getPaymentCode(KEY.BANK_INFO))?.bank_code;
   }
 
   /** The text to draw as a QRIS code. */
   getNobuQRCode(): string | undefined {
     type Answer = { data?: { qrisData?: string }; qrContent?: string };
-    const answer = readJson<Answer>(this.getPaymentCode(KEY.NOBU_RESPONSE_KEY));
+    const answer = parseJson<Answer>(this.getPaymentCode(KEY.NOBU_RESPONSE_KEY));
     return answer?.data?.qrisData || answer?.qrContent;
   }
 

@@ -1,10 +1,10 @@
 // Records of the back end, as far as the application reads them.
 
-import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { CodeValue } from "../catalog/catalogRecords";
 
 export const platformFee = { value: 0, label: "", desc: "" };
-export type PlatformFee = RecordOf<typeof platformFee>;
+export type PlatformFee = RecordType<typeof platformFee>;
 
 const orderAddress = {
   firstname: "",
@@ -25,7 +25,7 @@ const boughtProduct = {
   custom_attributes: [CodeValue],
   media_gallery_entries: [{ file: "" }],
 };
-export type BoughtProduct = RecordOf<typeof boughtProduct>;
+export type BoughtProduct = RecordType<typeof boughtProduct>;
 
 const orderedLine = {
   item_id: 0,
@@ -41,7 +41,7 @@ const orderedLine = {
   extension_attributes: { is_free: false, product_info: boughtProduct },
 };
 
-const orderItem = keyedBy("item_id", {
+const orderItem = withRequiredKey("item_id", {
   ...orderedLine,
   /** The line of the product whose variant this one is. */
   parent_item: {
@@ -49,17 +49,17 @@ const orderItem = keyedBy("item_id", {
     product_option: { extension_attributes: { configurable_item_options: [{ option_id: "", option_value: 0 }] } },
   },
 });
-export type OrderItem = RecordOf<typeof orderItem>;
+export type OrderItem = RecordType<typeof orderItem>;
 
 /** Names a line of the order: the parent's, where the product was bought as a variant. */
 const lineReference = { order_item_id: 0, item_id: 0, parent_item_id: 0, sku: "" };
 
 const shipmentItem = { ...lineReference, name: "", price: 0, qty: 0 };
-export type ShipmentItem = RecordOf<typeof shipmentItem>;
+export type ShipmentItem = RecordType<typeof shipmentItem>;
 
 /** A line that is still to be sent, or that was cancelled. */
 const unsentItem = { ...lineReference, item_status_label: "" };
-export type UnsentItem = RecordOf<typeof unsentItem>;
+export type UnsentItem = RecordType<typeof unsentItem>;
 
 /** A step on the way of a parcel, an order or a return. */
 const trackingStep = {
@@ -75,7 +75,7 @@ const trackingStep = {
     order_status_comment: "",
   },
 };
-export type TrackingStep = RecordOf<typeof trackingStep>;
+export type TrackingStep = RecordType<typeof trackingStep>;
 
 const shipment = {
   items: [shipmentItem],
@@ -84,7 +84,7 @@ const shipment = {
   comments: [trackingStep],
   extension_attributes: { status_label_ind: "" },
 };
-export type Shipment = RecordOf<typeof shipment>;
+export type Shipment = RecordType<typeof shipment>;
 
 /** What a shopper has reported about a manual bank transfer. */
 export type PaymentConfirmation = {
@@ -98,7 +98,7 @@ export type PaymentConfirmation = {
   receiving_bank?: number;
 };
 
-export const orderRecord = keyedBy("entity_id", {
+export const orderRecord = withRequiredKey("entity_id", {
   entity_id: 0,
   increment_id: "",
   customer_email: "",
@@ -136,7 +136,7 @@ export const orderRecord = keyedBy("entity_id", {
     platform_fee_details: platformFee,
   },
 });
-export type Order = RecordOf<typeof orderRecord>;
+export type Order = RecordType<typeof orderRecord>;
 
 /** Orders or returns in one state, as the lists offer them. */
 export class StatusGroup {
@@ -163,9 +163,9 @@ const returnItem = {
   product: boughtProduct,
   extension_attributes: { product: boughtProduct, product_parent_id: 0 },
 };
-export type ReturnItem = RecordOf<typeof returnItem>;
+export type ReturnItem = RecordType<typeof returnItem>;
 
-export const returnOrder = keyedBy("entity_id", {
+export const returnOrder = withRequiredKey("entity_id", {
   entity_id: 0,
   increment_id: "",
   order_id: 0,
@@ -177,9 +177,9 @@ export const returnOrder = keyedBy("entity_id", {
   comments: [trackingStep],
   items: [returnItem],
 });
-export type ReturnRecord = RecordOf<typeof returnOrder>;
+export type ReturnRecord = RecordType<typeof returnOrder>;
 
-export const refund = keyedBy("entity_id", {
+export const refund = withRequiredKey("entity_id", {
   entity_id: 0,
   increment_id: "",
   created_at: "",
@@ -190,4 +190,4 @@ export const refund = keyedBy("entity_id", {
   items: [{ name: "", sku: "", product_id: 0, price: 0, qty: 0 }],
   extension_attributes: { refund_via: "", platform_fee_details: platformFee, products: [boughtProduct] },
 });
-export type Refund = RecordOf<typeof refund>;
+export type Refund = RecordType<typeof refund>;

@@ -1,4 +1,4 @@
-import { readJson } from "../../gateway/readJson";
+import { parseJson } from "../../gateway/parseJson";
 import type { Discount, DiscountDetail } from "../cart/Cart";
 import { readVoucherMap, type VoucherMap } from "../cart/readVoucherMap";
 import type { PlatformFee } from "../order/orderRecords";
@@ -103,7 +103,7 @@ export class CheckoutHelper {
   }
 
   private vouchers(): Discount[] {
-    return this.ruleAmount.flatMap((text) => readJson<Discount>(text) ?? []);
+    return this.ruleAmount.flatMap((text) => parseJson<Discount>(text) ?? []);
   }
 
   /** Discount for each piece in the cart, as digits. */

@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import { readJson } from "../../gateway/readJson";
+import { parseJson } from "../../gateway/parseJson";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { appImage } from "../../theme/appImage";
 import {
@@ -138,7 +138,7 @@ export const PaymentHelper = {
 
   /** What the back end tells of a saved card, as far as that can be read. */
   cardDetails: ({ token_details }: Pick<SavedCard, "token_details">): CardDetails =>
-    readJson<CardDetails>(token_details) ?? {},
+    parseJson<CardDetails>(token_details) ?? {},
 
   getCardTitle: (type?: string): string => cardType(type).title,
 

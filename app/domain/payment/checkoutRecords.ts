@@ -1,13 +1,13 @@
 // What checkout sends to the back end and to the payment gateway, and what they answer.
 
-import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { Cart, discountDetail } from "../cart/Cart";
 import { productRecord } from "../catalog/Product";
 import type { CheckoutAddress } from "../member/CustomerHelper";
 import { platformFee } from "../order/orderRecords";
 
 const line = { qty: 0, price: 0, product: productRecord, extension_attributes: { stock_status: false } };
-export type CheckoutLine = RecordOf<typeof line>;
+export type CheckoutLine = RecordType<typeof line>;
 
 /** A cart's totals, calculated for the chosen address or store, delivery and points. */
 export const checkoutTotals = {
@@ -24,7 +24,7 @@ export const checkoutTotals = {
     is_coverage_area: false,
   },
 };
-export type CheckoutTotals = RecordOf<typeof checkoutTotals>;
+export type CheckoutTotals = RecordType<typeof checkoutTotals>;
 
 /** The fields that the payment gateway turns into a one-time token. Neither the number nor the code goes elsewhere. */
 export type NewCardFields = { card_number: string; card_exp_month: string; card_exp_year: string; card_cvv: string };
@@ -44,10 +44,10 @@ export type ShippingInformation = {
 
 /** Which methods can pay for the order, and what it costs now. */
 export const shippingUpdate = {
-  payment_methods: [keyedBy("code", { code: "", status: false })],
+  payment_methods: [withRequiredKey("code", { code: "", status: false })],
   totals: checkoutTotals,
 };
-export type ShippingUpdate = RecordOf<typeof shippingUpdate>;
+export type ShippingUpdate = RecordType<typeof shippingUpdate>;
 
 export type TotalsInformation = {
   addressInformation: {
@@ -70,14 +70,14 @@ export type OrderPlacement = {
 
 export type OrderId = number | string;
 
-export const selectedPayment = keyedBy("method", { method: "", extension_attributes: { bank_code: "" } });
-export type SelectedPayment = RecordOf<typeof selectedPayment>;
+export const selectedPayment = withRequiredKey("method", { method: "", extension_attributes: { bank_code: "" } });
+export type SelectedPayment = RecordType<typeof selectedPayment>;
 
 /** Where the payment of a placed order goes on. */
 export const paymentInfo = { is_show3ds: false, redirect_url: "" };
 
-export const kredivoOption = keyedBy("id", { id: "", title: "", interest_rate: "", message: "" });
-export type KredivoPaymentOption = RecordOf<typeof kredivoOption>;
+export const kredivoOption = withRequiredKey("id", { id: "", title: "", interest_rate: "", message: "" });
+export type KredivoPaymentOption = RecordType<typeof kredivoOption>;
 
 /** What a product costs per month with a pay-later service. */
 export class KredivoPlan {
@@ -92,7 +92,7 @@ export class KredivoPlan {
 export type KredivoOffer = KredivoPlan[];
 
 export const atomeOffer = { result: "", installmentPlans: [{ tenor: 0, installments: [{ amount: 0 }] }] };
-export type AtomeOffer = RecordOf<typeof atomeOffer>;
+export type AtomeOffer = RecordType<typeof atomeOffer>;
 
 /** The member's linked wallets. */
 export const payAccount = {
@@ -102,14 +102,14 @@ export const payAccount = {
   ovo_response: { balance_point: 0, mobile: "" },
   ovo_response_error: "",
 };
-export type PayAccount = RecordOf<typeof payAccount>;
+export type PayAccount = RecordType<typeof payAccount>;
 
-const walletOption = keyedBy("name", {
+const walletOption = withRequiredKey("name", {
   name: "",
   active: false,
-  balance: { value: asItComes<number | string>(), currency: "" },
+  balance: { value: unchecked<number | string>(), currency: "" },
 });
-export type WalletOption = RecordOf<typeof walletOption>;
+export type WalletOption = RecordType<typeof walletOption>;
 
 export const goPayAnswer = { payment_options: [walletOption] };
 
@@ -128,4 +128,4 @@ export type OvoLinking = {
   };
 };
 
-export const walletAnswer = keyedBy("status", { status: false, response: "", web_view_url: "", message: "" });
+export const walletAnswer = withRequiredKey("status", { status: false, response: "", web_view_url: "", message: "" });

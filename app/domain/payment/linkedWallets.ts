@@ -1,4 +1,4 @@
-import { readJsonAs } from "../../gateway/readJson";
+import { parseJsonAs } from "../../gateway/parseJson";
 import { goPayAnswer, type PayAccount, type WalletOption } from "./checkoutRecords";
 import { PAYMENT_ACCOUNT_OPTION } from "./paymentMethods";
 
@@ -14,7 +14,7 @@ export const ovoOf = ({ ovo_response }: PayAccount) =>
 export function linkedWallets(account: PayAccount = {}): PayAccountOption[] {
   const { status, response } = account;
   // While the link to GoPay waits for the member's confirmation, the text is no JSON.
-  const options = status ? readJsonAs(response, goPayAnswer)?.payment_options : undefined;
+  const options = status ? parseJsonAs(response, goPayAnswer)?.payment_options : undefined;
   const wallets = (options ?? [])
     .filter(({ name }) => name === GOPAY_WALLET)
     .map((option) => ({ ...option, displayName: "GoPay" }));

@@ -1,7 +1,7 @@
 // What the ways to pay have of their own. Checkout, the finished order and the payment guides read it from here.
 
 import { PAYMENT_GUIDE_IDENTITY } from "../../config/contentConstants";
-import type { SeenPage } from "../../platform/PageView";
+import type { WebPageState } from "../../platform/WebPageView";
 import { appImage } from "../../theme/appImage";
 import type { StringKey } from "../../theme/appString";
 import type { Picture } from "../../theme/Drawing";
@@ -152,5 +152,5 @@ function bankRow(bankCode?: string): MethodRow | undefined {
 export const isOffered = (code: string, isMember: boolean) => isMember || !methodRow(code).forMembers;
 
 /** Nothing while the shopper is still busy on the provider's pages. */
-export const providerResult = (method: string, page: SeenPage): ProviderResult | undefined =>
+export const providerResult = (method: string, page: WebPageState): ProviderResult | undefined =>
   methodRow(method).readResult?.(page);

@@ -1,13 +1,13 @@
 // What a shopper has chosen for the next order: where it goes, and how it is paid. Nothing of a card is in there but
 // how the shopper reads its name.
 
-import { asItComes, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, unchecked } from "../../gateway/transformClass";
 import { addressRecord } from "../member/memberRecords";
 import type { PaymentMethod, PaymentType } from "./paymentMethods";
 
 /** Its form on the device. */
 export const orderPlan = {
-  type: asItComes<PaymentType>(),
+  type: unchecked<PaymentType>(),
   /** Of one in the member's book the id alone: it can be corrected there. */
   address: addressRecord,
   storeCode: "",
@@ -20,7 +20,7 @@ export const orderPlan = {
   memberId: "",
   since: 0,
 };
-export type OrderPlan = RecordOf<typeof orderPlan>;
+export type OrderPlan = RecordType<typeof orderPlan>;
 
 /** A guest's and a member's stand side by side, each under its key on the device. */
 export type OrderPlans = Partial<Record<string, OrderPlan>>;

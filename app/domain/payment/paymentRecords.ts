@@ -1,6 +1,6 @@
 // Records of the back end, as far as the application reads them.
 
-import { asItComes, keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 
 export class SavedCard {
   entity_id = 0;
@@ -12,7 +12,7 @@ export class SavedCard {
 }
 
 /** A payment method as the back end offers it for the cart in hand. */
-export const paymentMethod = keyedBy("code", {
+export const paymentMethod = withRequiredKey("code", {
   code: "",
   title: "",
   minimum_order_total: 0,
@@ -20,14 +20,14 @@ export const paymentMethod = keyedBy("code", {
   notify: "",
   active: false,
   /** Attached by the application: GoPay's is a number, OVO's a text. */
-  balanceAmount: asItComes<number | string>(),
+  balanceAmount: unchecked<number | string>(),
   balanceCurrency: "",
   phoneNumber: "",
   /** Why the linked OVO account can't be read. */
   errorMessage: "",
   extension_attributes: { public_key: "" },
 });
-export type PaymentMethodRecord = RecordOf<typeof paymentMethod>;
+export type PaymentMethodRecord = RecordType<typeof paymentMethod>;
 
 export class ShippingMethod {
   carrier_code = "";

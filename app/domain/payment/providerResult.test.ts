@@ -10,23 +10,23 @@ test.each<[string, string, object, string | undefined]>([
   ["a refused card", "midtrans_creditcard", { text: '{"status_code":"407"}' }, "refused"],
   ["a script that mentions the word", "midtrans_creditcard", { text: "if (a.status_code == 200) b()" }, undefined],
   ["a code without digits", "midtrans_creditcard", { text: '{"status_code":""}' }, undefined],
-  ["KlikPay's end", "midtrans_direct_debit", { address: "https://a.id/klikpay/payment?id=1" }, "paid"],
-  ["KlikPay's way on", "midtrans_direct_debit", { address: "https://b.id/?next=/klikpay/payment" }, undefined],
-  ["Kredivo's yes", "kredivopayment", { address: "https://a.id/checkout/onepage/success/" }, "paid"],
-  ["Kredivo's no", "kredivopayment", { address: "https://a.id/onepage/failure?id=1" }, "refused"],
+  ["KlikPay's end", "midtrans_direct_debit", { url: "https://a.id/klikpay/payment?id=1" }, "paid"],
+  ["KlikPay's way on", "midtrans_direct_debit", { url: "https://b.id/?next=/klikpay/payment" }, undefined],
+  ["Kredivo's yes", "kredivopayment", { url: "https://a.id/checkout/onepage/success/" }, "paid"],
+  ["Kredivo's no", "kredivopayment", { url: "https://a.id/onepage/failure?id=1" }, "refused"],
   ["Kredivo never reads texts", "kredivopayment", { text: '{"status_code":"200"}' }, undefined],
-  ["Atome's link", "atome_payment_gateway", { address: "kelvanti://atome/payment-result/1001" }, "paid"],
-  ["Atome's cancel", "atome_payment_gateway", { address: "kelvanti://atome/payment-cancel" }, "refused"],
+  ["Atome's link", "atome_payment_gateway", { url: "kelvanti://atome/payment-result/1001" }, "paid"],
+  ["Atome's cancel", "atome_payment_gateway", { url: "kelvanti://atome/payment-cancel" }, "refused"],
   [
     "OVO's PIN",
     "ovolinkage_payment",
-    { address: `${OVO_SECURE_CALLBACK}?response=%7B%22authCode%22%3A%22A1%22%7D` },
+    { url: `${OVO_SECURE_CALLBACK}?response=%7B%22authCode%22%3A%22A1%22%7D` },
     "paid",
   ],
-  ["OVO without a code", "ovolinkage_payment", { address: OVO_SECURE_CALLBACK }, "refused"],
-  ["another method", "gopay", { address: "https://a.id/onepage/success" }, undefined],
+  ["OVO without a code", "ovolinkage_payment", { url: OVO_SECURE_CALLBACK }, "refused"],
+  ["another method", "gopay", { url: "https://a.id/onepage/success" }, undefined],
 ])("%s", (_name, method, page, result) => {
-  expect(providerResult(method, { address, ...page })).toBe(result);
+  expect(providerResult(method, { url: address, ...page })).toBe(result);
 });
 
 test.each([

@@ -1,20 +1,20 @@
 // How the pages of payment providers tell what has become of a payment: nothing while the shopper is busy on them.
 
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
-import { readJson } from "../../gateway/readJson";
+import { parseJson } from "../../gateway/parseJson";
 import { safeDecode } from "../../gateway/safeDecode";
-import type { SeenPage } from "../../platform/PageView";
+import type { WebPageState } from "../../platform/WebPageView";
 
 /** What the provider says. Whether an order is paid, only its status tells. */
 export type ProviderResult = "paid" | "refused";
 
-export type ResultReader = (page: SeenPage) => ProviderResult | undefined;
+export type ResultReader = (page: WebPageState) => ProviderResult | undefined;
 
 /** Only the path counts: a query can name the page to go on to. */
 export const byPath =
   (paid: string, refused?: string): ResultReader =>
-  ({ address }) => {
-    const [path = ""] = address.split(/[?#]/, 1);
+  ({ url }) => {
+    const [path = ""] = url.split(/[?#]/, 1);
     if (path.includes(paid)) return "paid";
     return refused && path.includes(refused) ? "refused" : undefined;
   };
@@ -26,15 +26,15 @@ export const byStatusCode: ResultReader = ({ text = "" }) => {
   return code === "200" || code === "201" ? "paid" : "refused";
 };
 
-export const byOvoAnswer: ResultReader = ({ address }) => {
-  if (!address.startsWith(OVO_SECURE_CALLBACK)) return undefined;
-  return readOvoAnswer(address).authCode ? "paid" : "refused";
+export const byOvoAnswer: ResultReader = ({ url }) => {
+  if (!url.startsWith(OVO_SECURE_CALLBACK)) return undefined;
+  return readOvoAnswer(url).authCode ? "paid" : "refused";
 };
 
 export type OvoAnswer = { authCode?: string; state?: string };
 
 /** What OVO hands over on its way back, for a payment and for the linking of an account. */
 export function readOvoAnswer(address: string): OvoAnswer {
-  const answer = readJson<OvoAnswer>(safeDecode(/[?&]response=([^&#]*)/.exec(address)?.[1] ?? ""));
+  const answer = parseJson<OvoAnswer>(safeDecode(/[?&]response=([^&#]*)/.exec(address)?.[1] ?? ""));
   return typeof answer === "object" ? answer : {};
 }

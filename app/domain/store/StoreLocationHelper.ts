@@ -1,5 +1,5 @@
 import { DAY_IN_WEEK } from "../../config/orderConstants";
-import { readJson } from "../../gateway/readJson";
+import { parseJson } from "../../gateway/parseJson";
 import type { Position } from "../../platform/position";
 import { getString } from "../../theme/getString";
 import { dayjs } from "../dayjs";
@@ -73,7 +73,7 @@ export const StoreLocationHelper = {
     const special = StoreLocationHelper.processSpecialOpeningHour(attributes?.days_off);
     if (special !== undefined) return special;
 
-    const today = StoreLocationHelper.getOpeningDate(readJson<OpeningHours>(attributes?.business_hours) ?? {});
+    const today = StoreLocationHelper.getOpeningDate(parseJson<OpeningHours>(attributes?.business_hours) ?? {});
     return StoreLocationHelper.processOpeningHour(today?.from, today?.to);
   },
 

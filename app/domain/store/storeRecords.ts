@@ -1,9 +1,9 @@
 // Records of the back end, as far as the application reads them.
 
-import { keyedBy, type RecordOf } from "../../gateway/transformClass";
+import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { placeId } from "../catalog/contentRecords";
 
-export const pickupStore = keyedBy("source_code", {
+export const pickupStore = withRequiredKey("source_code", {
   source_code: "",
   name: "",
   region: "",
@@ -22,7 +22,7 @@ export const pickupStore = keyedBy("source_code", {
   /** From when an order waits there the next day, as in "08:00 WIB". */
   description: "",
 });
-export type PickupStore = RecordOf<typeof pickupStore>;
+export type PickupStore = RecordType<typeof pickupStore>;
 
 const storeAttributes = {
   /** JSON text of `OpeningHours`. */
@@ -31,11 +31,11 @@ const storeAttributes = {
   days_off: [""],
   description_app: "",
 };
-export type StoreAttributes = RecordOf<typeof storeAttributes>;
+export type StoreAttributes = RecordType<typeof storeAttributes>;
 
 export const storeList = {
   items: [
-    keyedBy("source_code", {
+    withRequiredKey("source_code", {
       source_code: "",
       enabled: false,
       name: "",
@@ -52,7 +52,7 @@ export const storeList = {
   ],
   total_count: 0,
 };
-export type StoreList = RecordOf<typeof storeList>;
+export type StoreList = RecordType<typeof storeList>;
 
 export type Store = NonNullable<StoreList["items"]>[number] & {
   // Added for the store list.
@@ -74,7 +74,7 @@ export const storeConfig = {
   id: 0,
   extension_attributes: {
     enable_coupon_code: 0,
-    pdp_coupon_code: [keyedBy("coupon_code", { coupon_code: "", name: "", description: "", time_left: 0 })],
+    pdp_coupon_code: [withRequiredKey("coupon_code", { coupon_code: "", name: "", description: "", time_left: 0 })],
     enable_kredivo_installment: 0,
     enable_atome_installment: 0,
     pdp_delivery_information: "",
@@ -89,4 +89,4 @@ export const storeConfig = {
   },
 };
 /** It is kept on the device, and its times count from when it was answered. */
-export type ShopConfig = RecordOf<typeof storeConfig> & { answered_at?: number };
+export type ShopConfig = RecordType<typeof storeConfig> & { answered_at?: number };

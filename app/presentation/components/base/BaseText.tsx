@@ -1,6 +1,6 @@
 import type { Ref } from "react";
 import { type HostInstance, Platform, type PressableProps, Text, type TextProps } from "react-native";
-import { letterScale } from "../../../platform/letterScale";
+import { fontScale } from "../../../platform/fontScale";
 import { poppins } from "./poppins";
 
 export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
@@ -9,7 +9,7 @@ export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
 export function BaseText({ style, numberOfLines = 0, ...rest }: BaseTextProps) {
   const keys = Platform.OS === "web" && rest.accessibilityRole === "link" ? { onKeyDown: followByEnter } : undefined;
   // A text that may take several lines needs more of them for larger letters.
-  const lines = numberOfLines > 1 ? Math.ceil(numberOfLines * letterScale) : numberOfLines;
+  const lines = numberOfLines > 1 ? Math.ceil(numberOfLines * fontScale) : numberOfLines;
   return <Text allowFontScaling={false} numberOfLines={lines} {...keys} {...rest} style={poppins(style)} />;
 }
 

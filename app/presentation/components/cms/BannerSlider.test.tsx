@@ -6,7 +6,7 @@ import { Provider } from "react-redux";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { refusal, settled, testShop } from "../../../data/testShop";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import { recordedCalls } from "../../../platform/recordCall";
+import { getRecordedCalls } from "../../../platform/recordCall";
 import { visibility } from "../../../platform/visibility";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -58,7 +58,7 @@ async function openHome(answers = {}) {
       </NavigationContainer>
     </Provider>,
   );
-  recordedCalls().length = 0;
+  getRecordedCalls().length = 0;
   return { sent };
 }
 
@@ -77,7 +77,7 @@ async function swipeTo(index: number) {
 
 test("a banner is reported when the carousel rests on it, once for each visit", async () => {
   await openHome();
-  const seen = () => recordedCalls().map(({ values }) => (values[1] as { eventLabel?: string }).eventLabel);
+  const seen = () => getRecordedCalls().map(({ values }) => (values[1] as { eventLabel?: string }).eventLabel);
   for (const index of [1, 0, 1]) await swipeTo(index);
   expect(seen()).toEqual(["Gaun", "Diskon"]);
 

@@ -4,7 +4,7 @@ import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { testShop } from "../../../data/testShop";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import { recordedCalls } from "../../../platform/recordCall";
+import { getRecordedCalls } from "../../../platform/recordCall";
 import { visibility } from "../../../platform/visibility";
 import { IsInFront } from "../base/IsInFront";
 import { CMSPage } from "./CMSPage";
@@ -39,9 +39,9 @@ test("reports a picture as seen only while its page is visible", async () => {
       </IsInFront>
     </NavigationContainer>
   );
-  recordedCalls().length = 0;
+  getRecordedCalls().length = 0;
   const { rerender } = await render(pageIn(false), { wrapper });
-  expect(recordedCalls()).toEqual([]);
+  expect(getRecordedCalls()).toEqual([]);
   await rerender(pageIn(true));
-  expect(recordedCalls()).toHaveLength(1);
+  expect(getRecordedCalls()).toHaveLength(1);
 });

@@ -4,7 +4,7 @@ import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import { membershipOf } from "../../../domain/member/membership";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { letterScale } from "../../../platform/letterScale";
+import { fontScale } from "../../../platform/fontScale";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { selectCustomer } from "../../../state/customer";
@@ -97,13 +97,13 @@ const { RewardsBg, RewardsTabBg, DRewardsBg, RewardsTabBgD, NewRewardsCard, Diam
 const looks = {
   red: {
     picture: isTablet ? RewardsTabBg : RewardsBg,
-    aspectRatio: (isTablet ? 1006 / 176 : 347 / 116) / letterScale,
+    aspectRatio: (isTablet ? 1006 / 176 : 347 / 116) / fontScale,
     Card: NewRewardsCard,
     tier: getString("redName"),
   },
   diamond: {
     picture: isTablet ? RewardsTabBgD : DRewardsBg,
-    aspectRatio: (isTablet ? 1006 / 136 : 347 / 85) / letterScale,
+    aspectRatio: (isTablet ? 1006 / 136 : 347 / 85) / fontScale,
     Card: DiamondCard,
     tier: getString("diamondName"),
   },

@@ -37,9 +37,9 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
           html={page}
           label={getString("information")}
           onLink={openLink}
-          onScroll={({ content }) => {
-            heights.set(html, content);
-            setMinHeight(content);
+          onScroll={({ contentHeight }) => {
+            heights.set(html, contentHeight);
+            setMinHeight(contentHeight);
           }}
         />
       )}
@@ -56,7 +56,7 @@ p { font-family: 'Poppins', sans-serif; line-height: 1.5625; text-align: center;
 
 function openLink(address: string) {
   if (address.indexOf("/promo") > 0) NavigationController.navigate(Routes.Promo);
-  else void links.openOutside(address);
+  else void links.openExternally(address);
 }
 
 const styles = StyleSheet.create({

@@ -56,7 +56,7 @@ function watchHand() {
       onTouchCancel: release,
       onScrollBeginDrag: hold,
       onScrollEndDrag: release,
-      onFocus: () => focus.isByTab() && hold(),
+      onFocus: () => focus.isMovedByTabKey() && hold(),
       onBlur: release,
     },
   };

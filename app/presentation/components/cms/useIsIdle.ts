@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react";
-import { afterInteractions } from "../../../platform/afterInteractions";
+import { runWhenIdle } from "../../../platform/runWhenIdle";
 
 /** For what can wait until the shopper has something to look at. */
 export function useIsIdle(): boolean {
   const [isIdle, setIdle] = useState(false);
-  useEffect(() => afterInteractions(() => setIdle(true)), []);
+  useEffect(() => runWhenIdle(() => setIdle(true)), []);
   return isIdle;
 }

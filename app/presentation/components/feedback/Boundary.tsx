@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from "react";
-import { crash } from "../../../platform/crash";
+import { crashReporter } from "../../../platform/crashReporter";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getString } from "../../../theme/getString";
@@ -26,7 +26,7 @@ export class Boundary extends Component<Props, State> {
     subject === state.subject ? null : { hasFailed: false, subject };
 
   override componentDidCatch(error: unknown): void {
-    crash.report(error);
+    crashReporter.report(error);
     this.props.onFailure?.(error);
   }
 

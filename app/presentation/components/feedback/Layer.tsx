@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { type HostInstance, Modal, type ModalProps } from "react-native";
-import { back } from "../../../platform/back";
+import { backButton } from "../../../platform/backButton";
 import { focus } from "../../../platform/focus";
 import { IsInFront } from "../base/IsInFront";
 import { LayerTop } from "./AboveLayers";
@@ -35,8 +35,8 @@ export function Layer({ name, isOpen: isWanted = true, animationType = "fade", o
   // A browser's Back button would turn the page below.
   useEffect(() => {
     if (!isOpen) return;
-    const end = back.onBack(() => goBack(), true);
-    const uncover = focus.coverPage(content.current);
+    const end = backButton.onPress(() => goBack(), true);
+    const uncover = focus.trapInLayer(content.current);
     return () => {
       end();
       uncover();
@@ -54,7 +54,7 @@ export function Layer({ name, isOpen: isWanted = true, animationType = "fade", o
         animationType={animationType}
         aria-label={name}
         tabIndex={-1}
-        onShow={() => focus.enterLayer(content.current)}
+        onShow={() => focus.moveToLayer(content.current)}
         onRequestClose={onClose}
       >
         <KeptPlace />
@@ -70,6 +70,6 @@ export function Layer({ name, isOpen: isWanted = true, animationType = "fade", o
  * left, nor to a button that was switched off when the layer came.
  */
 function KeptPlace() {
-  useEffect(() => focus.keepPlace(), []);
+  useEffect(() => focus.createRestorer(), []);
   return null;
 }

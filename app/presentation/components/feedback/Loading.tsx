@@ -40,7 +40,7 @@ export function Loading({ loading, notFull = false, isLocking = false }: Props) 
 
 function Sign() {
   const sign = useRef<HostInstance>(null);
-  useEffect(() => focus.coverSiblings(sign.current), []);
+  useEffect(() => focus.skipSiblings(sign.current), []);
   useSpoken(getString("loadingText"));
   return (
     <View ref={sign} accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>

@@ -1,5 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
-import { letterScale } from "../../../platform/letterScale";
+import { fontScale } from "../../../platform/fontScale";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -31,7 +31,7 @@ export function ModalDelete(props: Props) {
   const { isBusy = false, addressBookListing = false } = props;
   const confirm = addressBookListing ? getString("delete") : confirmText.toUpperCase();
   const cancel = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
-  const width = Math.max(confirm.length, cancel.length) * LETTER_WIDTH * letterScale + 2 * PADDING;
+  const width = Math.max(confirm.length, cancel.length) * LETTER_WIDTH * fontScale + 2 * PADDING;
   return (
     <Layer name={headerTitle ?? contentTitle ?? confirm} isOpen={isVisible} animationType="none" onClose={onDismiss}>
       <Pressable style={styles.backdrop} tabIndex={-1} accessible={false} onPress={onDismiss}>

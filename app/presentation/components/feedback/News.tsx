@@ -7,6 +7,6 @@ import type { TextPrimaryProps } from "../base/TextPrimary";
 /** Words that the shopper has waited for, such as what became of an order. A screen reader goes to them at once. */
 export function News(props: TextPrimaryProps) {
   const words = useRef<HostInstance>(null);
-  useEffect(() => focus.leadTo(words.current), []);
+  useEffect(() => focus.moveToMessage(words.current), []);
   return <Heading accessibilityLiveRegion="polite" {...props} ref={words} />;
 }

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { back } from "../../../platform/back";
+import { backButton } from "../../../platform/backButton";
 import { shieldTaps } from "./TapShield";
 
 export const SECOND_MS = 1000;
@@ -12,7 +12,7 @@ export const SECOND_MS = 1000;
 export function useFirstSecond(isResult = true): void {
   useEffect(() => {
     if (!isResult) return;
-    const end = back.onBack(() => true, true);
+    const end = backButton.onPress(() => true, true);
     const timer = setTimeout(end, SECOND_MS);
     shieldTaps(SECOND_MS);
     return () => {

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { settled, testShop } from "../../../data/testShop";
 import { appEvents } from "../../../platform/appEvents";
-import { recordedCalls } from "../../../platform/recordCall";
+import { getRecordedCalls } from "../../../platform/recordCall";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getCategory } from "../../../state/category";
@@ -33,7 +33,7 @@ test("a heading opens what it leads to, is lit, and is reported after those befo
       <CategoryStrip />
     </Provider>,
   );
-  recordedCalls().length = 0;
+  getRecordedCalls().length = 0;
 
   await press("Wanita");
   expect(navigate).toHaveBeenLastCalledWith(
@@ -52,7 +52,7 @@ test("a heading opens what it leads to, is lit, and is reported after those befo
   await act(() => appEvents.emit("toggleMenuFocus"));
   expect(isLit("Akhir Tahun")).toBe(false);
 
-  expect(recordedCalls().map(({ values }) => values[1])).toMatchObject([
+  expect(getRecordedCalls().map(({ values }) => values[1])).toMatchObject([
     { eventAction: "Wanita", eventLabel: "PLP Wanita" },
     { eventAction: "Wanita - Promo", eventLabel: "PromoScreen" },
     { eventAction: "Wanita - Promo - Akhir Tahun", eventLabel: "PLP Akhir Tahun" },

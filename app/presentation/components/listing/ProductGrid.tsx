@@ -67,7 +67,7 @@ export function ProductGrid(props: Props) {
   const isNewDrawn = newest < drawn.to;
   useEffect(() => {
     // The button that has asked for the page stands far below it now.
-    if (isNewDrawn) focus.handOver(foot.current, newCard.current);
+    if (isNewDrawn) focus.transfer(foot.current, newCard.current);
   }, [isNewDrawn]);
 
   // Filters change the products from another page, and the browser moves nothing on a hidden one.

@@ -4,7 +4,7 @@ import { ask } from "../../../data/ask";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
 import { firstText } from "../../../domain/catalog/firstText";
-import { isUnanswered } from "../../../gateway/isUnanswered";
+import { isOutcomeUnknown } from "../../../gateway/requestOutcome";
 import { NavigationController } from "../../../routing/NavigationController";
 import { type RouteParamList, Routes } from "../../../routing/Routes";
 import { getCmsBlock } from "../../../state/cms";
@@ -38,7 +38,7 @@ export function usePointExchange(isOffered: boolean) {
     success: (exchange) =>
       NavigationController.navigate(Routes.ExchangeSuccess, { transactionId: exchange?.transaction_id }),
     error(error) {
-      const isUnknown = isUnanswered(error);
+      const isUnknown = isOutcomeUnknown(error);
       setUncertain(isUnknown);
       DropDownHolder.showErrorAlert(isUnknown ? getString("exchangeUnknown") : error.message);
     },

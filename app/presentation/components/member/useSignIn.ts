@@ -55,13 +55,13 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
 
   const startFacebook = async () => {
     const { PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL } = SOCIAL_LOGIN_FB;
-    const answer = await socialLogin.facebook([PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL]);
+    const answer = await socialLogin.logInWithFacebook([PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL]);
     if (!answer) return;
     noteSignIn("Facebook");
     bySocial.send({ accessToken: answer.accessToken, type: "facebook" });
   };
   const startGoogle = async () => {
-    const answer = await socialLogin.google(getAppConfig().googleClientId);
+    const answer = await socialLogin.logInWithGoogle(getAppConfig().googleClientId);
     if (!answer) return;
     googleUser.current = answer.user;
     noteSignIn("Google");

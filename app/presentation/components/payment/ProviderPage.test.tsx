@@ -51,7 +51,7 @@ test("a card's page tells its result by its text", async () => {
 
 test("links lead to the shop and to the wallet in use, and to nothing that could run code", async () => {
   const follow = jest.spyOn(PushHelper, "handDeepLink").mockReturnValue();
-  const leave = jest.spyOn(links, "leaveToPay").mockResolvedValue();
+  const leave = jest.spyOn(links, "openPaymentUrl").mockResolvedValue();
   const page = await open("atome_payment_gateway");
   await page.follow("kelvanti://product/9");
   await page.follow("atome://pay/1");

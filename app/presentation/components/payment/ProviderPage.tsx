@@ -6,7 +6,7 @@ import type { ProviderResult } from "../../../domain/payment/providerResult";
 import { isOwnLink, linkPath } from "../../../integrations/linkPath";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { links } from "../../../platform/links";
-import { PageView, type SeenPage } from "../../../platform/PageView";
+import { type WebPageState, WebPageView } from "../../../platform/WebPageView";
 import { appColor } from "../../../theme/appColor";
 import { Loading } from "../feedback/Loading";
 import { PageFailure } from "../feedback/PageFailure";
@@ -24,7 +24,7 @@ type Props = {
 
 /**
  * Browsers hide what happens on a foreign page. There only the stand-in's pages can be shown; for all others the tab
- * itself goes there, by `links.leaveToPay`.
+ * itself goes there, by `links.openPaymentUrl`.
  */
 export const canShowProviderPage = (address: string) =>
   Platform.OS !== "web" || address.startsWith(`${settings.standInAddress}/`);
@@ -49,11 +49,11 @@ function Opening({ address, method, label, onResult }: Props) {
     return () => clearTimeout(timer);
   }, [state]);
 
-  const read = (page: SeenPage) => {
+  const read = (page: WebPageState) => {
     if (isTold.current) return;
     const result = found.current?.result ?? providerResult(method, page);
     if (result) {
-      found.current ??= { result, end: page.address };
+      found.current ??= { result, end: page.url };
       setState("ended");
       // The last page may be what tells the shop of the payment, so it is given time to load.
       if (!page.isLoading) tell();
@@ -62,16 +62,16 @@ function Opening({ address, method, label, onResult }: Props) {
   };
 
   const follow = (link: string) => {
-    read({ address: link });
+    read({ url: link });
     if (found.current) return;
     if (isOwnLink(link)) PushHelper.handDeepLink(linkPath(link), true);
-    else links.leaveToPay(link, methodRow(method).wallets).catch(() => {});
+    else links.openPaymentUrl(link, methodRow(method).wallets).catch(() => {});
   };
 
   if (state === "failed") return <PageFailure onRetry={() => setState("loading")} />;
   return (
     <View style={styles.page}>
-      <PageView address={address} label={label} onPage={read} onLink={follow} />
+      <WebPageView url={address} label={label} onPageChange={read} onLink={follow} />
       {state === "ended" && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
       <Loading notFull loading={state === "loading" || state === "ended"} />
     </View>

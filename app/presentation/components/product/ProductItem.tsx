@@ -11,7 +11,7 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { Event } from "../../../integrations/gtmNames";
-import { letterScale } from "../../../platform/letterScale";
+import { fontScale } from "../../../platform/fontScale";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
@@ -42,12 +42,12 @@ type Props = {
 };
 
 /** With large letters a card needs the whole width for its prices. */
-export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : letterScale > 1.4 ? 1 : 2;
+export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : fontScale > 1.4 ? 1 : 2;
 
 /** Across the whole width a picture keeps its shape. */
 const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? 1.25 * (getWindowWidth() - 40) : 227;
 const OPTIONS_HEIGHT = 44;
-export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + 120 * letterScale;
+export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + 120 * fontScale;
 
 const SHOWN_COLOURS = 3;
 

@@ -11,7 +11,7 @@ const BUNDLE = device.os === "ios" ? CODE_PUSH_VERSION_IOS : CODE_PUSH_VERSION_A
 export function AppInfoView() {
   const [id, setId] = useState("");
   useEffect(() => {
-    device.uniqueId().then(setId, () => {});
+    device.getUniqueId().then(setId, () => {});
   }, []);
   const text = `v${device.version} (${device.buildNumber}.${BUNDLE}.${id.slice(-5)})`;
   return (

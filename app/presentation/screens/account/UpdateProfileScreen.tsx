@@ -8,8 +8,8 @@ import { useSend } from "../../../data/useSend";
 import type { Customer } from "../../../domain/member/memberRecords";
 import type { PhoneNumber } from "../../../domain/member/phoneNumber";
 import { type ProfileEntry, phoneOf, profileChange, profileEntryOf } from "../../../domain/member/profileEntry";
+import { getResponseMessage } from "../../../gateway/parseResponse";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
-import { wordsOf } from "../../../gateway/readAnswer";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -44,7 +44,7 @@ export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">
   const saving = useSend(updateTavoProfile, {
     success(answer) {
       setEditing(false);
-      const words = wordsOf(answer);
+      const words = getResponseMessage(answer);
       if (words) AlertMessage.showSuccessMessage(words);
     },
     error: showError,

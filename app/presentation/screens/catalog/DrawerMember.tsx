@@ -3,7 +3,7 @@ import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { membershipOf } from "../../../domain/member/membership";
-import { letterScale } from "../../../platform/letterScale";
+import { fontScale } from "../../../platform/fontScale";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { selectCustomer } from "../../../state/customer";
@@ -87,8 +87,8 @@ const styles = StyleSheet.create({
   },
   // It fills its circle, which stays as large as the icons beside it.
   initial: {
-    fontSize: 26 / letterScale,
-    lineHeight: 32 / letterScale,
+    fontSize: 26 / fontScale,
+    lineHeight: 32 / fontScale,
     fontWeight: "700",
     textTransform: "uppercase",
     color: appColor.White,

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
-import { back } from "../../../platform/back";
+import { backButton } from "../../../platform/backButton";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getCategory, selectCategory } from "../../../state/category";
@@ -38,7 +38,7 @@ export function HomeDrawer() {
     if (page) NavigationController.navigate(page);
     else setChosenName(heading.name);
   };
-  useFocusEffect(useCallback(() => back.onEscape(NavigationController.goBack), []));
+  useFocusEffect(useCallback(() => backButton.onEscapeKey(NavigationController.goBack), []));
   // Whoever comes back begins at the first heading again.
   useFocusEffect(useCallback(() => setChosenName(undefined), []));
 

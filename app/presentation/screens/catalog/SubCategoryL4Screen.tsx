@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import { LINK_TYPE_MEGA_MENU } from "../../../config/catalogConstants";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { alertMessage } from "../../../platform/alertMessage";
+import { showSystemAlert } from "../../../platform/showSystemAlert";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -37,7 +37,7 @@ export function SubCategoryL4Screen({ navigation, route }: ScreenProps<"SubCateg
 }
 
 function open(category: MegaMenuNode): void {
-  if (category.link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK) alertMessage(getString("customerLink"));
+  if (category.link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK) showSystemAlert(getString("customerLink"));
   else openMenuEntry(category);
 }
 

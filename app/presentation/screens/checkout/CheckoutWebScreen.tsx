@@ -6,7 +6,7 @@ import type { ProviderResult } from "../../../domain/payment/providerResult";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { openOrderDetails } from "../../../integrations/orderScreens";
 import { endPayment } from "../../../integrations/paymentReturns";
-import { back } from "../../../platform/back";
+import { backButton } from "../../../platform/backButton";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
@@ -45,7 +45,7 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
   });
 
   useEffect(() => GTMGateway.sendScreenViewEvent("CheckoutWebScreen"), []);
-  useEffect(() => back.onBack(() => close()), []);
+  useEffect(() => backButton.onPress(() => close()), []);
   useFirstSecond();
   useLayoutEffect(() => {
     navigation.setOptions({ headerLeft: () => <AppHeaderCancelIcon onPress={() => close()} /> });

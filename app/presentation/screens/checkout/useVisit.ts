@@ -3,7 +3,7 @@ import { useCallback, useEffect, useEffectEvent } from "react";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
 import { FacebookGateway } from "../../../integrations/FacebookGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { back } from "../../../platform/back";
+import { backButton } from "../../../platform/backButton";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../../components/base/useSignedIn";
@@ -26,7 +26,7 @@ export function useVisit(cart?: CartRecord, guestEmail?: string) {
     return () => clearTimeout(timer);
   }, [isMember, isInFront, guestEmail]);
 
-  useFocusEffect(useCallback(() => back.onBack(backToCart), []));
+  useFocusEffect(useCallback(() => backButton.onPress(backToCart), []));
 }
 
 function backToCart() {

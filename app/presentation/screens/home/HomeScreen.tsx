@@ -8,7 +8,7 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { appEvents } from "../../../platform/appEvents";
 import { appState } from "../../../platform/appState";
-import { back } from "../../../platform/back";
+import { backButton } from "../../../platform/backButton";
 import { FacebookAppLink } from "../../../platform/FacebookAppLink";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { registerDevice } from "../../../state/general";
@@ -74,7 +74,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   useFocusEffect(
     useCallback(() => {
       InsiderGateway.sendVisitHomePageEvent();
-      return back.onBack(() => goBack());
+      return backButton.onPress(() => goBack());
     }, []),
   );
 

@@ -20,4 +20,5 @@ export const ActiveGopay = () => (
 
 const { wallets } = methodRow(PAYMENT_METHOD_CODE.GO_PAY);
 
-const leave = (address: string) => void links.leaveToPay(address, wallets).catch(() => DropDownHolder.showErrorAlert());
+const leave = (address: string) =>
+  void links.openPaymentUrl(address, wallets).catch(() => DropDownHolder.showErrorAlert());

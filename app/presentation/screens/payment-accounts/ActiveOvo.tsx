@@ -15,7 +15,7 @@ export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"Active
     if (canShowProviderPage(address)) {
       params?.callback?.(address);
       navigation.goBack();
-    } else links.leaveToPay(address, wallets).catch(() => DropDownHolder.showErrorAlert());
+    } else links.openPaymentUrl(address, wallets).catch(() => DropDownHolder.showErrorAlert());
   };
   return (
     <WalletActivation

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { back } from "../../../platform/back";
+import { backButton } from "../../../platform/backButton";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -26,7 +26,7 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
   useLayoutEffect(() => {
     if (backToHome) navigation.setOptions({ headerLeft: () => <AppHeaderBackImage onPress={goHome} /> });
   }, [navigation, backToHome]);
-  useFocusEffect(useCallback(() => (backToHome ? back.onBack(goHome) : undefined), [backToHome]));
+  useFocusEffect(useCallback(() => (backToHome ? backButton.onPress(goHome) : undefined), [backToHome]));
 
   // It can have been told in another window, or on another phone.
   const { order = itemCard, reload } = useShownOrder({ orderId: itemCard.entity_id, order: itemCard });

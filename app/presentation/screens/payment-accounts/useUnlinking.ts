@@ -2,7 +2,7 @@ import { useNavigation } from "@react-navigation/native";
 import { ask } from "../../../data/ask";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { wordsOf } from "../../../gateway/readAnswer";
+import { getResponseMessage } from "../../../gateway/parseResponse";
 import { selectCustomer, type unLinkGoPay, type unLinkOvo } from "../../../state/customer";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -21,7 +21,7 @@ export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { h
       success(answer) {
         // The shopper may be in another tab by now.
         navigation.goBack();
-        const words = wordsOf(answer);
+        const words = getResponseMessage(answer);
         if (words) AlertMessage.showSuccessMessage(words);
       },
       error: ({ message }) => DropDownHolder.showErrorAlert(message),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { letterScale } from "../../../platform/letterScale";
+import { fontScale } from "../../../platform/fontScale";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -50,7 +50,7 @@ export function BottomBar({ sizeLabel, leadsToCart, isSoldOut, onPressSize, onPr
 
 const notch = DeviceHelper.hasNotch() ? 15 : 0;
 /** Large letters need the whole width for each button. */
-const isHigh = letterScale > 1.2;
+const isHigh = fontScale > 1.2;
 /** How much of the page's end the bar covers. */
 export const BAR_HEIGHT = (isHigh ? 116 : 60) + notch;
 

@@ -28,7 +28,7 @@ export const ProductDescription = memo(function ProductDescription({ productItem
           html={html}
           label={getString("detail")}
           style={styles.text}
-          onScroll={({ content }) => setHeight(content)}
+          onScroll={({ contentHeight }) => setHeight(contentHeight)}
         />
       </View>
     </View>

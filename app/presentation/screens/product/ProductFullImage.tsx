@@ -1,7 +1,7 @@
 import { useEffect, useId, useRef, useState } from "react";
 import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { back } from "../../../platform/back";
+import { backButton } from "../../../platform/backButton";
 import { NavigationController } from "../../../routing/NavigationController";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
@@ -19,7 +19,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const [activeIndex, setActiveIndex] = useState(0);
   const width = useWindowWidth();
   const { height } = useWindowDimensions();
-  useEffect(() => back.onEscape(NavigationController.goBack), []);
+  useEffect(() => backButton.onEscapeKey(NavigationController.goBack), []);
 
   const nameOf = (index: number) => getString("pictureOf", { place: index + 1, count: imageUrls.length });
   const show = (index: number, animated = true) => pages.current?.scrollTo({ x: index * width, animated });

@@ -4,7 +4,7 @@ import { CMSItem, type PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper, productHelper } from "../../../domain/catalog/ProductHelper";
 import { offeredOptions } from "../../../domain/catalog/productOptions";
-import { readJsonAs } from "../../../gateway/readJson";
+import { parseJsonAs } from "../../../gateway/parseJson";
 
 /** Lines of carts and orders have an `id` of another kind, or none. */
 export const productId = ({ id, product_id }: ProductRecord) => id || product_id || 0;
@@ -37,7 +37,7 @@ export type SizeChart = { html: string; brands: PageNode[] };
 
 /** The chart comes in one text with the brands that the page ends with. */
 export function readSizeChart(text: string): SizeChart | undefined {
-  const record = readJsonAs(text, { sizechart: "", brand_popular: CMSItem });
+  const record = parseJsonAs(text, { sizechart: "", brand_popular: CMSItem });
   if (!record) return undefined;
   return {
     html: record.sizechart ?? "",

@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { type ReactNode, useCallback } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
-import { back } from "../../../platform/back";
+import { backButton } from "../../../platform/backButton";
 import { NavigationController } from "../../../routing/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
@@ -11,7 +11,7 @@ import { getString } from "../../../theme/getString";
  * Escape.
  */
 export function SearchOverlay({ children }: { children: ReactNode }) {
-  useFocusEffect(useCallback(() => back.onEscape(NavigationController.goBack), []));
+  useFocusEffect(useCallback(() => backButton.onEscapeKey(NavigationController.goBack), []));
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"

@@ -5,7 +5,7 @@ import { useSend } from "../../../data/useSend";
 import { identityOf } from "../../../domain/member/phoneIdentity";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { randomValues } from "../../../platform/randomValues";
+import { getRandomBytes } from "../../../platform/getRandomBytes";
 import { socialLogin } from "../../../platform/socialLogin";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -31,7 +31,7 @@ const LETTERS = "abcdefghijklmnopqrstuvwxyz0123456789";
 
 /** The account needs a password that nobody ever types. */
 function makePassword(): string {
-  const letters = Array.from(randomValues(8), (value) => LETTERS[value % LETTERS.length]);
+  const letters = Array.from(getRandomBytes(8), (value) => LETTERS[value % LETTERS.length]);
   return `${letters.join("")}1A`;
 }
 
@@ -91,7 +91,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
   const begin = useEffectEvent(async () => {
     GTMGateway.sendScreenViewEvent("RegisterSocialScreen");
     if (typeSocial !== "facebook") return;
-    const { email = "", name = "" } = await socialLogin.facebookProfile(PROFILE_FIELDS);
+    const { email = "", name = "" } = await socialLogin.fetchFacebookProfile(PROFILE_FIELDS);
     const typed = form.getValues();
     if (!typed.email) form.setValue("email", email);
     if (!typed.name) form.setValue("name", name);

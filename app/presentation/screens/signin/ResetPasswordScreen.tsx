@@ -2,11 +2,11 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useLayoutEffect } from "react";
 import { useSend } from "../../../data/useSend";
 import { mobileNumberOf } from "../../../domain/member/phoneIdentity";
-import { isUnanswered } from "../../../gateway/isUnanswered";
+import { getResponseMessage } from "../../../gateway/parseResponse";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
-import { wordsOf } from "../../../gateway/readAnswer";
+import { isOutcomeUnknown } from "../../../gateway/requestOutcome";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { back } from "../../../platform/back";
+import { backButton } from "../../../platform/backButton";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -22,7 +22,7 @@ import { CodePage } from "./CodePage";
 
 /** Who tries again without an answer would only hear that the code, or the old password, is wrong. */
 const showError = (error: APIError) =>
-  DropDownHolder.showErrorAlert(isUnanswered(error) ? getString("passwordUnknown") : error.message);
+  DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordUnknown") : error.message);
 
 /** Back to where the shopper was asked to sign in: that can be the page of an order. */
 function leaveSignIn() {
@@ -47,10 +47,10 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
       headerLeft: () => <AppHeaderBackImage onPress={goBack} />,
     });
   }, [navigation, isChange, goBack]);
-  useFocusEffect(useCallback(() => back.onBack(goBack), [goBack]));
+  useFocusEffect(useCallback(() => backButton.onPress(goBack), [goBack]));
 
   const finish = (answer: unknown) => {
-    DropDownHolder.showSuccessAlert(wordsOf(answer) || getString("passwordChangeSuccessful"));
+    DropDownHolder.showSuccessAlert(getResponseMessage(answer) || getString("passwordChangeSuccessful"));
     if (isChange) NavigationController.popToTop();
     else leaveSignIn();
   };

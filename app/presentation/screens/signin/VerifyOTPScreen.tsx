@@ -4,8 +4,8 @@ import { ActivityIndicator, Keyboard, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { back } from "../../../platform/back";
-import { SmsOtpReader } from "../../../platform/smsReader";
+import { backButton } from "../../../platform/backButton";
+import { SmsOtpReader } from "../../../platform/SmsOtpReader";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getOtpCountDown } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
@@ -62,7 +62,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
       gestureEnabled: !isChecking,
     });
   }, [navigation, isChecking]);
-  useFocusEffect(useCallback(() => (isChecking ? back.onBack(() => true) : undefined), [isChecking]));
+  useFocusEffect(useCallback(() => (isChecking ? backButton.onPress(() => true) : undefined), [isChecking]));
 
   return (
     <CodePage text={params.message}>

@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
-import { afterInteractions } from "../../../platform/afterInteractions";
+import { runWhenIdle } from "../../../platform/runWhenIdle";
 import { getAttributeSet, getColorAttributeSet, getStoreConfig } from "../../../state/general";
 import { getReturnsGroupStatus } from "../../../state/order";
 import { SplashPicture } from "../../components/base/SplashPicture";
@@ -12,7 +12,7 @@ export function StartScreen({ onEnd }: { onEnd: () => void }) {
   useEffect(() => {
     const isSignedIn = CustomerHelper.isSignedIn();
     AppsflyerGateway.sendOpenAppEvent();
-    afterInteractions(() => {
+    runWhenIdle(() => {
       dispatch(getStoreConfig());
       dispatch(getAttributeSet());
       dispatch(getColorAttributeSet());

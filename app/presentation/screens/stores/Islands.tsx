@@ -1,5 +1,5 @@
 import Svg, { Circle, G, Path, Rect, Text } from "react-native-svg";
-import type { MapCamera } from "../../../platform/tiledMap";
+import type { MapCamera } from "../../../platform/NativeMap";
 import { cities, largeCities } from "./cities";
 import { coastline } from "./coastline";
 import { fromMiddle, pointOf, scaleOf } from "./planeCamera";

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { Platform, StyleSheet, View, type ViewStyle } from "react-native";
-import type { MapPin, MapProps } from "../../../platform/tiledMap";
+import type { MapPin, MapProps } from "../../../platform/NativeMap";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
@@ -16,7 +16,7 @@ const BUBBLE = 240;
 export function PlainMap({ pins, camera: wanted, height }: MapProps) {
   const width = useWindowWidth();
   const target = useMemo(() => {
-    const places = pins.map(({ place }) => place);
+    const places = pins.map(({ position }) => position);
     return withNeighbour(wanted, places, { width, height });
   }, [wanted, pins, width, height]);
   const { camera, center, zoom, touches } = usePlaneCamera(target);
@@ -26,13 +26,13 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
   const open = pins.find(({ key }) => key === openKey);
 
   const tap = (pin: MapPin) => {
-    if (!pin.bubble) return;
+    if (!pin.callout) return;
     setOpenKey(pin.key === openKey ? undefined : pin.key);
     // In the middle the bubble has room.
-    center(pin.place);
+    center(pin.position);
   };
   const place = (pin: MapPin) => {
-    const { x, y } = fromMiddle(camera, pin.place);
+    const { x, y } = fromMiddle(camera, pin.position);
     return { left: width / 2 + x, top: height / 2 + y };
   };
 
@@ -49,10 +49,10 @@ export function PlainMap({ pins, camera: wanted, height }: MapProps) {
           style={[styles.pin, place(pin)]}
           onPress={() => tap(pin)}
         >
-          {pin.mark}
+          {pin.marker}
         </Touchable>
       ))}
-      {open?.bubble && <Bubble at={place(open)} content={open.bubble} width={width} height={height} />}
+      {open?.callout && <Bubble at={place(open)} content={open.callout} width={width} height={height} />}
       <View style={styles.zoom}>
         <ZoomButton label={getString("zoomIn")} sign="+" onPress={() => zoom(1)} />
         <ZoomButton label={getString("zoomOut")} sign="−" onPress={() => zoom(-1)} />

@@ -1,8 +1,8 @@
 import { useMemo, useState } from "react";
 import { type DimensionValue, StyleSheet, View } from "react-native";
 import type { Store } from "../../../domain/store/storeRecords";
+import { type MapCamera, type MapPin, NativeMap } from "../../../platform/NativeMap";
 import type { Position } from "../../../platform/position";
-import { type MapCamera, type MapPin, TiledMap } from "../../../platform/tiledMap";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
@@ -26,7 +26,7 @@ type Props = {
 const COUNTRY: MapCamera = { center: { latitude: -1.26454, longitude: 116.828572 }, zoom: 4.5 };
 const NEAR = 18;
 
-const MapView = TiledMap ?? PlainMap;
+const MapView = NativeMap ?? PlainMap;
 
 /** Stores on a map. It turns to the chosen one, else to the shopper, else it shows the whole country. */
 export function StoreMap({ stores, here, chosen, zoom = NEAR, addressOf = placeLine, height }: Props) {
@@ -58,15 +58,15 @@ const placeLine = ({ city = "", region = "", postcode = "" }: Store) => `${city}
 
 const pinOf = (store: Store, address: string, isChosen: boolean): MapPin => ({
   key: `${store.name}${store.latitude}${store.longitude}`,
-  place: placeOf(store),
+  position: placeOf(store),
   label: store.name ?? "",
   isChosen,
-  mark: (
+  marker: (
     <View style={[styles.mark, isChosen && styles.chosen]}>
       <appImage.Icons.LogoKelvantiWhiteSVG width={isChosen ? 18 : 12} height={isChosen ? 18 : 12} />
     </View>
   ),
-  bubble: (
+  callout: (
     <View>
       <TextPrimary fontWeight="700">{store.name}</TextPrimary>
       <TextPrimary numberOfLines={2}>{address}</TextPrimary>
@@ -76,9 +76,9 @@ const pinOf = (store: Store, address: string, isChosen: boolean): MapPin => ({
 
 const pinOfShopper = (place: Position): MapPin => ({
   key: "here",
-  place,
+  position: place,
   label: getString("yourPlace"),
-  mark: <View style={styles.shopper} />,
+  marker: <View style={styles.shopper} />,
 });
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 // Places on earth as points on the screen, in the projection that web maps use.
 
+import type { MapCamera } from "../../../platform/NativeMap";
 import type { Position } from "../../../platform/position";
-import type { MapCamera } from "../../../platform/tiledMap";
 
 export type Point = { x: number; y: number };
 type Size = { width: number; height: number };

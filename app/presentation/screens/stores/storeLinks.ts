@@ -11,7 +11,7 @@ const pageOf = ({ latitude = 0, longitude = 0 }: Partial<Store>) =>
   `${settings.mapAddress}/maps/place/${latitude},${longitude}`;
 
 /** The page of the web map, from which the way there can be asked for. */
-export const openPlace = (store: Partial<Store>) => void links.openOutside(pageOf(store)).catch(ignore);
+export const openPlace = (store: Partial<Store>) => void links.openExternally(pageOf(store)).catch(ignore);
 
 /** The phone's own map. */
 export function openMap(store: Partial<Store>) {
@@ -19,7 +19,7 @@ export function openMap(store: Partial<Store>) {
   void links.openMap(place, pageOf(store)).catch(ignore);
 }
 
-export const callStore = ({ phone = "" }: Partial<Store>) => void links.openOutside(`tel:${phone}`).catch(ignore);
+export const callStore = ({ phone = "" }: Partial<Store>) => void links.openExternally(`tel:${phone}`).catch(ignore);
 
 export const shareStore = (store: Partial<Store>) =>
   void shareAddress(store.name ?? "", pageOf(store), store.name).catch(ignore);

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { PanResponder } from "react-native";
+import type { MapCamera } from "../../../platform/NativeMap";
 import type { Position } from "../../../platform/position";
-import type { MapCamera } from "../../../platform/tiledMap";
 import { between, clamped, dragged, type Point } from "./planeCamera";
 
 const FLIGHT_MS = 400;

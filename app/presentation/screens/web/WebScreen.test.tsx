@@ -1,11 +1,11 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { getPage } from "../../../platform/getPage";
+import { fetchWebPage } from "../../../platform/fetchWebPage";
 import type { RouteParamList } from "../../../routing/Routes";
 import { WebScreen } from "./WebScreen";
 
-jest.mock("../../../platform/getPage", () => ({ getPage: jest.fn() }));
+jest.mock("../../../platform/fetchWebPage", () => ({ fetchWebPage: jest.fn() }));
 
 const Stack = createStackNavigator<RouteParamList>();
 
@@ -34,7 +34,7 @@ test("terms can be agreed to once their end is in view, at once when they are sh
 
 test("a page that could not be loaded can be asked for again", async () => {
   jest
-    .mocked(getPage)
+    .mocked(fetchWebPage)
     .mockRejectedValueOnce(new TypeError("Network request failed"))
     .mockResolvedValueOnce({ status: 503, text: "" })
     .mockResolvedValueOnce({ status: 200, text: "<title>Cara isi saldo</title>" });

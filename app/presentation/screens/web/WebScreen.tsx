@@ -2,9 +2,9 @@ import { useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
-import { HtmlView, type ScrollMeasure } from "../../../platform/HtmlView";
-import { PageView } from "../../../platform/PageView";
+import { HtmlView, type ScrollMetrics } from "../../../platform/HtmlView";
 import { share } from "../../../platform/share";
+import { WebPageView } from "../../../platform/WebPageView";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -44,22 +44,22 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   }, [navigation, title, name, hasBottom, source, url]);
 
   // A short text is read at once: it has nothing to scroll.
-  const noteReading = ({ offset, visible, content }: ScrollMeasure) => {
-    if (visible + offset >= content - MARGIN) setRead(true);
+  const noteReading = ({ offset, visibleHeight, contentHeight }: ScrollMetrics) => {
+    if (visibleHeight + offset >= contentHeight - MARGIN) setRead(true);
   };
   const agree = () => NavigationController.returnTo(askedBy, { acceptedTerm: true, time: Date.now() });
 
   return (
     <View style={styles.screen}>
       {page.hasFailed && <PageFailure onRetry={page.reload} />}
-      {page.address && <PageView address={page.address} label={title} />}
+      {page.address && <WebPageView url={page.address} label={title} />}
       {page.html && (
         <HtmlView
           fill
           html={page.html}
           label={name}
           runScripts={page.runScripts}
-          baseAddress={url}
+          baseUrl={url}
           onScroll={noteReading}
         />
       )}

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from "react";
 import { Platform } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
-import { getPage } from "../../../platform/getPage";
+import { fetchWebPage } from "../../../platform/fetchWebPage";
 import { articlePage, textPage, titleOf } from "./webPage";
 
 /** What the screen shows: a page at its own address, or one that it holds itself. */
@@ -23,7 +23,7 @@ const failed: Page = { ...empty, hasFailed: true };
 async function loadPage(url: string, source: string): Promise<Page> {
   const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
   try {
-    const { status, text } = await getPage(url);
+    const { status, text } = await fetchWebPage(url);
     if (status !== 200) return failed;
     if (isArticle) return { ...empty, name: titleOf(text), html: articlePage(text), runScripts: true };
     return { ...empty, title: source || titleOf(text) || url, address: url };

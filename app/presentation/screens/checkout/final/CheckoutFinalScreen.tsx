@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppDispatch } from "../../../../data/store";
 import { instructionsOf } from "../../../../domain/payment/instructions";
 import { GTMGateway } from "../../../../integrations/GTMGateway";
-import { back } from "../../../../platform/back";
+import { backButton } from "../../../../platform/backButton";
 import { NavigationController } from "../../../../routing/NavigationController";
 import type { ScreenProps } from "../../../../routing/routeParams";
 import { getCardStore } from "../../../../state/cardStore";
@@ -49,7 +49,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
     if (givesPointsBack) dispatch(getProfile(true));
   }, [dispatch, givesPointsBack]);
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
-  useFocusEffect(useCallback(() => back.onBack(backToTop), []));
+  useFocusEffect(useCallback(() => backButton.onPress(backToTop), []));
   // On the pages above it, it can have been paid, told of or taken over by a new member.
   useFocusEffect(reload);
   useFirstSecond();

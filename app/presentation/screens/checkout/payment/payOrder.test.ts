@@ -13,13 +13,14 @@ import { setOrdering } from "../../../../state/checkout";
 import { signIn } from "../../../../state/customer";
 import { payOrder } from "./payOrder";
 
-type Windows = typeof import("../../../../platform/inOneWindow");
+type Windows = typeof import("../../../../platform/tabLock");
 
 // What waits for its turn ends with the page.
 let mockWindows: Windows;
-jest.mock("../../../../platform/inOneWindow", () => ({
-  inOneWindow: (...task: Parameters<Windows["inOneWindow"]>) => mockWindows.inOneWindow(...task),
-  untilNoWindow: (name: string) => mockWindows.untilNoWindow(name),
+jest.mock("../../../../platform/tabLock", () => ({
+  runExclusivelyAcrossTabs: (...task: Parameters<Windows["runExclusivelyAcrossTabs"]>) =>
+    mockWindows.runExclusivelyAcrossTabs(...task),
+  waitForOtherTabs: (name: string) => mockWindows.waitForOtherTabs(name),
 }));
 
 /** How the back end takes an order, and what its shopper's device hears of that. */
@@ -81,7 +82,7 @@ async function beginLife(isGuest: boolean) {
       jest.clearAllTimers();
       jest.setSystemTime(now);
       jest.isolateModules(() => {
-        mockWindows = jest.requireActual("../../../../platform/inOneWindow");
+        mockWindows = jest.requireActual("../../../../platform/tabLock");
       });
       life.store = startAnew();
       await settled();

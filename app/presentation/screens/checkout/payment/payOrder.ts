@@ -60,7 +60,7 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
     orderId === undefined ? await openPlacedOrder(order) : await openPayment({ ...order, orderId }, method);
   // Not earlier, because an open checkout would show the new cart.
   renewCart();
-  if (walletUrl) void links.leaveToPay(walletUrl, methodRow(method.code).wallets).catch(showNoPaymentPage);
+  if (walletUrl) void links.openPaymentUrl(walletUrl, methodRow(method.code).wallets).catch(showNoPaymentPage);
 }
 
 /**

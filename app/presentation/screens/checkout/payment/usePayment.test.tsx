@@ -136,7 +136,7 @@ const refused = (words: string) => ({
 async function pay(choice: PaymentChoice, answers: Record<string, unknown>, guestEmail?: string) {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
-  const leave = jest.spyOn(links, "leaveToPay").mockReset().mockResolvedValue();
+  const leave = jest.spyOn(links, "openPaymentUrl").mockReset().mockResolvedValue();
   const shop = testShop({
     ...unchanged(guestEmail ? "guest-carts/5" : undefined),
     ...{ [PLACE]: "1001", "GET v2/token": { token_id: "T", hash: "H" } },

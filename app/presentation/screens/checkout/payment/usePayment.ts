@@ -24,7 +24,7 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
     reportPress(checkout, method);
     if (problem) throw { message: problem };
     if (!address || !method) return;
-    if (await network.isLost()) throw { message: getString("offlineOrder") };
+    if (await network.isOffline()) throw { message: getString("offlineOrder") };
     reportBeginning(checkout, method);
     const isMember = CustomerHelper.isSignedIn();
     const { session } = SessionListener.getInstance();

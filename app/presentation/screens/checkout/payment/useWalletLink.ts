@@ -17,7 +17,7 @@ export function useWalletLink(isMember: boolean) {
   const [ovoPage, setOvoPage] = useState<string>();
   const activate = () => NavigationController.navigate(Routes.ActiveGopay);
   const goPay = useSend(() => pendingGoPayLink(email), {
-    success: (address) => (address ? void links.leaveToPay(address, wallets).catch(activate) : activate()),
+    success: (address) => (address ? void links.openPaymentUrl(address, wallets).catch(activate) : activate()),
     // Whoever can't go on with a former attempt begins anew.
     error: activate,
     isRead: true,

@@ -1,0 +1,33 @@
+import { View } from "react-native";
+import { WebView, type WebViewMessageEvent } from "react-native-webview";
+import { links } from "./links";
+import type { WebPageView as Contract } from "./WebPageView";
+
+const isWebUrl = (url: string) => /^https?:/i.test(url);
+const anyScheme = ["*"];
+
+const postPageHtmlScript = "window.ReactNativeWebView.postMessage(document.documentElement.innerHTML || ''); true;";
+
+export const WebPageView: typeof Contract = ({ url, label, style, onPageChange, onLink = links.openExternally }) => (
+  <View style={[{ flex: 1 }, style]} accessibilityLabel={label}>
+    {isWebUrl(url) && (
+      <WebView
+        source={{ uri: url }}
+        originWhitelist={anyScheme}
+        // What opens a window of its own would leave the page's sight.
+        setSupportMultipleWindows={!onPageChange}
+        {...(onPageChange && {
+          injectedJavaScript: postPageHtmlScript,
+          onMessage: ({ nativeEvent: { url, data } }: WebViewMessageEvent) => onPageChange({ url, text: data }),
+        })}
+        onNavigationStateChange={({ url, loading }) => onPageChange?.({ url, isLoading: loading })}
+        onError={({ nativeEvent: { url } }) => onPageChange?.({ url, hasFailed: true })}
+        onShouldStartLoadWithRequest={({ url }) => {
+          if (isWebUrl(url) || url.startsWith("about:")) return true;
+          onLink(url);
+          return false;
+        }}
+      />
+    )}
+  </View>
+);

@@ -1,2 +1,0 @@
-/** The system's own alert with one message, for the rare words that are not worth a dialog of the shop. */
-export declare const alertMessage: (message: string) => void;

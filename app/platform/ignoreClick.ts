@@ -1,9 +1,0 @@
-/** Keeps back the click that the browser makes of a press which ends now and has already had its effect. */
-export function ignoreClick(): void {
-  const ignore = (click: MouseEvent) => {
-    click.stopPropagation();
-    click.preventDefault();
-  };
-  window.addEventListener("click", ignore, true);
-  setTimeout(() => window.removeEventListener("click", ignore, true));
-}

@@ -1,2 +1,0 @@
-/** How long one reading may take, and how old a known position may be to serve instead (milliseconds). */
-export const positionReading = { timeout: 30_000, maximumAge: 1_000 };

@@ -1,0 +1,22 @@
+/**
+ * A service without which the shop works as well: whatever one of its calls throws or rejects ends here, and is
+ * answered with nothing.
+ */
+export const suppressErrors = <Service extends object>(service: Service): Service =>
+  Object.fromEntries(Object.entries(service).map(([name, member]) => [name, wrapMember(member)])) as Service;
+
+function wrapMember(member: unknown): unknown {
+  if (typeof member === "function") {
+    return (...args: unknown[]) => {
+      try {
+        const answer = member(...args);
+        return answer instanceof Promise ? answer.catch(logWarning) : answer;
+      } catch (error) {
+        return logWarning(error);
+      }
+    };
+  }
+  return typeof member === "object" && member !== null ? suppressErrors(member) : member;
+}
+
+const logWarning = (error: unknown): void => console.warn(error);

@@ -1,3 +1,0 @@
-import type { SurePress } from "./surePress";
-
-export const surePress: SurePress = { start() {} };

@@ -1,0 +1,3 @@
+import type { TapCorrection } from "./tapCorrection";
+
+export const tapCorrection: TapCorrection = { enable() {} };

@@ -1,0 +1,11 @@
+import type { Page } from "playwright-core";
+
+/** The shopper looks at another tab of the browser, then at the shop again. */
+export async function leaveTabAndReturn(page: Page) {
+  for (const state of ["hidden", "visible"]) {
+    await page.evaluate((visibilityState) => {
+      Object.defineProperty(document, "visibilityState", { value: visibilityState, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }, state);
+  }
+}

@@ -1,0 +1,140 @@
+// The wallets and cards that a member has on file.
+
+import assert from "node:assert/strict";
+import type { Page } from "playwright-core";
+import { products } from "../backend/catalog/products.ts";
+import { openFrame } from "./browser.ts";
+import { journey } from "./journey.ts";
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
+
+async function openPaymentAccounts(page: Page) {
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await button(page, "Atur Pembayaran").click();
+  await button(page, /^GoPay Saldo : Rp 350.000/).waitFor();
+}
+
+journey(
+  "A member takes both wallets off the account",
+  async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
+    await signIn();
+    await openPaymentAccounts(page);
+
+    const stopGoPay = async () => {
+      await button(page, "Berhenti Menggunakan GoPay").click();
+      await button(page, "BERHENTI").click();
+    };
+    await button(page, /^GoPay/).click();
+    await interceptNextRequest({ method: "POST", path: "rest/V2/account/unbind", status: 500 });
+    await stopGoPay();
+    await waitForMessage("Error");
+    await interceptNextRequest({
+      method: "POST",
+      path: "rest/V2/account/unbind",
+      body: { status: "0", message: "Masih ada tagihan" },
+    });
+    await stopGoPay();
+    await waitForMessage("Masih ada tagihan");
+    await stopGoPay();
+    await page.getByText("Akun GoPay sudah dilepas.").waitFor();
+    await button(page, /^GoPay/).waitFor({ state: "detached" });
+    assert.equal((await findRequests("POST", "rest/V2/account/unbind")).length, 3);
+
+    await button(page, /^OVO/).click();
+    await button(page, "Berhenti sambungkan akun OVO").click();
+    await button(page, "PUTUSKAN TAUTAN").click();
+    await page.getByText("Akun OVO sudah dilepas.").waitFor();
+    await button(page, /^OVO/).waitFor({ state: "detached" });
+    const [unlinking] = await findRequests("POST", "rest/V1/ovo/unlinkAccount");
+    assert.deepEqual(unlinking?.body, { email: "budi@contoh.id" });
+  },
+);
+
+journey("A member deletes saved cards", async ({ page, signIn, interceptNextRequest, waitForMessage }) => {
+  await signIn();
+  await openPaymentAccounts(page);
+  await button(page, /^Mastercard/).click();
+  await button(page, "Hapus Kartu").click();
+  await button(page, "BATAL").click();
+  await button(page, "Hapus Kartu").click();
+  await button(page, "BERHENTI").click();
+  await button(page, /^Mastercard/).waitFor({ state: "detached" });
+
+  await button(page, "Daftar Kartu Kredit").click();
+  const deleteCard = async () => {
+    await button(page, "Hapus Kartu 4321").click();
+    await button(page, "HAPUS").click();
+  };
+  await interceptNextRequest({ method: "DELETE", path: "rest/V1/customers/me/cards", status: 500 });
+  await deleteCard();
+  await waitForMessage("Error");
+  await deleteCard();
+  await page.getByText("No data").waitFor();
+  await button(page, "Kembali").click();
+  await button(page, /^GoPay/).waitFor();
+  assert.equal(await button(page, /^Visa/).count(), 0);
+});
+
+journey(
+  "A member links OVO and GoPay on the way to paying",
+  async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
+    await signIn("sari@contoh.id");
+    const product = products.find(({ variants, stock }) => variants.length === 0 && stock > 0);
+    await page.goto(`/product/${product?.id}`);
+    await button(page, "Tambah").click();
+    await button(page, "Ke Keranjang").click();
+    await button(page, "Belanja Sekarang").click();
+    const openWallets = async () => {
+      await button(page, "Pilih Metode Lain").click();
+      const section = button(page, "Pembayaran Instan");
+      await section.waitFor();
+      if (!(await page.getByRole("radio", { name: /^ShopeePay/ }).count())) await section.click();
+    };
+    const enterPhone = async () => {
+      await page.getByPlaceholder("Masukkan Nomor Handphone").fill("081234567890");
+      await button(page, "VERIFIKASI SEKARANG").click();
+    };
+
+    await openWallets();
+    await button(page, "Hubungkan OVO").click();
+    await interceptNextRequest({
+      method: "POST",
+      path: "rest/V1/ovo/activate",
+      body: { status: false, message: "Nomor tidak dikenal" },
+    });
+    await enterPhone();
+    await waitForMessage("Nomor tidak dikenal");
+    await enterPhone();
+    await openFrame(page, 'iframe[title="aktivasi ovo"]');
+    await page.goBack();
+    const linkOvo = async () => {
+      await openWallets();
+      await button(page, "Hubungkan OVO").click();
+      await enterPhone();
+      const ovo = await openFrame(page, 'iframe[title="aktivasi ovo"]');
+      await ovo.getByLabel(/^PIN/).fill("123456");
+      await ovo.getByText("Hubungkan", { exact: true }).click();
+    };
+    await interceptNextRequest({
+      method: "POST",
+      path: "rest/V1/ovo/linkage",
+      body: { status: "0", message: "Akun diblokir" },
+    });
+    await linkOvo();
+    await waitForMessage("Akun diblokir");
+    await linkOvo();
+    await waitForMessage("Anda berhasil menghubungkan");
+    assert.equal((await findRequests("POST", "rest/V1/ovo/linkage")).length, 2);
+    await openWallets();
+    await page.getByRole("radio", { name: /^OVO, Saldo : Rp 250.000/ }).waitFor();
+
+    await button(page, "Hubungkan GoPay").click();
+    await enterPhone();
+    await page.getByLabel(/^PIN/).fill("123456");
+    await page.getByText("Hubungkan", { exact: true }).click();
+    await openWallets();
+    await page.getByRole("radio", { name: /^GoPay, Saldo : Rp 350.000/ }).waitFor();
+  },
+);
