@@ -1,5 +1,5 @@
 import type { ExpoConfig } from "expo/config";
-import { neededByShoppers } from "./app/config/neededSettings.ts";
+import { requiredProductionSettings } from "./app/config/requiredProductionSettings.ts";
 import { version } from "./package.json";
 import { withNativeProject } from "./scripts/nativeProject.ts";
 
@@ -17,7 +17,7 @@ const isProduction =
     : !["Integration", "Staging"].includes(environment);
 
 if (isProduction) {
-  const missing = neededByShoppers.filter((name) => !process.env[name]);
+  const missing = requiredProductionSettings.filter((name) => !process.env[name]);
   if (missing.length > 0) throw new Error(`A build for production needs these settings too: ${missing.join(", ")}.`);
   // Whoever shares the line could read along, and answer in the shop's place.
   const insecureSettings = Object.keys(process.env).filter(

@@ -1,7 +1,7 @@
 /** Listings without a category of their own show the root category. */
 export const DEFAULT_CATEGORY_ROOT = 2;
 
-export const FLASH_SALE_CATEGORY = 893;
+export const FLASH_SALE_CATEGORY_ID = 893;
 
 /** Sort codes of listings and of the search service. Some have little to do with their names: the back end reads them so. */
 export const SORT_ORDER = {

@@ -34,7 +34,7 @@ export const DAY_IN_WEEK = {
 } as const;
 
 /** Where the wallet's pages return to after a secure payment. */
-export const OVO_SECURE_CALLBACK = `${settings.webAddress}/ovo/secure-payment-result`;
+export const OVO_SECURE_CALLBACK = `${settings.websiteUrl}/ovo/secure-payment-result`;
 
 export const ORDER_STATUS = {
   SuspectedFraud: "fraud",

@@ -7,7 +7,7 @@ import { Platform } from "react-native";
  * Without settings the shop runs on the stand-in back end: in the browser at the page's own address, on a phone at the
  * machine that the phone is plugged into.
  */
-const standIn =
+const standInUrl =
   process.env.EXPO_PUBLIC_STAND_IN_ADDRESS ||
   (Platform.OS === "web" ? window.location.origin : "http://localhost:8080");
 
@@ -19,9 +19,9 @@ export const settings = {
 
   integration: {
     appId: process.env.EXPO_PUBLIC_INTEGRATION_APP_ID || "com.kelvanti.shop.integration",
-    endpoint: process.env.EXPO_PUBLIC_INTEGRATION_ENDPOINT || standIn,
+    endpoint: process.env.EXPO_PUBLIC_INTEGRATION_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_INTEGRATION_TOKEN || standInToken,
-    midtransBaseUrl: process.env.EXPO_PUBLIC_INTEGRATION_MIDTRANS_ADDRESS || standIn,
+    midtransBaseUrl: process.env.EXPO_PUBLIC_INTEGRATION_MIDTRANS_ADDRESS || standInUrl,
     midtransClientKey: process.env.EXPO_PUBLIC_INTEGRATION_MIDTRANS_CLIENT_KEY || "",
     insiderPartnerName: process.env.EXPO_PUBLIC_INTEGRATION_INSIDER_PARTNER || "",
     insiderAppGroup: process.env.EXPO_PUBLIC_INTEGRATION_INSIDER_APP_GROUP || "",
@@ -33,9 +33,9 @@ export const settings = {
   },
   staging: {
     appId: process.env.EXPO_PUBLIC_STAGING_APP_ID || "com.kelvanti.shop.staging",
-    endpoint: process.env.EXPO_PUBLIC_STAGING_ENDPOINT || standIn,
+    endpoint: process.env.EXPO_PUBLIC_STAGING_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_STAGING_TOKEN || standInToken,
-    midtransBaseUrl: process.env.EXPO_PUBLIC_STAGING_MIDTRANS_ADDRESS || standIn,
+    midtransBaseUrl: process.env.EXPO_PUBLIC_STAGING_MIDTRANS_ADDRESS || standInUrl,
     midtransClientKey: process.env.EXPO_PUBLIC_STAGING_MIDTRANS_CLIENT_KEY || "",
     insiderPartnerName: process.env.EXPO_PUBLIC_STAGING_INSIDER_PARTNER || "",
     insiderAppGroup: process.env.EXPO_PUBLIC_STAGING_INSIDER_APP_GROUP || "",
@@ -47,9 +47,9 @@ export const settings = {
   },
   production: {
     appId: process.env.EXPO_PUBLIC_PRODUCTION_APP_ID || "com.kelvanti.shop",
-    endpoint: process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT || standIn,
+    endpoint: process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_PRODUCTION_TOKEN || standInToken,
-    midtransBaseUrl: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS || standIn,
+    midtransBaseUrl: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS || standInUrl,
     midtransClientKey: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_CLIENT_KEY || "",
     insiderPartnerName: process.env.EXPO_PUBLIC_PRODUCTION_INSIDER_PARTNER || "",
     insiderAppGroup: process.env.EXPO_PUBLIC_PRODUCTION_INSIDER_APP_GROUP || "",
@@ -61,26 +61,26 @@ export const settings = {
   },
 
   /** Where the stand-in's own pages are. */
-  standInAddress: standIn,
+  standInUrl: standInUrl,
   /** The shop's public web address, whatever the environment: wallets return to it, blog links are known by it. */
-  webAddress: process.env.EXPO_PUBLIC_WEB_ADDRESS || standIn,
+  websiteUrl: process.env.EXPO_PUBLIC_WEB_ADDRESS || standInUrl,
   /** Host of the search service's banner file. */
-  searchBannerAddress: process.env.EXPO_PUBLIC_SEARCH_BANNER_ADDRESS || standIn,
+  searchBannerUrl: process.env.EXPO_PUBLIC_SEARCH_BANNER_ADDRESS || standInUrl,
   /** What the map service on phones asks for; without it stores stand on a map of the shop's own. */
-  mapKey: Platform.select({
+  mapApiKey: Platform.select({
     android: process.env.EXPO_PUBLIC_ANDROID_MAP_KEY,
     ios: process.env.EXPO_PUBLIC_IOS_MAP_KEY,
   }),
   /** Web map whose pages show a store and the way there. */
-  mapAddress: process.env.EXPO_PUBLIC_MAP_ADDRESS || "https://www.google.com",
+  webMapUrl: process.env.EXPO_PUBLIC_MAP_ADDRESS || "https://www.google.com",
   /** Web-font service that pages with back-end HTML link their style sheet from. */
-  fontAddress: process.env.EXPO_PUBLIC_FONT_ADDRESS || standIn,
-  goPayTopUpHelpUrl: process.env.EXPO_PUBLIC_GOPAY_TOP_UP_HELP || `${standIn}/gopay/cara-top-up`,
+  fontServiceUrl: process.env.EXPO_PUBLIC_FONT_ADDRESS || standInUrl,
+  goPayTopUpHelpUrl: process.env.EXPO_PUBLIC_GOPAY_TOP_UP_HELP || `${standInUrl}/gopay/cara-top-up`,
   ovoSupportEmail: process.env.EXPO_PUBLIC_OVO_SUPPORT_EMAIL || "cs@ovo.id",
-  ovoTopUpHelpUrl: process.env.EXPO_PUBLIC_OVO_TOP_UP_HELP || `${standIn}/ovo/cara-top-up`,
+  ovoTopUpHelpUrl: process.env.EXPO_PUBLIC_OVO_TOP_UP_HELP || `${standInUrl}/ovo/cara-top-up`,
 
   /** The back end's way to pay for an order that costs nothing, as when points have paid it all. */
-  zeroTotalMethod: process.env.EXPO_PUBLIC_ZERO_TOTAL_METHOD || "free",
+  zeroTotalPaymentMethod: process.env.EXPO_PUBLIC_ZERO_TOTAL_METHOD || "free",
 
   /** The shop's accounts for transfers that are confirmed by hand. */
   bankAccounts: {
@@ -92,5 +92,5 @@ export const settings = {
   },
 
   /** The shop's account at the service that takes crash reports. */
-  crashReportAddress: process.env.EXPO_PUBLIC_CRASH_REPORT_ADDRESS || "",
+  crashReportUrl: process.env.EXPO_PUBLIC_CRASH_REPORT_ADDRESS || "",
 };

@@ -39,7 +39,7 @@ const deeds = {
   order: [`POST ${mine}/payment-information`, placeOrder],
   login: ["POST rest/V2/integration/customer/token", () => ask(signIn, { username: "sari", password: "rahasia" })],
   profile: ["PUT rest/V1/tavoCustomers", () => ask(updateTavoProfile, { name: "Siti" })],
-  voucher: [`PUT ${mine}/coupons/HEMAT`, () => ask(addCouponToCart, { chosen: ["HEMAT"], known: [] })],
+  voucher: [`PUT ${mine}/coupons/HEMAT`, () => ask(addCouponToCart, { chosen: ["HEMAT"], previouslyApplied: [] })],
   fullCart: [`PUT ${mine}/merge/42`, () => ask(mergeCart, { customerId: 57, storeId: 1, cartId: "g1" })],
   collection: [
     "POST clickncollect/update/shippingmethod",
@@ -63,7 +63,7 @@ async function hears(deed: keyof typeof deeds, answer: unknown, more = {}): Prom
 
 const done = "done";
 const made = "ordered, without a number";
-const doubt = getString("changeUnknown");
+const doubt = getString("changeOutcomeUnknown");
 /** The alert has words of its own for it. */
 const failed = "";
 const words = "Ditolak";

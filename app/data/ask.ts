@@ -1,6 +1,6 @@
 import type { Dispatch } from "redux";
 import { dispatch } from "../gateway/dispatch";
-import type { Request } from "../state/feature";
+import type { RequestDefinition } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
 import { type End, sendFor } from "./flowRunner";
 
@@ -9,13 +9,13 @@ export const REPLACED = Symbol("replaced");
 
 /** Sends a change from a function of several steps: gives the answer, or rejects with the back end's error. */
 export const ask = <Args extends unknown[], Payload, Result>(
-  request: Request<Args, Payload, Result>,
+  request: RequestDefinition<Args, Payload, Result>,
   ...args: Args
 ): Promise<Result> => answerTo<Result>(request(...args), false);
 
 /** The same for what is only read: the answer comes to the caller alone, not to the slices. */
 export const read = <Args extends unknown[], Payload, Result>(
-  request: Request<Args, Payload, Result>,
+  request: RequestDefinition<Args, Payload, Result>,
   ...args: Args
 ): Promise<Result> => answerTo<Result>(request(...args), true);
 

@@ -2,7 +2,7 @@
 
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 import { toAPIError } from "../gateway/toAPIError";
-import type { Request } from "../state/feature";
+import type { RequestDefinition } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
 import { waitForPendingOrder } from "./checkout/waitForPendingOrder";
 import { inDoubt, onceMore } from "./inDoubt";
@@ -35,7 +35,10 @@ export type Task = {
  */
 export type Queue = "cart" | "delivery" | "profile" | "returns" | "wishlist";
 
-type AnyRequest = Pick<Request<[], unknown, unknown>, "type" | "successType" | "failureType" | "failure" | "options">;
+type AnyRequest = Pick<
+  RequestDefinition<[], unknown, unknown>,
+  "type" | "successType" | "failureType" | "failure" | "options"
+>;
 
 export type Flow = {
   request: AnyRequest;
@@ -68,7 +71,7 @@ type FlowOptions<Payload, Result> = PolicyOption<Payload> & {
 
 /** A request that is one call: its answer is the outcome. */
 export function flow<Args extends unknown[], Payload, Result>(
-  request: Request<Args, Payload, Result>,
+  request: RequestDefinition<Args, Payload, Result>,
   call: (payload: Payload, task: Task) => Promise<NoInfer<Result>>,
   { change, before, followUps = [], ...options }: FlowOptions<NoInfer<Payload>, NoInfer<Result>> = {},
 ): Flow {
@@ -105,11 +108,11 @@ export function listFlow<
   List extends ListData<unknown>,
   Page extends PageOf<NoInfer<List>>,
 >(
-  request: Request<Args, Payload, List>,
+  request: RequestDefinition<Args, Payload, List>,
   call: (payload: Payload) => Promise<Page>,
   { canLoadMore = isFullPage, ...options }: ListOptions<NoInfer<Payload>, NoInfer<Page>> = {},
 ): Flow {
-  const key = request.options.list?.key ?? "id";
+  const key = request.options.list?.idField ?? "id";
   return specialFlow(
     request,
     async (payload, { wait, isMore }) => {
@@ -136,7 +139,7 @@ type SpecialOptions<Payload> = PolicyOption<Payload> & { isOrder?: boolean };
 
 /** A request of several steps, written out: it answers with its outcome and the requests that follow. */
 export function specialFlow<Args extends unknown[], Payload, Result>(
-  request: Request<Args, Payload, Result>,
+  request: RequestDefinition<Args, Payload, Result>,
   run: (payload: Payload, task: Task) => Promise<readonly Action[]>,
   { queue, isOrder = false, policy = queue ? "queued" : "concurrent" }: SpecialOptions<NoInfer<Payload>> = {},
 ): Flow {

@@ -1,6 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore, type Reducer } from "redux";
 import type { ListData } from "../gateway/DataListTransformation";
-import { feature, memberRequest, request, SIGNED_OUT } from "../state/feature";
+import { createFeature, defineMemberRequest, defineRequest, SIGNED_OUT } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
 import { type Flow, flow, listFlow, type Policy } from "./flow";
 import { createFlowRunner } from "./flowRunner";
@@ -8,10 +8,12 @@ import { createFlowRunner } from "./flowRunner";
 type Book = { id: number };
 type Shelf = { shelf: string; pageSize?: number };
 
-const { creators, select, reducer } = feature("library", {
-  find: request<string, string>("FIND", "findReducer"),
-  borrow: memberRequest<string, string>("BORROW", "borrowReducer"),
-  list: request<Shelf, ListData<Book>>("LIST", "listReducer", { list: { more: "MORE", key: "id", fields: [] } }),
+const { creators, select, reducer } = createFeature("library", {
+  find: defineRequest<string, string>("FIND", "findReducer"),
+  borrow: defineMemberRequest<string, string>("BORROW", "borrowReducer"),
+  list: defineRequest<Shelf, ListData<Book>>("LIST", "listReducer", {
+    list: { loadMoreType: "MORE", idField: "id", pageFields: [] },
+  }),
 });
 const { find, borrow, list } = creators;
 
@@ -128,10 +130,10 @@ test("Sign-out empties the member's slices and drops the answers that are still 
 test("A list grows by its next pages until one is not full", async () => {
   const { call, answer } = backEnd<Shelf, { items: Book[] }>();
   const store = run(listFlow(list, call));
-  const pages: [typeof list | typeof list.more, Book[], (string | number)[], boolean][] = [
+  const pages: [typeof list | typeof list.loadMore, Book[], (string | number)[], boolean][] = [
     [list, [{ id: 1 }, { id: 2 }], [1, 2], true],
-    [list.more, [{ id: 2 }, { id: 3 }], [1, 2, 2, 3], true],
-    [list.more, [{ id: 4 }], [1, 2, 2, 3, 4], false],
+    [list.loadMore, [{ id: 2 }, { id: 3 }], [1, 2, 2, 3], true],
+    [list.loadMore, [{ id: 4 }], [1, 2, 2, 3, 4], false],
     [list, [{ id: 5 }, { id: 5 }], [5], true],
   ];
   for (const [ask, items, ids, canLoadMore] of pages) {

@@ -62,7 +62,7 @@ const meetings: Record<Policy, (next: Run, running: Run) => Meeting> = {
 const isSame = ({ action: one }: Run, { action: other }: Run) =>
   one.type === other.type && JSON.stringify(one.payload) === JSON.stringify(other.payload);
 
-const isMore = ({ action, flow }: Run) => action.type === flow.request.options.list?.more;
+const isMore = ({ action, flow }: Run) => action.type === flow.request.options.list?.loadMoreType;
 
 /** Hands every action to the flows that listen to it, after the slices have seen it. */
 export function createFlowRunner(flows: readonly Flow[]): Middleware {
@@ -70,7 +70,7 @@ export function createFlowRunner(flows: readonly Flow[]): Middleware {
     const flowsOf = new Map<string, Flow[]>();
     for (const flow of flows) {
       const { type, options } = flow.request;
-      for (const name of options.list ? [type, options.list.more] : [type]) {
+      for (const name of options.list ? [type, options.list.loadMoreType] : [type]) {
         flowsOf.set(name, [...(flowsOf.get(name) ?? []), flow]);
       }
     }
@@ -104,13 +104,13 @@ export function createFlowRunner(flows: readonly Flow[]): Middleware {
 
     function wait(run: Run) {
       run.lane.waiting.push(run);
-      if (run.flow.request.options.ofMember) members.add(run);
+      if (run.flow.request.options.isMemberData) members.add(run);
     }
 
     async function start(run: Run) {
       const { action, flow, lane } = run;
       lane.running.add(run);
-      if (flow.request.options.ofMember) members.add(run);
+      if (flow.request.options.isMemberData) members.add(run);
       const task: Task = {
         wait: (call) => whileKept(run, call),
         isMore: isMore(run),

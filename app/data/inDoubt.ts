@@ -5,7 +5,7 @@ import { getString } from "../theme/getString";
 /** Of a change that can't be sent again: without an answer it may have been done, and its failure tells so. */
 export const inDoubt = <Answer>(change: Promise<Answer>): Promise<Answer> =>
   change.catch((error: APIError) => {
-    throw isOutcomeUnknown(error) ? { ...error, message: getString("changeUnknown") } : error;
+    throw isOutcomeUnknown(error) ? { ...error, message: getString("changeOutcomeUnknown") } : error;
   });
 
 const LOOKS = 8;

@@ -1,4 +1,4 @@
-import type { QueryOrder } from "../domain/order/orderRecords";
+import type { OrderListFilter } from "../domain/order/orderRecords";
 import { Filter, FilterGroup, SearchCriteria, SortOrder } from "../gateway/SearchCriteria";
 
 type Condition = [field: string, value: string | number, condition?: "in" | "eq"];
@@ -23,7 +23,7 @@ export function listCriteria({ filters = [], newestBy, currentPage, pageSize, re
 }
 
 /** A member's orders or returns, of one group of statuses when one is chosen. */
-export function ofCustomer({ fieldName, searchValue = "", customer_id = 0 }: QueryOrder): Condition[] {
+export function ofCustomer({ fieldName, searchValue = "", customer_id = 0 }: OrderListFilter): Condition[] {
   const customer: Condition = ["customer_id", customer_id];
   return fieldName ? [[fieldName, String(searchValue), "in"], customer] : [customer];
 }

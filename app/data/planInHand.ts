@@ -1,26 +1,31 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { isFresh, type OrderPlan, type OrderPlans, orderPlan } from "../domain/payment/orderPlan";
+import {
+  areChoicesFresh,
+  type CheckoutChoices,
+  checkoutChoicesRecord,
+  type SavedCheckoutChoices,
+} from "../domain/payment/CheckoutChoices";
 import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { selectMergeCart } from "../state/cart";
-import { selectOrderPlans, setOrderPlans } from "../state/checkout";
+import { selectSavedCheckoutChoices, setSavedCheckoutChoices } from "../state/checkout";
 import type { AppStore, RootState } from "./store";
 
 const { GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN } = MEMORY_GATEWAY;
 
 const storage = new StorageGateway();
 
-const NOTHING: OrderPlan = {};
+const NOTHING: CheckoutChoices = {};
 
-let plansNow = (): OrderPlans => ({});
+let plansNow = (): SavedCheckoutChoices => ({});
 
 /**
  * What the shopper who is there has chosen for the next order. Missing until the device has been asked, and while a guest's
  * goods are on their way to the member: they can bring another plan along.
  */
-export function planInHand(state: RootState): OrderPlan | undefined {
-  const { data: plans } = selectOrderPlans(state);
+export function planInHand(state: RootState): CheckoutChoices | undefined {
+  const { data: plans } = selectSavedCheckoutChoices(state);
   return selectMergeCart(state).isFetching ? undefined : plans && planOf(CustomerHelper.userId(), plans);
 }
 
@@ -31,28 +36,28 @@ export function planInHand(state: RootState): OrderPlan | undefined {
 const placeOf = (memberId: string) => (memberId ? MEMBERS_ORDER_PLAN : GUESTS_ORDER_PLAN);
 
 /** One member's is kept at a time. */
-function planOf(memberId: string, plans = plansNow()): OrderPlan {
+function planOf(memberId: string, plans = plansNow()): CheckoutChoices {
   const plan = plans[placeOf(memberId)];
   return plan?.memberId === memberId ? plan : NOTHING;
 }
 
 export function followOrderPlan({ getState }: AppStore): void {
-  plansNow = () => selectOrderPlans(getState()).data ?? {};
+  plansNow = () => selectSavedCheckoutChoices(getState()).data ?? {};
   void readOrderPlans();
 }
 
 /** At the start, and when another window of the browser has changed what is kept. */
 export async function readOrderPlans(): Promise<void> {
-  const plans: OrderPlans = {};
+  const plans: SavedCheckoutChoices = {};
   for (const key of [GUESTS_ORDER_PLAN, MEMBERS_ORDER_PLAN]) {
-    const plan = await storage.getObject(key, orderPlan);
-    if (plan && isFresh(plan)) plans[key] = plan;
+    const plan = await storage.getObject(key, checkoutChoicesRecord);
+    if (plan && areChoicesFresh(plan)) plans[key] = plan;
     else if (plan) void storage.clear(key).catch(() => {});
   }
-  dispatch(setOrderPlans(plans));
+  dispatch(setSavedCheckoutChoices(plans));
 }
 
-export function changeOrderPlan(change: OrderPlan): void {
+export function changeOrderPlan(change: CheckoutChoices): void {
   const memberId = CustomerHelper.userId();
   keep(memberId, { ...planOf(memberId), ...change, memberId, since: Date.now() });
 }
@@ -76,9 +81,9 @@ export function forgetOrderPlan({ memberId = CustomerHelper.userId(), since = Da
   if (plan !== NOTHING && (plan.since ?? 0) <= since) keep(memberId, undefined);
 }
 
-function keep(memberId: string, plan: OrderPlan | undefined): void {
+function keep(memberId: string, plan: CheckoutChoices | undefined): void {
   const key = placeOf(memberId);
-  dispatch(setOrderPlans({ ...plansNow(), [key]: plan }));
+  dispatch(setSavedCheckoutChoices({ ...plansNow(), [key]: plan }));
   // What a full device can't keep lasts until the shop is closed.
   void (plan ? storage.saveObject(key, plan) : storage.clear(key)).catch(() => {});
 }

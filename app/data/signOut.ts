@@ -67,7 +67,7 @@ export async function signOutOnceSaved(navigate?: () => void): Promise<void> {
   const changes = changesOfMember(dispatch as Dispatch<Action>).then(() => true);
   const isSaved = await inTime(changes, CHANGES_WAIT_MS);
   signOut(navigate);
-  if (!isSaved) appEvents.emit("failure", getString("changeUnknown"));
+  if (!isSaved) appEvents.emit("failure", getString("changeOutcomeUnknown"));
 }
 
 function becomeGuest(navigate: () => void, close: () => void): void {
@@ -109,7 +109,7 @@ function closePages(): void {
 }
 
 const closeUnless = (...kept: RouteName[]) =>
-  kept.some(NavigationController.shows) ? NavigationController.closeOtherTabs : closePages;
+  kept.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : closePages;
 
 /** A blocked service or a full device must not stop the steps that follow. */
 async function attempt(step: () => unknown): Promise<void> {

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import type { APIError } from "../gateway/ResourceDescriptor";
-import type { Request } from "../state/feature";
+import type { RequestDefinition } from "../state/feature";
 import { sendFor } from "./flowRunner";
 import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
@@ -21,7 +21,7 @@ type Maybe<Args> = { [Place in keyof Args]: Args[Place] | undefined };
  *     const { data: order, error, isLoading, reload } = useLoad(getOrderById, orderId);
  */
 export function useLoad<Args extends unknown[], Payload, Result>(
-  request: Request<Args, Payload, Result>,
+  request: RequestDefinition<Args, Payload, Result>,
   ...args: Maybe<Args>
 ) {
   const dispatch = useAppDispatch();
@@ -63,10 +63,10 @@ export function useLoad<Args extends unknown[], Payload, Result>(
 
 /** Tells one question from another, a member's from the next one's. Without it, it is too early to ask. */
 export function useRequestKey(
-  { options: { ofMember } }: { options: { ofMember?: boolean } },
+  { options: { isMemberData } }: { options: { isMemberData?: boolean } },
   args: readonly unknown[],
 ): string | undefined {
   const session = useSession();
-  if (args.includes(undefined) || (ofMember && session === undefined)) return undefined;
-  return JSON.stringify([ofMember && session, args]);
+  if (args.includes(undefined) || (isMemberData && session === undefined)) return undefined;
+  return JSON.stringify([isMemberData && session, args]);
 }

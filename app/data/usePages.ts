@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { PageSize } from "../config/queryConstants";
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
-import type { Request } from "../state/feature";
+import type { RequestDefinition } from "../state/feature";
 import { type End, sendFor } from "./flowRunner";
 import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
@@ -61,7 +61,7 @@ const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: 
  *     <PagedList pages={orders} renderItem={…} />
  */
 export function usePages<Args extends unknown[], Payload, List extends ListData<unknown>>(
-  request: Request<Args, Payload, List>,
+  request: RequestDefinition<Args, Payload, List>,
   args: Omit<NoInfer<Payload>, "currentPage" | "pageSize"> | undefined,
   { pageSize = PageSize.Default, keepsShown = false }: Options = {},
 ): Pages<ItemOf<List>, List> {
@@ -69,7 +69,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const [paged, setPaged] = useState<Paged<List>>(NO_PAGES);
   const key = useRequestKey(request, [args]);
   const latest = useLatest({ key, args, paged });
-  const id = request.options.list?.key ?? "id";
+  const id = request.options.list?.idField ?? "id";
   /** Each first page begins another set: what was under way before it counts no longer. */
   const awaited = useRef(new Set<Part>());
 

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { toAPIError } from "../gateway/toAPIError";
 import { appEvents } from "../platform/appEvents";
-import type { Request } from "../state/feature";
+import type { RequestDefinition } from "../state/feature";
 import { REPLACED } from "./ask";
 import { type End, sendFor } from "./flowRunner";
 import { useAppDispatch } from "./store";
@@ -33,7 +33,7 @@ type Sending<Args extends unknown[]> = {
  *     <BlackButton title={getString("save")} isLoading={isBusy} onPress={() => send(passwords)} />
  */
 export function useSend<Args extends unknown[], Payload, Result>(
-  what: Request<Args, Payload, Result>,
+  what: RequestDefinition<Args, Payload, Result>,
   handlers?: Handlers<Args, NoInfer<Result>>,
 ): Sending<Args>;
 export function useSend<Args extends unknown[], Result>(
@@ -41,7 +41,7 @@ export function useSend<Args extends unknown[], Result>(
   handlers?: Handlers<Args, NoInfer<Result>>,
 ): Sending<Args>;
 export function useSend<Args extends unknown[], Result>(
-  what: Request<Args, unknown, Result> | ((...args: Args) => Promise<Result>),
+  what: RequestDefinition<Args, unknown, Result> | ((...args: Args) => Promise<Result>),
   handlers: Handlers<Args, Result> = {},
 ): Sending<Args> {
   const dispatch = useAppDispatch();

@@ -4,4 +4,4 @@ import { SessionListener } from "../domain/member/SessionListener";
 
 /** Names who is there: another text after each sign-in and sign-out, and nothing until the start has found it out. */
 export const useSession = (): string | undefined =>
-  useSyncExternalStore(CustomerHelper.onSignedInChange, () => SessionListener.getInstance().session);
+  useSyncExternalStore(CustomerHelper.onSignedInChange, () => SessionListener.getInstance().sessionId);

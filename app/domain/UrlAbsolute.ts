@@ -8,9 +8,9 @@ export const UrlAbsolute = {
   },
 };
 
-export const isCompleteAddress = (path: string): boolean => /^https?:\/\//i.test(path);
+export const isAbsoluteUrl = (path: string): boolean => /^https?:\/\//i.test(path);
 
 /** Address of a path on the back end; an address that is already complete, on whatever host, stays as it is. */
-export function backendAddress(path: string, suffix = ""): string {
-  return isCompleteAddress(path) ? path : UrlAbsolute.linkUrl(getAppConfig().endpoint, path, suffix);
+export function toBackendUrl(path: string, suffix = ""): string {
+  return isAbsoluteUrl(path) ? path : UrlAbsolute.linkUrl(getAppConfig().endpoint, path, suffix);
 }

@@ -1,8 +1,8 @@
 /** Records in the order in which their days first occur; the day is what stands before the first blank of the time. */
-export function groupByDay<Item>(items: readonly Item[], timeOf: (item: Item) => string | undefined) {
+export function groupByDay<Item>(items: readonly Item[], getTime: (item: Item) => string | undefined) {
   const days = new Map<string, Item[]>();
   for (const item of items) {
-    const [date = ""] = (timeOf(item) ?? "").split(" ");
+    const [date = ""] = (getTime(item) ?? "").split(" ");
     days.set(date, [...(days.get(date) ?? []), item]);
   }
   return [...days].map(([date, data]) => ({ date, data }));

@@ -5,7 +5,7 @@ import { CartHelper } from "../domain/cart/CartHelper";
 import { CartItemHelper } from "../domain/cart/CartItemHelper";
 import type { KlevuProduct } from "../domain/catalog/KlevuSearchHelper";
 import type { ProductRecord } from "../domain/catalog/Product";
-import { ProductHelper, productHelper } from "../domain/catalog/ProductHelper";
+import { getProductHelper, ProductHelper } from "../domain/catalog/ProductHelper";
 import type { OrderHelper } from "../domain/order/OrderHelper";
 import { getValue, NOT_AVAILABLE } from "./getValue";
 import type { EventParams } from "./gtmNames";
@@ -28,7 +28,7 @@ const ecommerce = { eventCategory: "eCommerce", currency: CurrencyCode.Indo };
 
 /** What cart lines and catalogue products are both reported with. */
 function productItem(product: ProductRecord, saving: number) {
-  const { couponTitle, couponValue } = productHelper(product);
+  const { couponTitle, couponValue } = getProductHelper(product);
   const { gtmVariant, gtmDimension } = new CartItemHelper(product);
   return {
     item_id: String(getValue(product.id || product.product_id)),
@@ -52,7 +52,7 @@ function sizeAndColor(size?: Text, color?: Text) {
 
 function createCartItemParams(line: ProductRecord, position?: number) {
   const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(line);
-  const own = productHelper(line);
+  const own = getProductHelper(line);
   // What is added from its own page isn't a line yet: it has the prices of a product.
   const ownSaving = own.hasDiscount ? own.discountedPrice : 0;
   return {
@@ -66,7 +66,7 @@ function createCartItemParams(line: ProductRecord, position?: number) {
 }
 
 function createProductParams(product: ProductRecord, position = 0) {
-  const helper = productHelper(product);
+  const helper = getProductHelper(product);
   return {
     ...productItem(product, helper.discountedPrice),
     item_category: shortened(product.extension_attributes?.category_path || helper.getCategoryName()),
@@ -183,7 +183,7 @@ function createRemoveFromCartParams(
     items: [item],
     eventAction: "Remove_From_Cart",
     screenName: "Cart Screen",
-    value: productHelper(line).basePriceNumber,
+    value: getProductHelper(line).basePriceNumber,
   };
 }
 

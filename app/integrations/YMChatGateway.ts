@@ -12,7 +12,7 @@ export const YMChatGateway = {
 
   showFreshchat(): void {
     chat.setToken(MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID) ?? "");
-    if (!chat.open()) appEvents.emit("failure", getString("noChat"));
+    if (!chat.open()) appEvents.emit("failure", getString("chatUnavailable"));
   },
 
   /** The service's reports find members by this spelling, without a blank. */

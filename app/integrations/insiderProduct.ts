@@ -2,14 +2,14 @@
 
 import { CMSItem } from "../domain/catalog/CMSItem";
 import { Product, type ProductRecord } from "../domain/catalog/Product";
-import { productHelper } from "../domain/catalog/ProductHelper";
+import { getProductHelper } from "../domain/catalog/ProductHelper";
 import type { MarketingProduct, RecommendedProduct } from "../platform/marketing";
 
 /** As the service's account is set up; analytics says "IDR". */
 export const CURRENCY = "Rp";
 
 export function insiderProductFromProduct(product: ProductRecord): MarketingProduct {
-  const helper = productHelper(product);
+  const helper = getProductHelper(product);
   const { imageUrl, originalPriceValue, basePriceNumber } = helper;
   return {
     id: String(product.sku),

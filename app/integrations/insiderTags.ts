@@ -1,9 +1,9 @@
 // What the shopper does, in the words of the marketing service.
 
-import { attributeValue } from "../domain/catalog/attributeValue";
-import type { CodeValue } from "../domain/catalog/catalogRecords";
+import type { CustomAttribute } from "../domain/catalog/catalogRecords";
+import { getAttributeValue } from "../domain/catalog/getAttributeValue";
 import type { ProductRecord } from "../domain/catalog/Product";
-import { productHelper } from "../domain/catalog/ProductHelper";
+import { getProductHelper } from "../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { Customer } from "../domain/member/memberRecords";
 import type { OrderHelper } from "../domain/order/OrderHelper";
@@ -37,7 +37,7 @@ export function sendLoginTag(userName: string, loginType: string, customer?: Cus
 }
 
 /** Where an order goes. Who collects it in a store gives no address. */
-type Delivery = { region?: string; city?: string; postcode?: string; custom_attributes?: CodeValue[] };
+type Delivery = { region?: string; city?: string; postcode?: string; custom_attributes?: CustomAttribute[] };
 
 export const insiderTags = {
   sendSearchEvent: (keyword: string, isSuggestion: boolean): void =>
@@ -76,7 +76,7 @@ export const insiderTags = {
   sendAddToCartEvent(product: ProductRecord): void {
     marketing.tag("add_to_cart", [
       ...productTexts(product),
-      text("image_url", productHelper(product).imageUrl),
+      text("image_url", getProductHelper(product).imageUrl),
       price(product),
       username(),
       text("currency", CURRENCY),
@@ -136,7 +136,7 @@ export const insiderTags = {
       text("collect_store", store),
       text("delivery_province", delivery?.region),
       text("delivery_city", delivery?.city),
-      text("delivery_subdistrict", attributeValue(delivery?.custom_attributes, "sub_district") || NOT_AVAILABLE),
+      text("delivery_subdistrict", getAttributeValue(delivery?.custom_attributes, "sub_district") || NOT_AVAILABLE),
       text("delivery_postalcode", delivery?.postcode),
       text("payment_method", helper.methodPayment),
       text("currency", CURRENCY),

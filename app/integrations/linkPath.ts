@@ -5,7 +5,7 @@ import { getAppConfig } from "../gateway/AppConfig";
 const OWN_SCHEME = "kelvanti://";
 
 /** The shop stands at its back end's address and at the public one; they can be the same. */
-const ownAddresses = () => [getAppConfig().endpoint, settings.webAddress];
+const ownAddresses = () => [getAppConfig().endpoint, settings.websiteUrl];
 
 /** What follows the shop's own address in a link; a link that leads elsewhere stays whole. */
 export function linkPath(link: string): string {

@@ -4,7 +4,7 @@ import { DEEP_LINK_TYPE, LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { read } from "../data/ask";
 import { signOutOnceSaved } from "../data/signOut";
-import type { AppLink } from "../domain/catalog/contentRecords";
+import type { LinkTarget } from "../domain/catalog/contentRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
@@ -12,9 +12,9 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import { runWhenIdle } from "../platform/runWhenIdle";
 import { LocationHelper } from "../routing/LocationHelper";
 import { NavigationController } from "../routing/NavigationController";
-import { type openListing, openNothing } from "../routing/openListing";
+import { type openListing, openNotFoundScreen } from "../routing/openListing";
 import { type RouteArguments, type RouteName, Routes } from "../routing/Routes";
-import { getAppLink } from "../state/general";
+import { getLinkTarget } from "../state/general";
 import { findValue } from "./attributionLink";
 import { findBrand, loadLabels } from "./findBrand";
 import { keyOpeners } from "./linkKeys";
@@ -111,7 +111,7 @@ function openWebview({ text }: Link): void {
 
 /** Articles run their scripts, so a page of another site is never one. */
 function openBlog({ text }: Link): void {
-  if (/^https?:/i.test(text)) openNothing();
+  if (/^https?:/i.test(text)) openNotFoundScreen();
   else navigate(Routes.Web, { url: `${getAppConfig().endpoint}/${text}`, source: WEB_SCREEN_SOURCE.BLOG });
 }
 
@@ -154,7 +154,7 @@ async function openRegistration({ text }: Link): Promise<void> {
 async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
   if (!page) return;
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
-  const { entity_type, entity_id = "" } = await read(getAppLink, path).catch(missing);
+  const { entity_type, entity_id = "" } = await read(getLinkTarget, path).catch(missing);
   const id = String(entity_id);
   if (entity_type === DEEP_LINK_TYPE.PRODUCT) return openProduct(id);
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
@@ -166,11 +166,11 @@ async function askBackend({ page, text }: Link, show: Listing): Promise<void> {
       MemoryGateway.set("LoadCMSDeepLink", true);
       MainNavigator.openCMSPage(id);
     });
-  } else openNothing();
+  } else openNotFoundScreen();
 }
 
 /** An address that the back end doesn't know leads nowhere; without an answer nobody can tell. */
-function missing(error: APIError): AppLink {
+function missing(error: APIError): LinkTarget {
   if (error.status === 404) return {};
   throw error;
 }

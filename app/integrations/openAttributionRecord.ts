@@ -1,6 +1,6 @@
 import type { AttributionRecord } from "../platform/attribution";
 import { NavigationController } from "../routing/NavigationController";
-import { openListing, openNothing } from "../routing/openListing";
+import { openListing, openNotFoundScreen } from "../routing/openListing";
 import { Routes } from "../routing/Routes";
 import { findBrand } from "./findBrand";
 import { follow } from "./follow";
@@ -24,7 +24,7 @@ const openers = {
   async product(id: string) {
     const productItem = await findProduct(id);
     if (productItem) navigate(Routes.ProductDetail, { productItem });
-    else openNothing();
+    else openNotFoundScreen();
   },
   order() {},
 };

@@ -1,7 +1,7 @@
 import { read } from "../data/ask";
 import type { Product } from "../domain/catalog/Product";
 import { NavigationController } from "../routing/NavigationController";
-import { openNothing } from "../routing/openListing";
+import { openNotFoundScreen } from "../routing/openListing";
 import { Routes } from "../routing/Routes";
 import { getProductsByIds } from "../state/product";
 
@@ -12,6 +12,6 @@ export async function findProduct(id: string | undefined): Promise<Product | und
 export async function openProduct(id: string | undefined): Promise<void> {
   const productItem = await findProduct(id);
   NavigationController.popToTop();
-  if (!productItem) return openNothing();
+  if (!productItem) return openNotFoundScreen();
   NavigationController.navigate(Routes.ProductDetail, { productItem });
 }

@@ -47,5 +47,5 @@ export async function openPlacedOrder(order: PlacedOrder & OrderedCart): Promise
 export async function openOrderSearch({ guestEmail, cartId }: OrderedCart, guestNotice: StringKey): Promise<void> {
   NavigationController.popToTop();
   if (guestEmail) NavigationController.navigate(Routes.TrackOrders, { email: guestEmail, notice: guestNotice, cartId });
-  else await asMember(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderUnanswered" }));
+  else await asMember(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderOutcomeUnknown" }));
 }

@@ -143,7 +143,7 @@ const guests = { ...bought, cartId: "g1", memberId: "", guestEmail: "ani@contoh.
 const closed = refusal(404);
 const open = { id: 5, items: [] };
 const newest = (grand_total: number) => ({ items: [{ entity_id: 91, grand_total }], total_count: 1 });
-const toList = [Routes.OrderListing, { notice: "orderUnanswered" }];
+const toList = [Routes.OrderListing, { notice: "orderOutcomeUnknown" }];
 const toEmail = [Routes.TrackOrders, { email: "ani@contoh.id", notice: "orderNumberInEmail" }];
 
 type Start = { record?: Parameters<typeof save>[0]; isGuest?: boolean; cart: unknown; orders?: unknown };

@@ -8,7 +8,7 @@ import { deleteSavedOrder, findSavedOrder, type SavedOrder, saveOrder } from "..
 import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
-import { type ProviderResult, readOvoAnswer } from "../domain/payment/providerResult";
+import { type ProviderResult, parseOvoResponse } from "../domain/payment/providerResult";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { isOutcomeUnknown } from "../gateway/requestOutcome";
 import { StorageGateway } from "../gateway/StorageGateway";
@@ -71,7 +71,7 @@ export async function returnFromOvo(link: Link): Promise<void> {
 async function returnFromOvoLinking({ text }: Link): Promise<void> {
   if (!(await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA))) return;
   await CustomerHelper.checkSignedIn();
-  await finishOvoLinking(readOvoAnswer(text)).catch(({ message }) => appEvents.emit("failure", message));
+  await finishOvoLinking(parseOvoResponse(text)).catch(({ message }) => appEvents.emit("failure", message));
   NavigationController.navigate(Routes.Checkout);
 }
 
@@ -98,7 +98,7 @@ export async function endPayment(order: PlacedOrder, result: ProviderResult, las
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
   const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
-  const failure = isOvo ? await confirmOvoPayment(order, lastAddress) : result === "refused" && PAYMENT_FAILED;
+  const failure = isOvo ? await confirmOvoPayment(order, lastAddress) : result === "rejected" && PAYMENT_FAILED;
   if (!failure) return openOrderResult(order);
   appEvents.emit("failure", failure);
   await openOrderDetails(order, LABEL_ORDER.Dibatalkan);
@@ -109,7 +109,7 @@ export async function endPayment(order: PlacedOrder, result: ProviderResult, las
  * If the outcome is unknown, the status of the order tells whether it is paid.
  */
 async function confirmOvoPayment({ orderId }: PlacedOrder, lastAddress: string): Promise<string | undefined> {
-  const { authCode = "" } = readOvoAnswer(lastAddress);
+  const { authCode = "" } = parseOvoResponse(lastAddress);
   try {
     await ask(sendOvoNotification, { orderId, authCode });
     return undefined;

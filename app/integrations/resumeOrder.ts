@@ -42,7 +42,7 @@ async function resumeOrder(order: SavedOrder): Promise<void> {
   if (resolution.outcome === "placed") return showFoundOrder(resolution.order);
   if (resolution.outcome === "unknown" && order.state === "sent") {
     markOrderAsUnknown(order);
-    await openOrderSearch({ guestEmail: order.guestEmail }, "orderUnansweredGuest");
+    await openOrderSearch({ guestEmail: order.guestEmail }, "guestOrderOutcomeUnknown");
   }
 }
 

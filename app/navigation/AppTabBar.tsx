@@ -8,7 +8,7 @@ import { TextPrimary } from "../presentation/components/base/TextPrimary";
 import { Touchable } from "../presentation/components/base/Touchable";
 import { useKeyboardHeight } from "../presentation/components/base/useKeyboardHeight";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
-import { activeTab } from "../routing/activeTab";
+import { lastTappedTab } from "../routing/lastTappedTab";
 import { Routes } from "../routing/Routes";
 import { selectBlurBottomNav } from "../state/general";
 import { getCMS } from "../state/home";
@@ -28,7 +28,7 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   if (isBlurred || isTyping || !hasTabBar(state)) return null;
 
   const press = ({ stack, open }: Tab) => {
-    activeTab.name = stack;
+    lastTappedTab.name = stack;
     open();
     if (stack !== Routes.HomeStack) return;
     if (selectedStack === Routes.HomeStack) dispatch(getCMS(CMS.HOME_PAGE_ID));

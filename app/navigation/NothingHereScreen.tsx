@@ -11,7 +11,7 @@ import { getString } from "../theme/getString";
 export const NothingHereScreen = () => (
   <View style={styles.page}>
     <Heading fontSize={appDimension.Font.Medium} fontWeight="400" textAlign="center">
-      {getString("nothingHere")}
+      {getString("contentNotFound")}
     </Heading>
     <BlackButton
       title={getString("shopNow")}

@@ -199,7 +199,7 @@ const pressBack = () => act(() => DeviceEventEmitter.emit("hardwareBackPress"));
 test("Back that was meant for the checkout leaves the page of the order that has just come up, and a later one closes it", async () => {
   await openShop();
   await act(() => navigate(Routes.CheckoutFinal, { orderId: "88001", paymentMethod: { code: "bca_va", title: "" } }));
-  await screen.findByText(getString("orderMade"));
+  await screen.findByText(getString("orderPlaced"));
   await pressBack();
   expect(routeShown()).toBe("CheckoutFinal");
   await act(() => jest.advanceTimersByTime(2000));

@@ -7,21 +7,21 @@ import { IsNear } from "../presentation/components/base/WhileNear";
 import { Boundary, ScreenBoundary } from "../presentation/components/feedback/Boundary";
 import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
 import { NavigationController } from "../routing/NavigationController";
-import { type RouteName, Routes, routesOfTab } from "../routing/Routes";
+import { type RouteName, Routes, routesByTab } from "../routing/Routes";
 import type { TabParams } from "../routing/routeParams";
 import { AppScreens, headerOf, subjectOf } from "./AppScreens";
 import { InReach, useVisit } from "./InReach";
 
 const Stack = createStackNavigator();
 
-const ownedRoutes = Object.values(routesOfTab).flat();
+const ownedRoutes = Object.values(routesByTab).flat();
 const sharedRoutes = (Object.keys(AppScreens) as RouteName[]).filter((name) => !ownedRoutes.includes(name));
 
 /** One tab: the routes that it alone has, and those that open on top of any tab. */
 export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   const isSignedIn = useSignedIn();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the account's first page is another one then.
-  useEffect(NavigationController.renewAccount, [isSignedIn]);
+  useEffect(NavigationController.updateAccountTab, [isSignedIn]);
 
   return (
     <Stack.Navigator
@@ -29,7 +29,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
       screenOptions={{ cardStyle: styles.page, header: (props) => <PageHeader {...props} /> }}
       screenLayout={({ route, children }) => <Page route={route}>{children}</Page>}
     >
-      {[...(routesOfTab[tab.name as RouteName] ?? []), ...sharedRoutes].map((name) => {
+      {[...(routesByTab[tab.name as RouteName] ?? []), ...sharedRoutes].map((name) => {
         const entry = AppScreens[name];
         return (
           entry && (

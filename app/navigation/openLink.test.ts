@@ -4,7 +4,7 @@ import { NavigationController } from "../routing/NavigationController";
 import { openLink } from "./openLink";
 
 const shop = "http://localhost:8080";
-jest.replaceProperty(settings, "webAddress", "https://shop.id");
+jest.replaceProperty(settings, "websiteUrl", "https://shop.id");
 
 test.each([
   ["a page of the shop", `${shop}/product/9`, "handDeepLink", "product/9"],

@@ -22,7 +22,7 @@ export function setUpServices(): void {
   void DeviceHelper.loadDeviceInfoToMemory();
   InsiderGateway.setUp();
   YMChatGateway.setUp();
-  crashReporter.init(settings.crashReportAddress, ["Non-Error exception captured"]);
+  crashReporter.init(settings.crashReportUrl, ["Non-Error exception captured"]);
   AppsflyerGateway.setUp();
   if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", campaignOf());
   followSession();

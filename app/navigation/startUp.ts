@@ -27,7 +27,7 @@ import { dispatchBlurBottomNav, getFacebookConfig } from "../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
-import { fetchMarkNames } from "../theme/Drawing";
+import { loadLetteringPaths } from "../theme/Drawing";
 import { fetchScreens } from "./lazily";
 import { openDeferredAppLink, openFirstLink, openLink, openReturnLink } from "./openLink";
 
@@ -46,7 +46,7 @@ export function startUp(store: AppStore, checkForUpdate: Check): () => void {
       // A browser has the other tabs before the pictures that are out of sight.
       if (Platform.OS === "web")
         void fetchScreens()
-          .then(fetchMarkNames)
+          .then(loadLetteringPaths)
           .catch(() => {});
       requestInitialApi(checkForUpdate);
     }),

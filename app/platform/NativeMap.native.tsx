@@ -3,7 +3,7 @@ import MapView, { Callout, Marker, PROVIDER_GOOGLE } from "react-native-maps";
 import { settings } from "../config/settings";
 import type { NativeMap as Contract, MapProps } from "./NativeMap";
 
-export const NativeMap: typeof Contract = settings.mapKey ? GoogleMapView : undefined;
+export const NativeMap: typeof Contract = settings.mapApiKey ? GoogleMapView : undefined;
 
 function GoogleMapView({ pins, camera, height }: MapProps) {
   const map = useRef<MapView>(null);

@@ -11,7 +11,7 @@ const buildPlaybackScript = (isPlaying: boolean) =>
 export const VideoView: typeof Contract = ({ id, isPlaying, style }) => {
   const player = useRef<WebView<object>>(null);
   // The player refuses pages that don't say where they show it.
-  const source = useMemo(() => ({ uri: getYouTubeEmbedUrl(id), headers: { Referer: settings.webAddress } }), [id]);
+  const source = useMemo(() => ({ uri: getYouTubeEmbedUrl(id), headers: { Referer: settings.websiteUrl } }), [id]);
   useEffect(() => player.current?.injectJavaScript(buildPlaybackScript(isPlaying)), [isPlaying]);
 
   return (

@@ -7,14 +7,14 @@ import { Routes } from "./Routes";
 /** Opens the pages that want to know where the shopper is. They ask for that themselves, and never wait for it. */
 export const LocationHelper = {
   /** Opens the store locator. */
-  checkAndRequestPermission: (): void => NavigationController.navigate(Routes.Location, { findsShopper: true }),
+  checkAndRequestPermission: (): void => NavigationController.navigate(Routes.Location, { usesCurrentPosition: true }),
 
   /** Opens the map of a store. */
   checkAndRequestPermissionOrderDetail: (store: Partial<Store> = {}): void =>
     NavigationController.navigate(Routes.DetailMap, store),
 
   /** Nothing when the shopper doesn't tell, or the device can't. */
-  async askForPosition(): Promise<Position | undefined> {
+  async requestPosition(): Promise<Position | undefined> {
     return (await permissions.requestLocation("whenInUse")) === "granted" ? position.read() : undefined;
   },
 };

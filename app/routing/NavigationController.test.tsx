@@ -5,14 +5,14 @@ import { act, render } from "@testing-library/react-native";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { NavigationController } from "./NavigationController";
-import { type RouteName, Routes, routesOfTab } from "./Routes";
+import { type RouteName, Routes, routesByTab } from "./Routes";
 
 const {
-  renewAccount,
-  closeOtherTabs,
+  updateAccountTab,
+  resetOtherTabs,
   navigationRef,
   navigate,
-  navigateIn,
+  navigateInTab,
   returnTo,
   push,
   popToTop,
@@ -27,7 +27,7 @@ const shared = [Routes.ProductDetail, Routes.Wishlist];
 
 /** A tab's own routes and two shared ones, as the application has them. */
 function TabStack({ route }: { route: RouteProp<ParamListBase> }) {
-  const own = routesOfTab[route.name as RouteName] ?? [];
+  const own = routesByTab[route.name as RouteName] ?? [];
   return (
     <Stack.Navigator>
       {[...own, ...shared].map((name) => (
@@ -75,8 +75,8 @@ test("a shared route opens in the current tab, and again only when pushed", asyn
 
 test("the page in front can stay when all others close", async () => {
   await act(() => navigate(Routes.ProductDetail, product(55)));
-  await act(() => navigateIn(Routes.cartStack, Routes.Wishlist));
-  await act(() => closeOtherTabs());
+  await act(() => navigateInTab(Routes.cartStack, Routes.Wishlist));
+  await act(() => resetOtherTabs());
   expect(open()).toEqual(["CartStack", ["Cart", "Wishlist"]]);
   await act(() => navigate(Routes.HomeStack));
   expect(open()).toEqual(["HomeStack", ["Home"]]);
@@ -97,7 +97,7 @@ function wrongParameters() {
   // @ts-expect-error: the product is missing.
   navigate(Routes.ProductDetail);
   // @ts-expect-error: misspelt.
-  navigateIn(Routes.HomeStack, Routes.ProductDetail, { ...product(1), screeName: "cartScreen" });
+  navigateInTab(Routes.HomeStack, Routes.ProductDetail, { ...product(1), screeName: "cartScreen" });
   // @ts-expect-error: only one of the two opens without parameters.
   push(params() ? Routes.Wishlist : Routes.ProductDetail);
   // @ts-expect-error: misspelt.
@@ -149,7 +149,7 @@ test("the account tab begins with the member's home or the guest's menu, whichev
   await act(() => navigate(Routes.MoreStack));
   await act(() => navigate(Routes.Wishlist));
   MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, true);
-  await act(() => renewAccount());
+  await act(() => updateAccountTab());
   expect(open()).toEqual(["MoreStack", ["CustomerInfo", "Wishlist"]]);
   await act(() => navigate(Routes.More));
   expect(open()).toEqual(["MoreStack", ["CustomerInfo"]]);

@@ -9,7 +9,7 @@ import {
 } from "@react-navigation/native";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
-import { type RouteArguments, type RouteName, type RouteParamList, Routes, routesOfTab } from "./Routes";
+import { type RouteArguments, type RouteName, type RouteParamList, Routes, routesByTab } from "./Routes";
 
 /** Bound by the navigation container. Until then, and after the container is gone, every call is dropped. */
 const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -22,47 +22,49 @@ export const NavigationController = {
    * Goes back to the route when it is open in this tab, else opens it, if need be in the tab that owns it. An open
    * route forgets the parameters that it had; a tab keeps them.
    */
-  navigate<Name extends RouteName>(asked: Name, ...[params]: RouteArguments<Name>): void {
-    const name = present(asked);
+  navigate<Name extends RouteName>(requestedName: Name, ...[params]: RouteArguments<Name>): void {
+    const name = resolveAccountRoute(requestedName);
     if (isTab(name)) openTab(name, params);
-    else if (isAtHand(name)) send(CommonActions.navigate(name, params, { pop: true }));
-    else openInTab(tabOf(name), name, params);
+    else if (isInCurrentTab(name)) dispatchAction(CommonActions.navigate(name, params, { pop: true }));
+    else openInTab(findTab(name), name, params);
   },
 
   /** The same in a tab of the caller's choice. */
-  navigateIn<Name extends RouteName>(tab: RouteName, name: Name, ...[params]: RouteArguments<Name>): void {
+  navigateInTab<Name extends RouteName>(tab: RouteName, name: Name, ...[params]: RouteArguments<Name>): void {
     openInTab(tab, name, params);
   },
 
   /** Goes back to an open route, which keeps all parameters but the changed ones. Once it is gone, one step back. */
-  returnTo<Name extends RouteName>(asked: Name, changes: Partial<RouteParamList[Name]>): void {
-    const name = present(asked);
-    const isOpen = focusedStates().some(({ routes }) => routes.some((route) => route.name === name));
-    if (isOpen) send(CommonActions.navigate(name, changes, { pop: true, merge: true }));
+  returnTo<Name extends RouteName>(requestedName: Name, changes: Partial<RouteParamList[Name]>): void {
+    const name = resolveAccountRoute(requestedName);
+    const isOpen = getFocusedStates().some(({ routes }) => routes.some((route) => route.name === name));
+    if (isOpen) dispatchAction(CommonActions.navigate(name, changes, { pop: true, merge: true }));
     else NavigationController.goBack();
   },
 
   /** Opens the route once more even when it is open already. */
   push<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
-    if (isAtHand(name)) send(StackActions.push(name, params));
-    else openInTab(tabOf(name), name, params);
+    if (isInCurrentTab(name)) dispatchAction(StackActions.push(name, params));
+    else openInTab(findTab(name), name, params);
   },
 
   replace<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
-    if (isAtHand(name)) send(StackActions.replace(name, params));
+    if (isInCurrentTab(name)) dispatchAction(StackActions.replace(name, params));
   },
 
   /** Closes the open route with all that was opened from it, and shows the next one in their place. */
-  replaceFrom<Name extends RouteName>(open: RouteName, name?: Name, params?: RouteParamList[Name]): void {
-    const state = focusedStates().at(-1);
+  closeRoute<Name extends RouteName>(open: RouteName, name?: Name, params?: RouteParamList[Name]): void {
+    const state = getFocusedStates().at(-1);
     const place = state?.routes.findIndex((route) => route.name === open) ?? -1;
     const next = name ? [{ name, params: params as object | undefined }] : [];
     if (place < 0 || place + next.length === 0) {
-      if (name) send(CommonActions.navigate(name, params));
+      if (name) dispatchAction(CommonActions.navigate(name, params));
       return;
     }
     const routes = [...(state?.routes.slice(0, place) ?? []), ...next];
-    send(CommonActions.reset({ index: routes.length - 1, routes } as Parameters<typeof CommonActions.reset>[0]));
+    dispatchAction(
+      CommonActions.reset({ index: routes.length - 1, routes } as Parameters<typeof CommonActions.reset>[0]),
+    );
   },
 
   goBack(): void {
@@ -70,7 +72,7 @@ export const NavigationController = {
   },
 
   popToTop(): void {
-    if (focusedStates()[1]?.index) send(StackActions.popToTop());
+    if (getFocusedStates()[1]?.index) dispatchAction(StackActions.popToTop());
   },
 
   /**
@@ -78,55 +80,56 @@ export const NavigationController = {
    * Under the name of a tab, all tabs begin anew and that one shows.
    */
   navigateWithReset(name: RouteName): void {
-    const [tabs] = focusedStates();
+    const [tabs] = getFocusedStates();
     if (isTab(name)) {
-      send({ ...CommonActions.reset({ routes: [{ name }] }), target: tabs?.key });
+      dispatchAction({ ...CommonActions.reset({ routes: [{ name }] }), target: tabs?.key });
       return;
     }
     NavigationController.popToTop();
-    openTab(tabOf(name));
+    openTab(findTab(name));
     NavigationController.popToTop();
     (NavigationController.navigate as (name: RouteName) => void)(name);
   },
 
   /** Whether the route is in front. */
-  shows(name: RouteName): boolean {
-    const state = focusedStates().at(-1);
+  isRouteVisible(name: RouteName): boolean {
+    const state = getFocusedStates().at(-1);
     return state?.routes[state.index ?? 0]?.name === name;
   },
 
   /** All tabs but the one that shows begin anew. */
-  closeOtherTabs(): void {
-    const [tabs] = focusedStates();
+  resetOtherTabs(): void {
+    const [tabs] = getFocusedStates();
     const routes = tabs?.routes.filter((_route, place) => place === tabs.index);
-    send({ ...CommonActions.reset({ routes } as PartialState<NavigationState>), target: tabs?.key });
-    NavigationController.renewAccount();
+    dispatchAction({ ...CommonActions.reset({ routes } as PartialState<NavigationState>), target: tabs?.key });
+    NavigationController.updateAccountTab();
   },
 
   /** Gives the account tab its right first page, below whatever is open there. */
-  renewAccount(): void {
-    const account = focusedStates()[0]?.routes.find(({ name }) => name === Routes.MoreStack)?.state;
+  updateAccountTab(): void {
+    const account = getFocusedStates()[0]?.routes.find(({ name }) => name === Routes.MoreStack)?.state;
     const [first, ...above] = account?.routes ?? [];
-    if (!first || first.name === accountPage()) return;
-    const routes = [{ name: accountPage() }, ...above] as PartialState<NavigationState>["routes"];
-    send({ ...CommonActions.reset({ index: above.length, routes }), target: account?.key });
+    if (!first || first.name === getAccountRoute()) return;
+    const routes = [{ name: getAccountRoute() }, ...above] as PartialState<NavigationState>["routes"];
+    dispatchAction({ ...CommonActions.reset({ index: above.length, routes }), target: account?.key });
   },
 };
 
 /** The account tab begins with the member's home or with the guest's menu. */
-const accountPage = () => (MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true ? Routes.CustomerInfo : Routes.More);
+const getAccountRoute = () =>
+  MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true ? Routes.CustomerInfo : Routes.More;
 
 /** Whichever of the two is asked for, the right one opens. */
-function present(name: RouteName): RouteName {
+function resolveAccountRoute(name: RouteName): RouteName {
   if (name !== Routes.CustomerInfo && name !== Routes.More) return name;
-  NavigationController.renewAccount();
-  return accountPage();
+  NavigationController.updateAccountTab();
+  return getAccountRoute();
 }
 
 type State = NavigationState | PartialState<NavigationState>;
 
 /** The row of tabs, then the stack of the tab that shows, then what may be open inside that. */
-function focusedStates(): State[] {
+function getFocusedStates(): State[] {
   const states: State[] = [];
   let state: State | undefined = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   while (state) {
@@ -136,20 +139,20 @@ function focusedStates(): State[] {
   return states;
 }
 
-const isTab = (name: string) => focusedStates()[0]?.routeNames?.includes(name) ?? false;
+const isTab = (name: string) => getFocusedStates()[0]?.routeNames?.includes(name) ?? false;
 
 /** Whether the tab that shows has the route. */
-const isAtHand = (name: string) =>
-  focusedStates()
+const isInCurrentTab = (name: string) =>
+  getFocusedStates()
     .slice(1)
     .some(({ routeNames }) => routeNames?.includes(name));
 
-const tabOf = (name: RouteName) =>
-  Object.entries(routesOfTab).find(([, routes]) => routes?.includes(name))?.[0] ?? tabToDraw();
+const findTab = (name: RouteName) =>
+  Object.entries(routesByTab).find(([, routes]) => routes?.includes(name))?.[0] ?? findUnrenderedTab();
 
 /** The tab that shows, while it is yet to be drawn and nobody can tell which routes it has. */
-function tabToDraw(): string | undefined {
-  const [tabs, stack] = focusedStates();
+function findUnrenderedTab(): string | undefined {
+  const [tabs, stack] = getFocusedStates();
   return stack ? undefined : tabs?.routes[tabs.index ?? 0]?.name;
 }
 
@@ -160,9 +163,9 @@ function openInTab(tab: string | undefined, name: RouteName, params?: object): v
 /** The tab keeps its parameters, but for those that once opened a route inside it: they would open that route again. */
 function openTab(name: string | undefined, params?: object): void {
   const merged = params && { screen: undefined, params: undefined, state: undefined, ...params };
-  if (name) send(CommonActions.navigate(name, merged, { merge: true }));
+  if (name) dispatchAction(CommonActions.navigate(name, merged, { merge: true }));
 }
 
-function send(action: NavigationAction): void {
+function dispatchAction(action: NavigationAction): void {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 }

@@ -99,18 +99,20 @@ export interface RouteParams {}
 export type RouteParamList = Pick<RouteParams, RouteName>;
 
 /** Where the name is one of several, what all of them take. */
-type Taken<Name extends RouteName> = (Name extends RouteName ? (params: RouteParamList[Name]) => void : never) extends (
-  params: infer Params extends object | undefined,
-) => void
+type CommonParams<Name extends RouteName> = (
+  Name extends RouteName
+    ? (params: RouteParamList[Name]) => void
+    : never
+) extends (params: infer Params extends object | undefined) => void
   ? Params
   : never;
 
 /** What follows the name in `navigate(name, …)`. Only a route that opens without parameters lets them be left out. */
 export type RouteArguments<Name extends RouteName> =
-  undefined extends Taken<Name> ? [params?: Taken<Name>] : [params: Taken<Name>];
+  undefined extends CommonParams<Name> ? [params?: CommonParams<Name>] : [params: CommonParams<Name>];
 
 /** Routes that only one tab has. All others open on top of whichever tab the shopper is in. */
-export const routesOfTab: Partial<Record<RouteName, readonly RouteName[]>> = {
+export const routesByTab: Partial<Record<RouteName, readonly RouteName[]>> = {
   [Routes.StartStack]: [Routes.Start],
   [Routes.HomeStack]: [Routes.Home, Routes.NewsScreen, Routes.NewsDetailScreen, Routes.Promo, Routes.PromoDetailScreen],
   [Routes.CatalogStack]: [Routes.Catalog],

@@ -28,7 +28,7 @@ export type SliceState<Data = unknown, Params = unknown> = {
 /** The pages of a list that were loaded so far, with what the newest one says about the whole. */
 export type ListPages<Item> = ListData<Item> & Omit<Page<Item>, "items">;
 
-const emptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });
+const createEmptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });
 
 /** The transitions of a slice. Each returns a new record and leaves the old one alone. */
 export const ReducerHelper = {
@@ -42,7 +42,7 @@ export const ReducerHelper = {
     status: ActionStatus.NONE,
   }),
 
-  baseListReducer: (data: ListData<unknown> = emptyList()): SliceState => ReducerHelper.baseReducer(data),
+  baseListReducer: (data: ListData<unknown> = createEmptyList()): SliceState => ReducerHelper.baseReducer(data),
 
   baseProcessRequest: (state: SliceState, action: Action): SliceState => ({
     ...state,
@@ -76,8 +76,8 @@ export const ReducerHelper = {
 
   /** A page replaces the list or, appended, follows it; whatever else the list's record holds stays. */
   baseProcessForListSuccess: (state: SliceState, action: Action, isAppend: boolean): SliceState => {
-    const held = (state.data ?? emptyList()) as ListData<unknown>;
-    const page = (action.payload ?? emptyList()) as ListData<unknown>;
+    const held = (state.data ?? createEmptyList()) as ListData<unknown>;
+    const page = (action.payload ?? createEmptyList()) as ListData<unknown>;
     const list = isAppend ? { byId: { ...held.byId, ...page.byId }, ids: [...held.ids, ...page.ids] } : page;
     return {
       ...ReducerHelper.baseProcessSuccess(state, action),

@@ -1,8 +1,8 @@
 import type { BlogPost } from "../domain/catalog/contentRecords";
-import { feature, request } from "./feature";
+import { createFeature, defineRequest } from "./feature";
 
-export const blog = feature("blogReducers", {
-  getBlogs: request<void, BlogPost[]>("GET_BLOG", "getBlogsReducer"),
+export const blog = createFeature("blogReducers", {
+  getBlogs: defineRequest<void, BlogPost[]>("GET_BLOG", "getBlogsReducer"),
 });
 
 export const { getBlogs } = blog.creators;

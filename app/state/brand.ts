@@ -1,9 +1,9 @@
 import type { PageNode } from "../domain/catalog/CMSItem";
-import { feature, request } from "./feature";
+import { createFeature, defineRequest } from "./feature";
 
-export const brand = feature("brandReducers", {
-  getPopularBrands: request<void, PageNode>("GET_POPULAR_BRANDS", "getPopularBrandsReducer"),
-  getFavoriteBrands: request<void, PageNode>("GET_FAVORITE_BRANDS", "getFavoriteBrandsReducer"),
+export const brand = createFeature("brandReducers", {
+  getPopularBrands: defineRequest<void, PageNode>("GET_POPULAR_BRANDS", "getPopularBrandsReducer"),
+  getFavoriteBrands: defineRequest<void, PageNode>("GET_FAVORITE_BRANDS", "getFavoriteBrandsReducer"),
 });
 
 export const { getPopularBrands, getFavoriteBrands } = brand.creators;

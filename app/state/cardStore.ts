@@ -1,13 +1,13 @@
 import type { SavedCard } from "../domain/payment/paymentRecords";
-import { feature, memberRequest } from "./feature";
+import { createFeature, defineMemberRequest } from "./feature";
 
-export const cardStore = feature("cardStoreReducers", {
-  getCardStore: memberRequest<void, SavedCard[]>("GET_CARD_STORE", "getCardStoreReducer"),
+export const cardStore = createFeature("cardStoreReducers", {
+  getCardStore: defineMemberRequest<void, SavedCard[]>("GET_CARD_STORE", "getCardStoreReducer"),
   /** Takes the card's public hash. */
-  deleteItemFromCardStore: memberRequest<string, unknown>(
+  deleteItemFromCardStore: defineMemberRequest<string, unknown>(
     "DELETE_ITEM_FROM_CARD_STORE",
     "deleteItemFromCardStoreReducer",
-    { reset: "RESET_CARD_STORE" },
+    { resetType: "RESET_CARD_STORE" },
   ),
 });
 

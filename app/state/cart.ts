@@ -1,5 +1,5 @@
 import type { Cart, CartItem } from "../domain/cart/Cart";
-import { feature, memberRequest } from "./feature";
+import { createFeature, defineMemberRequest } from "./feature";
 
 /** An item to be added: the screens build it, the flow names the cart that takes it. */
 export type NewCartItem = {
@@ -13,23 +13,26 @@ export type CartItemChange = { item_id: number; quote_id?: string | number; sku:
 export type CartMerge = { customerId: number; storeId: number; cartId: string };
 
 /** A line that can no longer be bought. */
-export type SoldOutLine = { item_id?: number; sku?: string; parent_sku?: string };
+export type SoldOutItem = { item_id?: number; sku?: string; parent_sku?: string };
 
-export const cart = feature("cartReducers", {
-  getCart: memberRequest<void, Cart>("GET_CART", "getCartReducer", { canBeGone: true }),
-  createCart: memberRequest<void, string | number>("CREATE_CART", "createCartReducer"),
+export const cart = createFeature("cartReducers", {
+  getCart: defineMemberRequest<void, Cart>("GET_CART", "getCartReducer", { clearOnNotFound: true }),
+  createCart: defineMemberRequest<void, string | number>("CREATE_CART", "createCartReducer"),
   /** The back end can add it without a word of the line. */
-  addItemToCart: memberRequest<NewCartItem, CartItem | undefined>("ADD_ITEM_TO_CART", "addItemToCartReducer"),
-  deleteItemFromCart: memberRequest<number, unknown>("DELETE_ITEM_FROM_CART", "deleteItemFromCartReducer"),
-  updateCartItem: memberRequest<CartItemChange, CartItem | undefined>("UPDATE_CART_ITEM", "updateCartItemReducer"),
-  getCartTotals: memberRequest<void, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
-    reset: "CLEAR_CART_TOTAL",
-    canBeGone: true,
+  addItemToCart: defineMemberRequest<NewCartItem, CartItem | undefined>("ADD_ITEM_TO_CART", "addItemToCartReducer"),
+  deleteItemFromCart: defineMemberRequest<number, unknown>("DELETE_ITEM_FROM_CART", "deleteItemFromCartReducer"),
+  updateCartItem: defineMemberRequest<CartItemChange, CartItem | undefined>(
+    "UPDATE_CART_ITEM",
+    "updateCartItemReducer",
+  ),
+  getCartTotals: defineMemberRequest<void, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
+    resetType: "CLEAR_CART_TOTAL",
+    clearOnNotFound: true,
   }),
   /** A member finds the lines in the wishlist. Answers with the messages of those that stay. */
-  removeSoldOutLines: memberRequest<SoldOutLine[], string[]>("REMOVE_SOLD_OUT_LINES"),
+  removeSoldOutItems: defineMemberRequest<SoldOutItem[], string[]>("REMOVE_SOLD_OUT_ITEMS"),
   /** Tells whether goods have come. */
-  mergeCart: memberRequest<CartMerge, boolean>("MERGE_CART", "mergeCartReducer"),
+  mergeCart: defineMemberRequest<CartMerge, boolean>("MERGE_CART", "mergeCartReducer"),
 });
 
 export const {
@@ -39,7 +42,7 @@ export const {
   deleteItemFromCart,
   updateCartItem,
   getCartTotals,
-  removeSoldOutLines,
+  removeSoldOutItems,
   mergeCart,
 } = cart.creators;
 export const resetCartTotal = getCartTotals.reset;

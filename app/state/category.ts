@@ -1,16 +1,22 @@
 import type { CategoryRecord, CategorySummary, FeaturedCategory, MegaMenuNode } from "../domain/catalog/catalogRecords";
 import type { SearchBanners } from "../domain/catalog/contentRecords";
-import { feature, request } from "./feature";
+import { createFeature, defineRequest } from "./feature";
 
 export type MegaMenu = { children?: MegaMenuNode[] };
 
-export const category = feature("catalogReducers.categoryReducers", {
-  getCategory: request<void, MegaMenu>("GET_CATEGORY", "getCategoryReducer"),
-  getCategoryListing: request<void, MegaMenu>("GET_CATEGORY_LISTING", "getCategoryListingReducer"),
-  getCategoryById: request<number | string, CategoryRecord>("GET_CATEGORY_BY_ID", "getCategoryByIdReducer"),
-  getFeatureCategory: request<number | string, FeaturedCategory[]>("GET_FEATURE_CATEGORY", "getFeatureCategoryReducer"),
-  getAllCategories: request<void, CategorySummary[]>("GET_ALL_CATEGORIES", "getAllCategoriesReducer"),
-  getKlevuSearchBanner: request<void, SearchBanners>("GET_KLEVU_SEARCH_BANNER", "getKlevuSearchBannerDataReducer"),
+export const category = createFeature("catalogReducers.categoryReducers", {
+  getCategory: defineRequest<void, MegaMenu>("GET_CATEGORY", "getCategoryReducer"),
+  getCategoryListing: defineRequest<void, MegaMenu>("GET_CATEGORY_LISTING", "getCategoryListingReducer"),
+  getCategoryById: defineRequest<number | string, CategoryRecord>("GET_CATEGORY_BY_ID", "getCategoryByIdReducer"),
+  getFeatureCategory: defineRequest<number | string, FeaturedCategory[]>(
+    "GET_FEATURE_CATEGORY",
+    "getFeatureCategoryReducer",
+  ),
+  getAllCategories: defineRequest<void, CategorySummary[]>("GET_ALL_CATEGORIES", "getAllCategoriesReducer"),
+  getKlevuSearchBanner: defineRequest<void, SearchBanners>(
+    "GET_KLEVU_SEARCH_BANNER",
+    "getKlevuSearchBannerDataReducer",
+  ),
 });
 
 export const {
@@ -25,7 +31,7 @@ export const clearGetCategoryById = getCategoryById.reset;
 export const clearGetFeatureCategory = getFeatureCategory.reset;
 
 /** The tree is kept in memory only. */
-export const getCategoryTree = request<void, unknown>("GET_CATEGORY_TREE");
+export const getCategoryTree = defineRequest<void, unknown>("GET_CATEGORY_TREE");
 
 export const {
   getCategory: selectCategory,

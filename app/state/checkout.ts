@@ -1,4 +1,5 @@
 import type { CheckoutAddress } from "../domain/member/CustomerHelper";
+import type { SavedCheckoutChoices } from "../domain/payment/CheckoutChoices";
 import type {
   AtomeOffer,
   CardToken,
@@ -15,11 +16,10 @@ import type {
   ShippingUpdate,
   TotalsInformation,
 } from "../domain/payment/checkoutRecords";
-import type { OrderPlans } from "../domain/payment/orderPlan";
 import type { PaymentMethodRecord, ShippingMethod } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
 import type { PlacedOrder } from "../routing/routeParams";
-import { feature, local, memberRequest, request } from "./feature";
+import { createFeature, defineLocalState, defineMemberRequest, defineRequest } from "./feature";
 
 /** Where the order goes to, and what it costs on that way. */
 export type Delivery = { isAvailable: boolean } & ShippingUpdate;
@@ -57,58 +57,71 @@ export type PlaceOrderResult =
  */
 type OrderStage = "ongoing" | "unanswered";
 
-export const checkout = feature("checkoutReducers", {
-  getPaymentMethods: memberRequest<void, PaymentMethodRecord[]>("GET_PAYMENT_METHODS", "getPaymentMethodsReducer"),
-  calculateTotalsInformation: memberRequest<TotalsInformation, CheckoutTotals>(
+export const checkout = createFeature("checkoutReducers", {
+  getPaymentMethods: defineMemberRequest<void, PaymentMethodRecord[]>(
+    "GET_PAYMENT_METHODS",
+    "getPaymentMethodsReducer",
+  ),
+  calculateTotalsInformation: defineMemberRequest<TotalsInformation, CheckoutTotals>(
     "CALCULATE_TOTALS_INFORMATION",
     "calculateTotalsInformationReducer",
-    { reset: "CLEAR_TOTALS_INFORMATION" },
+    { resetType: "CLEAR_TOTALS_INFORMATION" },
   ),
-  setPaymentInformation: memberRequest<SelectedPayment, unknown>(
+  setPaymentInformation: defineMemberRequest<SelectedPayment, unknown>(
     "SET_PAYMENT_INFORMATION",
     "setPaymentInformationReducer",
   ),
   /** Takes the cart's id. */
-  getUserSavedPaymentMethod: memberRequest<string, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
+  getUserSavedPaymentMethod: defineMemberRequest<string, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
   /** The plans on offer depend on what the order costs. */
-  getKredivoPaymentOptions: memberRequest<number, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
+  getKredivoPaymentOptions: defineMemberRequest<number, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
   /** No screen sends it: orders are placed by the `PaymentManager`. It also asks where the order of `orderId` is paid later. */
-  placeOrder: memberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
-  estimateShippingMethods: memberRequest<{ address: object }, ShippingMethod[]>(
+  placeOrder: defineMemberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
+  estimateShippingMethods: defineMemberRequest<{ address: object }, ShippingMethod[]>(
     "ESTIMATE_SHIPPING_METHODS",
     "estimateShippingMethodsReducer",
   ),
-  updateShippingInformation: memberRequest<ShippingInformation, ShippingUpdate>(
+  updateShippingInformation: defineMemberRequest<ShippingInformation, ShippingUpdate>(
     "UPDATE_SHIPPING_INFORMATION",
     "updateShippingInformationReducer",
   ),
   /** The fields of the card are for the payment gateway alone. */
-  getCardToken: memberRequest<NewCardFields | SavedCardFields, CardToken>("GET_CARD_TOKEN", "getCardTokenReducer", {
-    secret: true,
-  }),
+  getCardToken: defineMemberRequest<NewCardFields | SavedCardFields, CardToken>(
+    "GET_CARD_TOKEN",
+    "getCardTokenReducer",
+    {
+      isSecret: true,
+    },
+  ),
   /** Finds out whether the order can go there, and saves that. */
-  prepareDelivery: memberRequest<Destination, Delivery>("PREPARE_DELIVERY"),
-  saveDelivery: memberRequest<Destination, ShippingUpdate>("SAVE_DELIVERY"),
-  updateBillingAddress: memberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
-  getPickupStores: memberRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
+  prepareDelivery: defineMemberRequest<Destination, Delivery>("PREPARE_DELIVERY"),
+  saveDelivery: defineMemberRequest<Destination, ShippingUpdate>("SAVE_DELIVERY"),
+  updateBillingAddress: defineMemberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
+  getPickupStores: defineMemberRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
   /** Takes the code of the chosen store. */
-  updateClickConnectShippingMethod: memberRequest<string, unknown>(
+  updateClickConnectShippingMethod: defineMemberRequest<string, unknown>(
     "UPDATE_CLICK_CONNECT_SHIPPING_METHOD",
     "updateClickConnectShippingMethodReducer",
   ),
   /** Whether the member's points pay for a part of the cart. */
-  applyLoyaltyPoint: memberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
+  applyLoyaltyPoint: defineMemberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
   /** Not a member request, because the shopper must see the outcome even if the session expires meanwhile. */
-  orderCart: request<OrderRequest, PlaceOrderResult>("ORDER_CART"),
-  setOrdering: local("SET_ORDERING", "orderingReducer", (stage?: OrderStage) => stage, { ofMember: true }),
+  orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
+  setOrdering: defineLocalState("SET_ORDERING", "orderingReducer", (stage?: OrderStage) => stage, {
+    isMemberData: true,
+  }),
   /** Unknown until the device has been read. */
-  setOrderPlans: local("SET_ORDER_PLAN", "orderPlanReducer", (plans: OrderPlans) => plans),
+  setSavedCheckoutChoices: defineLocalState(
+    "SET_SAVED_CHECKOUT_CHOICES",
+    "savedCheckoutChoicesReducer",
+    (plans: SavedCheckoutChoices) => plans,
+  ),
   /** Tells the shop of OVO's code, by which the money moves. */
-  sendOvoNotification: request<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),
-  getPayAccount: memberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
+  sendOvoNotification: defineRequest<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),
+  getPayAccount: defineMemberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
   /** What a product costs per month; both take its id. */
-  getKredivoDetail: request<number, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
-  getAtomeDetail: request<number, AtomeOffer[]>("GET_ATOME_DETAIL"),
+  getKredivoDetail: defineRequest<number, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
+  getAtomeDetail: defineRequest<number, AtomeOffer[]>("GET_ATOME_DETAIL"),
 });
 
 export const {
@@ -123,7 +136,7 @@ export const {
   applyLoyaltyPoint,
   orderCart,
   setOrdering,
-  setOrderPlans,
+  setSavedCheckoutChoices,
   sendOvoNotification,
   getPayAccount,
   getKredivoDetail,
@@ -143,7 +156,7 @@ export const {
 export const clearTotalInformation = calculateTotalsInformation.reset;
 
 /** Where an order is paid later. It has no flow of its own: `placeOrder` asks for it, and it stays in no slice. */
-export const getAtomeUrl = request<void, string>("GET_ATOME_URL");
+export const getAtomeUrl = defineRequest<void, string>("GET_ATOME_URL");
 
 export const {
   getPaymentMethods: selectGetPaymentMethods,
@@ -157,7 +170,7 @@ export const {
   updateClickConnectShippingMethod: selectUpdateClickConnectShippingMethod,
   getPayAccount: selectGetPayAccountStore,
   setOrdering: selectOrdering,
-  setOrderPlans: selectOrderPlans,
+  setSavedCheckoutChoices: selectSavedCheckoutChoices,
 } = checkout.select;
 
 /** Their slices stay empty: what pages read by `useLoad` and `usePages` stays with the pages. */

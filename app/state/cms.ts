@@ -1,9 +1,9 @@
 import type { PageNode } from "../domain/catalog/CMSItem";
-import { feature, request } from "./feature";
+import { createFeature, defineRequest } from "./feature";
 
-export const cms = feature("cmsReducers", {
+export const cms = createFeature("cmsReducers", {
   /** Takes the identifier of the block. All blocks share the slice, so one that is asked for hides the one before. */
-  getCmsBlock: request<string, PageNode>("GET_CMS_BLOCK", "getCmsBlockReducer", { ofPayload: true }),
+  getCmsBlock: defineRequest<string, PageNode>("GET_CMS_BLOCK", "getCmsBlockReducer", { clearOnNewPayload: true }),
 });
 
 export const { getCmsBlock } = cms.creators;

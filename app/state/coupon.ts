@@ -1,18 +1,18 @@
 import type { Coupon } from "../domain/cart/Coupon";
 import type { VoucherChoice } from "../domain/cart/voucherChoice";
-import { feature, memberRequest } from "./feature";
+import { createFeature, defineMemberRequest } from "./feature";
 
-export const coupon = feature("couponReducers", {
-  getSuggestionCoupons: memberRequest<{ productId: number | string }, Coupon[]>(
+export const coupon = createFeature("couponReducers", {
+  getSuggestionCoupons: defineMemberRequest<{ productId: number | string }, Coupon[]>(
     "GET_SUGGESTION_COUPONS",
     "getSuggestionCouponsReducer",
-  ).takes((productId: number | string) => ({ productId })),
-  addCouponToCart: memberRequest<VoucherChoice, unknown>("ADD_COUPON_TO_CART", "addCouponToCartReducer"),
-  getCartSuggestionCoupons: memberRequest<void, Coupon[]>(
+  ).withArguments((productId: number | string) => ({ productId })),
+  addCouponToCart: defineMemberRequest<VoucherChoice, unknown>("ADD_COUPON_TO_CART", "addCouponToCartReducer"),
+  getCartSuggestionCoupons: defineMemberRequest<void, Coupon[]>(
     "GET_CART_SUGGESTION_COUPONS",
     "getCartSuggestionCouponsReducer",
   ),
-  deleteCouponFromCart: memberRequest<void, unknown>("DELETE_COUPON_FROM_CART", "deleteCouponFromCartReducer"),
+  deleteCouponFromCart: defineMemberRequest<void, unknown>("DELETE_COUPON_FROM_CART", "deleteCouponFromCartReducer"),
 });
 
 export const { getSuggestionCoupons, addCouponToCart, getCartSuggestionCoupons, deleteCouponFromCart } =

@@ -12,13 +12,13 @@ import type {
   TavoRegistration,
   WalletOwner,
 } from "../domain/member/accountRecords";
-import type { ProfileChange } from "../domain/member/changedProfile";
 import type { CountryCode, Customer } from "../domain/member/memberRecords";
-import type { ProfileEntry } from "../domain/member/profileEntry";
-import type { Order, QueryOrder, Refund, StatusGroup } from "../domain/order/orderRecords";
+import type { ProfileChange } from "../domain/member/profileChange";
+import type { ProfileFormValues } from "../domain/member/profileFormValues";
+import type { Order, OrderListFilter, Refund, StatusGroup } from "../domain/order/orderRecords";
 import { dataToArray } from "./dataToArray";
-import { feature, memberRequest, request, SIGNED_OUT } from "./feature";
-import type { OrderPage } from "./order";
+import { createFeature, defineMemberRequest, defineRequest, SIGNED_OUT } from "./feature";
+import type { OrderPageParams } from "./order";
 import type { ListPages } from "./ReducerHelper";
 
 /** A body that the application passes on as it is given. */
@@ -26,89 +26,105 @@ type Fields = Record<string, unknown>;
 type FormFields = Record<string, string>;
 
 /** Passwords, codes and tokens. */
-const secret = { secret: true } as const;
+const secretRequest = { isSecret: true } as const;
 
-export const customer = feature("customerReducers", {
-  signIn: request<Credentials, CustomerToken>("SIGN_IN", "signInReducer", secret),
+export const customer = createFeature("customerReducers", {
+  signIn: defineRequest<Credentials, CustomerToken>("SIGN_IN", "signInReducer", secretRequest),
   // The social ways to sign in answer with the member's token itself.
-  signInSocial: request<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer", secret),
+  signInSocial: defineRequest<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer", secretRequest),
   /** A reload only brings the record; otherwise all that depends on who is signed in follows. */
-  getProfile: memberRequest<{ isReloadProfile: boolean }, Customer>("GET_PROFILE", "profileReducer").takes(
-    (isReloadProfile?: boolean) => ({ isReloadProfile: isReloadProfile === true }),
-  ),
-  updateProfile: memberRequest<ProfileChange, Customer>("UPDATE_CUSTOMER_PROFILE", "profileReducer", {
-    failure: "UPDATE_CUSTOMER_PROFILE_FAIL",
+  getProfile: defineMemberRequest<{ isReloadProfile: boolean }, Customer>(
+    "GET_PROFILE",
+    "profileReducer",
+  ).withArguments((isReloadProfile?: boolean) => ({ isReloadProfile: isReloadProfile === true })),
+  updateProfile: defineMemberRequest<ProfileChange, Customer>("UPDATE_CUSTOMER_PROFILE", "profileReducer", {
+    failureType: "UPDATE_CUSTOMER_PROFILE_FAIL",
   }),
-  sendOTP: request<FormFields, unknown>("SEND_OTP", "sendOTPReducer"),
-  validateOTP: request<FormFields, unknown>("VALIDATE_OTP", "validateOTPReducer", secret),
-  resetPassword: request<Fields, unknown>("RESET_PASSWORD", "resetPasswordReducer", secret),
-  createCustomer: request<{ customer: Fields; password: string }, unknown>(
+  sendOTP: defineRequest<FormFields, unknown>("SEND_OTP", "sendOTPReducer"),
+  validateOTP: defineRequest<FormFields, unknown>("VALIDATE_OTP", "validateOTPReducer", secretRequest),
+  resetPassword: defineRequest<Fields, unknown>("RESET_PASSWORD", "resetPasswordReducer", secretRequest),
+  createCustomer: defineRequest<{ customer: Fields; password: string }, unknown>(
     "CREATE_CUSTOMER",
     "createCustomerReducer",
-    secret,
-  ).takes((customer: Fields, password: string) => ({ customer, password })),
-  getOrderListing: memberRequest<OrderPage, ListPages<Order>>("GET_ORDER_LISTING", "orderListingReducer", {
-    list: { more: "LOAD_MORE_ORDER_LISTING", key: "entity_id" },
-  }).takes((currentPage: number, pageSize: number, queryOrder: QueryOrder) => ({ currentPage, pageSize, queryOrder })),
+    secretRequest,
+  ).withArguments((customer: Fields, password: string) => ({ customer, password })),
+  getOrderListing: defineMemberRequest<OrderPageParams, ListPages<Order>>("GET_ORDER_LISTING", "orderListingReducer", {
+    list: { loadMoreType: "LOAD_MORE_ORDER_LISTING", idField: "entity_id" },
+  }).withArguments((currentPage: number, pageSize: number, queryOrder: OrderListFilter) => ({
+    currentPage,
+    pageSize,
+    queryOrder,
+  })),
   /** A guest's order is only given out with its e-mail address. */
-  getOrderById: memberRequest<{ orderId: number | string; email?: string }, Order>(
+  getOrderById: defineMemberRequest<{ orderId: number | string; email?: string }, Order>(
     "GET_ORDER_BY_ID",
     "getOrderByIdReducer",
-  ).takes((orderId: number | string, email?: string) => ({ orderId, email })),
+  ).withArguments((orderId: number | string, email?: string) => ({ orderId, email })),
   /** By the number that the shopper was told. No slice keeps the answer. */
-  trackOrder: request<{ orderNumber: string; email: string }, Order>("TRACK_ORDER"),
-  registerTavoCustomer: memberRequest<TavoRegistration, unknown>(
+  trackOrder: defineRequest<{ orderNumber: string; email: string }, Order>("TRACK_ORDER"),
+  registerTavoCustomer: defineMemberRequest<TavoRegistration, unknown>(
     "REGISTER_TAVO_CUSTOMER",
     "registerTavoCustomerReducer",
-    secret,
+    secretRequest,
   ),
-  activateTavoCustomer: request<TavoActivation, unknown>(
+  activateTavoCustomer: defineRequest<TavoActivation, unknown>(
     "ACTIVATE_TAVO_CUSTOMER",
     "activateTavoCustomerReducer",
-    secret,
+    secretRequest,
   ),
-  updateTavoProfile: memberRequest<Partial<ProfileEntry>, unknown>("UPDATE_TAVO_PROFILE", "updateTavoProfileReducer"),
-  changeTavoPassword: memberRequest<PasswordChange, unknown>(
+  updateTavoProfile: defineMemberRequest<Partial<ProfileFormValues>, unknown>(
+    "UPDATE_TAVO_PROFILE",
+    "updateTavoProfileReducer",
+  ),
+  changeTavoPassword: defineMemberRequest<PasswordChange, unknown>(
     "CHANGE_TAVO_PASSWORD",
     "changeTavoPasswordReducer",
-    secret,
+    secretRequest,
   ),
-  resendTavoOtp: request<OtpRequest, unknown>("RESEND_TAVO_OTP", "resendTavoOtpReducer"),
-  requestTavoOtp: request<OtpRequest, unknown>("REQUEST_TAVO_OTP", "requestTavoOtpReducer"),
-  validateTavoOtp: request<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer", secret),
+  resendTavoOtp: defineRequest<OtpRequest, unknown>("RESEND_TAVO_OTP", "resendTavoOtpReducer"),
+  requestTavoOtp: defineRequest<OtpRequest, unknown>("REQUEST_TAVO_OTP", "requestTavoOtpReducer"),
+  validateTavoOtp: defineRequest<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer", secretRequest),
   /** Takes the id of the return. */
-  putOrderReturnRefund: memberRequest<number | string, unknown>("PUT_ORDER_RETURN_REFUND", "orderReturnRefundReducer"),
-  requestForgotPasswordOtp: request<{ identity: string }, unknown>(
+  putOrderReturnRefund: defineMemberRequest<number | string, unknown>(
+    "PUT_ORDER_RETURN_REFUND",
+    "orderReturnRefundReducer",
+  ),
+  requestForgotPasswordOtp: defineRequest<{ identity: string }, unknown>(
     "REQUEST_FORGOTPASSWORD_TAVO_OTP",
     "requestForgotPasswordTavoOtpReducer",
   ),
-  requestNewPasswordOtp: request<NewPassword, unknown>(
+  requestNewPasswordOtp: defineRequest<NewPassword, unknown>(
     "REQUEST_NEW_PASSWORD_TAVO_OTP",
     "requestNewPasswordTavoOtpReducer",
-    secret,
+    secretRequest,
   ),
-  countryCode: request<void, CountryCode[]>("COUNTRY_CODE", "countryCodeReducer"),
-  addConfirmationPayment: memberRequest<PaymentConfirmationForm, unknown>(
+  countryCode: defineRequest<void, CountryCode[]>("COUNTRY_CODE", "countryCodeReducer"),
+  addConfirmationPayment: defineMemberRequest<PaymentConfirmationForm, unknown>(
     "ADD_CONFIRMATION_PAYMENT",
     "addConfirmationPaymentReducer",
   ),
   /** Only the shopper's own word may send it. */
-  deleteAccount: memberRequest<void, unknown>("DELETE_ACCOUNT"),
-  getLoyaltyPoint: memberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
-  registerSocial: request<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer", secret),
-  getOrderGroupsStatus: memberRequest<void, StatusGroup[]>("GET_ORDER_GROUPS_STATUS", "getOrderGroupsStatusReducer"),
-  loginSocial: request<SocialCredentials, string>("LOGIN_SOCIAL", "loginSocialReducer", secret),
-  mapSocial: request<Fields, string>("MAP_SOCIAL", "mapSocialReducer", secret),
-  getOrderListingRefunds: memberRequest<{ currentPage: number; pageSize: number }, ListPages<Refund>>(
+  deleteAccount: defineMemberRequest<void, unknown>("DELETE_ACCOUNT"),
+  getLoyaltyPoint: defineMemberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
+  registerSocial: defineRequest<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer", secretRequest),
+  getOrderGroupsStatus: defineMemberRequest<void, StatusGroup[]>(
+    "GET_ORDER_GROUPS_STATUS",
+    "getOrderGroupsStatusReducer",
+  ),
+  loginSocial: defineRequest<SocialCredentials, string>("LOGIN_SOCIAL", "loginSocialReducer", secretRequest),
+  mapSocial: defineRequest<Fields, string>("MAP_SOCIAL", "mapSocialReducer", secretRequest),
+  getOrderListingRefunds: defineMemberRequest<{ currentPage: number; pageSize: number }, ListPages<Refund>>(
     "GET_ORDER_LISTING_REFUNDS",
     "orderListingRefundReducer",
-    { list: { more: "LOAD_MORE_ORDER_LISTING_REFUNDS", key: "entity_id" } },
-  ).takes((currentPage: number, pageSize: number) => ({ currentPage, pageSize })),
-  activateSocial: request<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer", secret),
+    { list: { loadMoreType: "LOAD_MORE_ORDER_LISTING_REFUNDS", idField: "entity_id" } },
+  ).withArguments((currentPage: number, pageSize: number) => ({ currentPage, pageSize })),
+  activateSocial: defineRequest<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer", secretRequest),
   /** Answers with the seconds to wait before each further code. */
-  getOtpCountDown: request<void, { value: number }[]>("GET_OTP_COUNTDOWN", "getOtpCountDownConfigReducer"),
-  unLinkGoPay: memberRequest<WalletOwner, unknown>("UNLINK_GOPAY", "unLinkGoPayReducer", { reset: "CLEAR_UNLINK" }),
-  unLinkOvo: memberRequest<WalletOwner, unknown>("UNLINK_OVO", "unLinkOvoReducer", { reset: "CLEAR_UNLINK" }),
+  getOtpCountDown: defineRequest<void, { value: number }[]>("GET_OTP_COUNTDOWN", "getOtpCountDownConfigReducer"),
+  unLinkGoPay: defineMemberRequest<WalletOwner, unknown>("UNLINK_GOPAY", "unLinkGoPayReducer", {
+    resetType: "CLEAR_UNLINK",
+  }),
+  unLinkOvo: defineMemberRequest<WalletOwner, unknown>("UNLINK_OVO", "unLinkOvoReducer", { resetType: "CLEAR_UNLINK" }),
 });
 
 export const {
@@ -148,8 +164,8 @@ export const { signInSocial, validateOTP, createCustomer, putOrderReturnRefund, 
 
 /** Ends the member's session in the whole state: what belongs to the member is emptied. */
 export const refreshProfile = () => ({ type: SIGNED_OUT });
-export const loadMoreOrderListing = getOrderListing.more;
-export const loadMoreOrderListingRefunds = getOrderListingRefunds.more;
+export const loadMoreOrderListing = getOrderListing.loadMore;
+export const loadMoreOrderListingRefunds = getOrderListingRefunds.loadMore;
 export const clearRequestForgotPasswordOtp = requestForgotPasswordOtp.reset;
 /** Empties the answers of both wallets. */
 export const resetUnlinkData = unLinkGoPay.reset;

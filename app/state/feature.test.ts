@@ -78,7 +78,7 @@ const whatStays: [string, Feature, string[]][] = [
   ["wishlist", wishlist, []],
   ["vouchers", coupon, []],
   ["saved cards", cardStore, []],
-  ["checkout", checkout, ["orderPlanReducer"]],
+  ["checkout", checkout, ["savedCheckoutChoicesReducer"]],
   ["returns", order, []],
   ["notifications", notification, []],
   [

@@ -1,28 +1,34 @@
-import type { QueryOrder, ReturnRecord, StatusGroup } from "../domain/order/orderRecords";
-import type { ReturnForm, ReturnOrigin, SavedReturn } from "../domain/order/returnForm";
-import { feature, memberRequest } from "./feature";
+import type { OrderListFilter, ReturnRecord, StatusGroup } from "../domain/order/orderRecords";
+import type { ReturnPageState, ReturnRequest, SavedReturnRequest } from "../domain/order/returnRequest";
+import { createFeature, defineMemberRequest } from "./feature";
 import type { ListPages } from "./ReducerHelper";
 
 /** A page of a member's orders or returns. */
-export type OrderPage = { currentPage: number; pageSize: number; queryOrder: QueryOrder };
+export type OrderPageParams = { currentPage: number; pageSize: number; queryOrder: OrderListFilter };
 
-export const order = feature("orderReducers", {
+export const order = createFeature("orderReducers", {
   /** With the order's e-mail address, without which a guest's order isn't given out. */
-  createFormReturnRefund: memberRequest<{ form: ReturnForm; email?: string } & ReturnOrigin, SavedReturn>(
-    "CREATE_FORM_RETURN_REFUND",
-    "createFormReturnRefundReducer",
-    { reset: "REFRESH_CREATE_FORM_RETURN_REFUND" },
-  ),
+  createFormReturnRefund: defineMemberRequest<
+    { form: ReturnRequest; email?: string } & ReturnPageState,
+    SavedReturnRequest
+  >("CREATE_FORM_RETURN_REFUND", "createFormReturnRefundReducer", { resetType: "REFRESH_CREATE_FORM_RETURN_REFUND" }),
   /** Takes the id of an order's line, and answers how many of its pieces can still be sent back. */
-  getQuantityRefundProduct: memberRequest<number, number>("GET_QUANTITY_REFUND_PRODUCT"),
+  getQuantityRefundProduct: defineMemberRequest<number, number>("GET_QUANTITY_REFUND_PRODUCT"),
   /** Puts the lines of a past order into the cart. */
-  putReOrder: memberRequest<number | string, unknown>("PUT_RE_ORDER", "reOrder"),
-  getReturnOrderListing: memberRequest<OrderPage, ListPages<ReturnRecord>>(
+  putReOrder: defineMemberRequest<number | string, unknown>("PUT_RE_ORDER", "reOrder"),
+  getReturnOrderListing: defineMemberRequest<OrderPageParams, ListPages<ReturnRecord>>(
     "GET_ORDER_RETURN_LISTING",
     "getReturnOrderListingReducer",
-    { list: { more: "LOAD_MORE_RETURN_ORDER_LISTING", key: "entity_id" } },
-  ).takes((currentPage: number, pageSize: number, queryOrder: QueryOrder) => ({ currentPage, pageSize, queryOrder })),
-  getReturnsGroupStatus: memberRequest<void, StatusGroup[]>("GET_RETURN_GROUP_STATUS", "returnsGroupStatusReducer"),
+    { list: { loadMoreType: "LOAD_MORE_RETURN_ORDER_LISTING", idField: "entity_id" } },
+  ).withArguments((currentPage: number, pageSize: number, queryOrder: OrderListFilter) => ({
+    currentPage,
+    pageSize,
+    queryOrder,
+  })),
+  getReturnsGroupStatus: defineMemberRequest<void, StatusGroup[]>(
+    "GET_RETURN_GROUP_STATUS",
+    "returnsGroupStatusReducer",
+  ),
 });
 
 export const {
@@ -33,7 +39,7 @@ export const {
   getReturnsGroupStatus,
 } = order.creators;
 export const refreshFormReturnRefund = createFormReturnRefund.reset;
-export const loadMoreReturnOrderListing = getReturnOrderListing.more;
+export const loadMoreReturnOrderListing = getReturnOrderListing.loadMore;
 
 export const {
   createFormReturnRefund: selectCreateFormReturnRefundReducer,

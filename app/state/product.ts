@@ -1,7 +1,7 @@
 import type { CMSItem, PageNode } from "../domain/catalog/CMSItem";
 import type { SortOption } from "../domain/catalog/catalogRecords";
 import type { NewReview, ProductGroup, RecentProducts } from "../domain/catalog/contentRecords";
-import type { KlevuAnswer, KlevuDefaultData, KlevuSearchRequest } from "../domain/catalog/KlevuSearchHelper";
+import type { KlevuDefaultData, KlevuResponse, KlevuSearchRequest } from "../domain/catalog/KlevuSearchHelper";
 import type {
   FilterItemModel,
   ProductLabelItemModel,
@@ -13,13 +13,13 @@ import type {
 import type { FilterSelection } from "../domain/catalog/listingQuery";
 import type { Product } from "../domain/catalog/Product";
 import { dataToArray } from "./dataToArray";
-import { feature, local, memberRequest, PAGE_FIELDS, request } from "./feature";
+import { createFeature, defineLocalState, defineMemberRequest, defineRequest, PAGE_FIELDS } from "./feature";
 import type { ListPages } from "./ReducerHelper";
 
 type Id = number | string;
 
 /** A page of a category, or with the keyword `q` of what the whole shop has for it. */
-export type ListingPage = {
+export type ListingPageParams = {
   catId?: number;
   currentPage: number;
   pageSize: number;
@@ -34,7 +34,7 @@ export type ProductListing = ListPages<Product> & {
   currentPage?: number;
 };
 
-export type KeywordPage = {
+export type KeywordPageParams = {
   keyword: string;
   currentPage: number;
   pageSize: number;
@@ -47,63 +47,72 @@ export type RecommendedProducts = { title: string; products: Product[] };
 
 export type ReviewList = ListPages<ProductReviewItemModel> & { summary_rate?: string };
 
-export const product = feature("catalogReducers.productReducers", {
-  getProductFromCatId: request<ListingPage, ProductListing>("GET_PRODUCT_FROM_CAT_ID", "productFromCatIdReducer", {
-    list: {
-      more: "LOAD_MORE_GET_PRODUCT_FROM_CAT_ID",
-      key: "id",
-      fields: [...PAGE_FIELDS, "filter_groups", "items", "currentPage"],
-      beginsEmpty: true,
+export const product = createFeature("catalogReducers.productReducers", {
+  getProductFromCatId: defineRequest<ListingPageParams, ProductListing>(
+    "GET_PRODUCT_FROM_CAT_ID",
+    "productFromCatIdReducer",
+    {
+      list: {
+        loadMoreType: "LOAD_MORE_GET_PRODUCT_FROM_CAT_ID",
+        idField: "id",
+        pageFields: [...PAGE_FIELDS, "filter_groups", "items", "currentPage"],
+        startsEmpty: true,
+      },
+      extraTransitions: { LOAD_MORE_SEARCH_PRODUCT_IDS: "request" },
     },
-    also: { LOAD_MORE_SEARCH_PRODUCT_IDS: "request" },
-  }).takes((catId: number | undefined, currentPage: number, pageSize: number, query?: FilterSelection, q?: string) => ({
-    catId,
-    currentPage,
-    pageSize,
-    query,
-    q,
-  })),
+  ).withArguments(
+    (catId: number | undefined, currentPage: number, pageSize: number, query?: FilterSelection, q?: string) => ({
+      catId,
+      currentPage,
+      pageSize,
+      query,
+      q,
+    }),
+  ),
   /** The filters that the listing on screen offers, or the id of the category it has just turned to. */
-  getListFilterFromCatId: local(
+  getListFilterFromCatId: defineLocalState(
     "GET_LIST_FILTER_FROM_CAT_ID",
     "listFilterFromCatIdReducer",
     (filters: FilterItemModel[] | Id) => filters,
   ),
-  clearGetListFilterFromCatId: local(
+  clearGetListFilterFromCatId: defineLocalState(
     "CLEAR_GET_LIST_FILTER_FROM_CAT_ID",
     "listFilterFromCatIdReducer",
     () => undefined,
   ),
-  getProductLabel: request<void, ProductLabelItemModel[]>("GET_PRODUCT_LABEL", "getProductLabelReducer"),
-  getProductsByIds: request<Id[], SearchProductResult>("GET_PRODUCTS_BY_IDS", "getProductsByIdsReducer"),
-  findProductsBySkus: request<string[], SearchProductResult>("FIND_PRODUCTS_BY_SKUS", "findProductsBySkusReducer"),
-  getRelatedProducts: request<Id, RelatedProduct[]>("GET_RELATED_PRODUCTS", "getRelatedProductsReducer"),
-  getProductReviews: request<{ productId: Id; currentPage: number; pageSize: number }, ReviewList>(
+  getProductLabel: defineRequest<void, ProductLabelItemModel[]>("GET_PRODUCT_LABEL", "getProductLabelReducer"),
+  getProductsByIds: defineRequest<Id[], SearchProductResult>("GET_PRODUCTS_BY_IDS", "getProductsByIdsReducer"),
+  findProductsBySkus: defineRequest<string[], SearchProductResult>(
+    "FIND_PRODUCTS_BY_SKUS",
+    "findProductsBySkusReducer",
+  ),
+  getRelatedProducts: defineRequest<Id, RelatedProduct[]>("GET_RELATED_PRODUCTS", "getRelatedProductsReducer"),
+  getProductReviews: defineRequest<{ productId: Id; currentPage: number; pageSize: number }, ReviewList>(
     "GET_PRODUCT_REVIEWS",
     "getProductReviewsReducer",
     {
       list: {
-        more: "LOAD_MORE_PRODUCT_REVIEWS",
-        key: "id",
-        fields: [...PAGE_FIELDS, "summary_rate"],
-        beginsEmpty: true,
+        loadMoreType: "LOAD_MORE_PRODUCT_REVIEWS",
+        idField: "id",
+        pageFields: [...PAGE_FIELDS, "summary_rate"],
+        startsEmpty: true,
       },
     },
-  ).takes((productId: Id, currentPage: number, pageSize: number) => ({ productId, currentPage, pageSize })),
-  addProductReviews: memberRequest<{ productId: Id; contentReview: NewReview }, ProductReviewsModel>(
+  ).withArguments((productId: Id, currentPage: number, pageSize: number) => ({ productId, currentPage, pageSize })),
+  addProductReviews: defineMemberRequest<{ productId: Id; contentReview: NewReview }, ProductReviewsModel>(
     "ADD_PRODUCT_REVIEWS",
     "addProductReviewsReducer",
-  ).takes((productId: Id, contentReview: NewReview) => ({ productId, contentReview })),
+  ).withArguments((productId: Id, contentReview: NewReview) => ({ productId, contentReview })),
   /** Every page of a listing lands in this slice too. */
-  searchProductIds: request<KeywordPage, ProductListing>("SEARCH_PRODUCT_IDS", "searchProductIdsReducer", {
-    list: { more: "LOAD_MORE_SEARCH_PRODUCT_IDS", key: "id", beginsEmpty: true },
-    also: {
+  searchProductIds: defineRequest<KeywordPageParams, ProductListing>("SEARCH_PRODUCT_IDS", "searchProductIdsReducer", {
+    list: { loadMoreType: "LOAD_MORE_SEARCH_PRODUCT_IDS", idField: "id", startsEmpty: true },
+    extraTransitions: {
       SEARCH_PRODUCT_IDS_SUCCESS: "success",
       LOAD_MORE_GET_PRODUCT_FROM_CAT_ID: "request",
       GET_PRODUCT_FROM_CAT_ID_SUCCESS: "page",
       GET_PRODUCT_FROM_CAT_ID_FAILURE: "failure",
     },
-  }).takes(
+  }).withArguments(
     (keyword: string, currentPage: number, pageSize: number, inProductListing?: boolean, query?: FilterSelection) => ({
       keyword,
       currentPage,
@@ -112,35 +121,35 @@ export const product = feature("catalogReducers.productReducers", {
       query,
     }),
   ),
-  getSuggestSearchs: request<string, { title?: string }[]>("GET_SUGGESTION_SEARCHS", "suggestSearchReducer", {
-    reset: "REFRESH_SUGGESTION_SEARCHS",
+  getSuggestSearchs: defineRequest<string, { title?: string }[]>("GET_SUGGESTION_SEARCHS", "suggestSearchReducer", {
+    resetType: "REFRESH_SUGGESTION_SEARCHS",
   }),
   /** Takes the id of the variant in the chosen colour, and answers with the addresses of its pictures. */
-  getProductImageById: request<Id, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
-  getChildrenProducts: request<string, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
+  getProductImageById: defineRequest<Id, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
+  getChildrenProducts: defineRequest<string, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
   /** Takes a simple product's SKU. Below 0 it is sold out. */
-  getProductStock: request<string, { qty?: number }>("GET_PRODUCT_STOCK"),
+  getProductStock: defineRequest<string, { qty?: number }>("GET_PRODUCT_STOCK"),
   /** Answers with a JSON text of `{sizechart, brand_popular}`. */
-  getProductSizeChart: request<Id, string>("GET_PRODUCT_SIZE_CHART"),
+  getProductSizeChart: defineRequest<Id, string>("GET_PRODUCT_SIZE_CHART"),
   /** Takes the kind of page for which the search service recommends. */
-  getRecommendations: request<string, RecommendedProducts>("GET_RECOMMENDATIONS"),
+  getRecommendations: defineRequest<string, RecommendedProducts>("GET_RECOMMENDATIONS"),
   /** Rows of products that the search service recommends beside one. */
-  getRecommendedGroups: request<Id, ProductGroup[]>("GET_RECOMMENDED_GROUPS"),
+  getRecommendedGroups: defineRequest<Id, ProductGroup[]>("GET_RECOMMENDED_GROUPS"),
   /** Lets the back end remember what the member has looked at. */
-  addRecentViewProduct: memberRequest<Id, unknown>("ADD_RECENT_VIEWED_PRODUCT"),
-  getKlevuSuggestSearchs: request<KlevuSearchRequest, KlevuAnswer>(
+  addRecentViewProduct: defineMemberRequest<Id, unknown>("ADD_RECENT_VIEWED_PRODUCT"),
+  getKlevuSuggestSearchs: defineRequest<KlevuSearchRequest, KlevuResponse>(
     "GET_KLEVU_SUGGESTION_SEARCHS",
     "suggestKlevuSearchReducer",
-    { reset: "REFRESH_KLEVU_SUGGESTION_SEARCHS" },
+    { resetType: "REFRESH_KLEVU_SUGGESTION_SEARCHS" },
   ),
-  getKlevuDefaultData: request<void, KlevuDefaultData>("GET_KLEVU_DEFAULT_DATA", "getKlevuDefaultDataReducer"),
-  getKlevuSortData: request<void, SortOption[]>("GET_KLEVU_SORT_DATA", "getKlevuSortDataReducer"),
-  getPdpPopularBrands: request<void, PageNode>("GET_PDP_POPULAR_BRANDS", "getPdpPopularBrandsReducer"),
-  getRecentViewProducts: memberRequest<void, RecentProducts | undefined>(
+  getKlevuDefaultData: defineRequest<void, KlevuDefaultData>("GET_KLEVU_DEFAULT_DATA", "getKlevuDefaultDataReducer"),
+  getKlevuSortData: defineRequest<void, SortOption[]>("GET_KLEVU_SORT_DATA", "getKlevuSortDataReducer"),
+  getPdpPopularBrands: defineRequest<void, PageNode>("GET_PDP_POPULAR_BRANDS", "getPdpPopularBrandsReducer"),
+  getRecentViewProducts: defineMemberRequest<void, RecentProducts | undefined>(
     "GET_RECENT_VIEWED_PRODUCTS",
     "getRecentProductsDataReducer",
   ),
-  getFlashSaleUpcoming: request<void, CMSItem>("GET_FLASH_SALE_UPCOMING", "getFlashSaleUpcomingReducer"),
+  getFlashSaleUpcoming: defineRequest<void, CMSItem>("GET_FLASH_SALE_UPCOMING", "getFlashSaleUpcomingReducer"),
 });
 
 export const {
@@ -170,10 +179,10 @@ export const {
 /** Ready to be asked, but no page does so. */
 export const { getListFilterFromCatId, clearGetListFilterFromCatId, searchProductIds } = product.creators;
 
-export const loadMoreProductFromCatId = getProductFromCatId.more;
+export const loadMoreProductFromCatId = getProductFromCatId.loadMore;
 export const clearGetProductFromCatId = getProductFromCatId.reset;
-export const loadMoreProductReviews = getProductReviews.more;
-export const loadMoreSearchProductIds = searchProductIds.more;
+export const loadMoreProductReviews = getProductReviews.loadMore;
+export const loadMoreSearchProductIds = searchProductIds.loadMore;
 export const refreshSuggestSearchs = getSuggestSearchs.reset;
 export const cleargetProductImageById = getProductImageById.reset;
 export const clearGetChildrenProducts = getChildrenProducts.reset;

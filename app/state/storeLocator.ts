@@ -1,24 +1,27 @@
 import type { Store, StoreList } from "../domain/store/storeRecords";
 import type { ListData } from "../gateway/DataListTransformation";
 import { dataToArray } from "./dataToArray";
-import { feature, request } from "./feature";
+import { createFeature, defineRequest } from "./feature";
 
 export type Location = { latitude: number; longitude: number };
 /** Without page and text it asks for every store. */
-export type StoreSearch = { currentPage?: number; pageSize?: number; searchQuery?: string; location?: Location };
+export type StoreSearchParams = { currentPage?: number; pageSize?: number; searchQuery?: string; location?: Location };
 
-export const storeLocator = feature("storeLocationReducers", {
-  getStoreLocator: request<StoreSearch, ListData<Store>>("GET_STORE_LOCATOR", "getStoreLocatorReducer", {
-    list: { more: "LOAD_MORE_STORE_LOCATOR", key: "source_code", fields: [] },
-  }).takes((currentPage?: number, pageSize?: number, searchQuery?: string, location?: Location) => ({
+export const storeLocator = createFeature("storeLocationReducers", {
+  getStoreLocator: defineRequest<StoreSearchParams, ListData<Store>>("GET_STORE_LOCATOR", "getStoreLocatorReducer", {
+    list: { loadMoreType: "LOAD_MORE_STORE_LOCATOR", idField: "source_code", pageFields: [] },
+  }).withArguments((currentPage?: number, pageSize?: number, searchQuery?: string, location?: Location) => ({
     currentPage,
     pageSize,
     searchQuery,
     location,
   })),
-  getStoreLocatorFilter: request<void, StoreList>("GET_STORE_LOCATOR_FILTER", "getStoreLocatorFilterReducer"),
+  getStoreLocatorFilter: defineRequest<void, StoreList>("GET_STORE_LOCATOR_FILTER", "getStoreLocatorFilterReducer"),
   /** Takes the shopper's location, from which the distances are counted. */
-  getAllStoreLocator: request<Location | undefined, StoreList>("GET_ALL_STORE_LOCATOR", "getAllStoreLocatorReducer"),
+  getAllStoreLocator: defineRequest<Location | undefined, StoreList>(
+    "GET_ALL_STORE_LOCATOR",
+    "getAllStoreLocatorReducer",
+  ),
 });
 
 export const { getStoreLocator } = storeLocator.creators;
@@ -26,7 +29,7 @@ export const { getStoreLocator } = storeLocator.creators;
 /** Ready to be asked, but no page does so. */
 export const { getStoreLocatorFilter, getAllStoreLocator } = storeLocator.creators;
 
-export const loadMoreStoreLocator = getStoreLocator.more;
+export const loadMoreStoreLocator = getStoreLocator.loadMore;
 
 export const { getStoreLocatorFilter: selectGetStoreLocatorFilter, getAllStoreLocator: selectGetAllStoreLocator } =
   storeLocator.select;

@@ -1,22 +1,27 @@
 import type { WishlistEntry } from "../domain/catalog/contentRecords";
-import { feature, local, memberRequest } from "./feature";
+import { createFeature, defineLocalState, defineMemberRequest } from "./feature";
 
-export const wishlist = feature("wishlistReducers", {
-  getWishlist: memberRequest<void, WishlistEntry[]>("GET_WISHLIST", "getWishlistReducer", { reset: "CLEAR_WISHLISH" }),
+export const wishlist = createFeature("wishlistReducers", {
+  getWishlist: defineMemberRequest<void, WishlistEntry[]>("GET_WISHLIST", "getWishlistReducer", {
+    resetType: "CLEAR_WISHLISH",
+  }),
   /** Takes the ids of the entries, joined by ",". */
-  deleteItemFromWishlist: memberRequest<string, unknown>("DELETE_ITEM_FROM_WISHLIST", "deleteItemFromWishlistReducer"),
+  deleteItemFromWishlist: defineMemberRequest<string, unknown>(
+    "DELETE_ITEM_FROM_WISHLIST",
+    "deleteItemFromWishlistReducer",
+  ),
   /** Takes the SKU of the product, of a variant its parent's. */
-  addItemToWishlist: memberRequest<string, unknown>("ADD_ITEM_TO_WISHLIST", "addItemToWishlistReducer"),
+  addItemToWishlist: defineMemberRequest<string, unknown>("ADD_ITEM_TO_WISHLIST", "addItemToWishlistReducer"),
   /** Whether the wishlist lets the member pick entries to remove. */
-  selectToRemoveItem: local(
+  selectToRemoveItem: defineLocalState(
     "SELECT_TO_REMOVE_ITEM",
     "selectToRemoveItemReducer",
     (isSelected: boolean) => ({ isSelected }),
-    { ofMember: true },
+    { isMemberData: true },
   ),
   /** The entry that was touched last while picking. */
-  clickItem: local("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { ofMember: true }),
-  unclickItem: local("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { move: "failure" }),
+  clickItem: defineLocalState("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { isMemberData: true }),
+  unclickItem: defineLocalState("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { move: "failure" }),
 });
 
 export const { getWishlist, deleteItemFromWishlist, addItemToWishlist, selectToRemoveItem, clickItem, unclickItem } =

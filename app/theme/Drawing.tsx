@@ -2,7 +2,7 @@ import { type ComponentType, type ElementType, type ReactNode, useEffect, useSta
 import { type ImageRequireSource, Pressable, type StyleProp, type ViewStyle } from "react-native";
 import Svg, { Circle, Ellipse, G, Line, Path, Polygon, Polyline, Rect } from "react-native-svg";
 import type { Artwork, Shape } from "./artwork/Artwork";
-import type { markNames } from "./artwork/markNames";
+import type { letteringPaths } from "./artwork/letteringPaths";
 
 type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
 
@@ -25,25 +25,25 @@ export type Drawing = ComponentType<DrawingProps>;
 /** A packaged picture, given as the `source` of an image view. */
 export type Picture = ImageRequireSource;
 
-type Names = typeof markNames;
+type LetteringPaths = typeof letteringPaths;
 
-let fetched: Names | undefined;
+let loadedPaths: LetteringPaths | undefined;
 
 /** Also called ahead, so that marks are whole when the connection is lost. */
-export async function fetchMarkNames(): Promise<Names> {
-  fetched ??= (await import("./artwork/markNames")).markNames;
-  return fetched;
+export async function loadLetteringPaths(): Promise<LetteringPaths> {
+  loadedPaths ??= (await import("./artwork/letteringPaths")).letteringPaths;
+  return loadedPaths;
 }
 
-function Lettering({ name, ...paint }: { name: keyof Names }) {
-  const [names, setNames] = useState(fetched);
+function Lettering({ name, ...paint }: { name: keyof LetteringPaths }) {
+  const [names, setNames] = useState(loadedPaths);
   useEffect(() => {
-    if (!names) fetchMarkNames().then(setNames, () => {});
+    if (!names) loadLetteringPaths().then(setNames, () => {});
   }, [names]);
   return names && <Path {...paint} d={names[name]} />;
 }
 
-const elements: Record<string, ElementType> = {
+const svgElements: Record<string, ElementType> = {
   circle: Circle,
   ellipse: Ellipse,
   g: G,
@@ -55,28 +55,28 @@ const elements: Record<string, ElementType> = {
   rect: Rect,
 };
 
-const made = new Map<Artwork, Drawing>();
+const drawingCache = new Map<Artwork, Drawing>();
 
 /** The component that shows an artwork, the same one each time. */
-export function drawing(artwork: Artwork): Drawing {
-  const known = made.get(artwork);
+export function createDrawing(artwork: Artwork): Drawing {
+  const known = drawingCache.get(artwork);
   if (known) return known;
   // Made once: a list that draws a heart on each of its cards compares them no further.
   let content: ReactNode;
   const component = (props: DrawingProps) => {
-    content ??= artwork.shapes().map(element);
-    return draw(artwork, content, props);
+    content ??= artwork.shapes().map(renderShape);
+    return renderDrawing(artwork, content, props);
   };
-  made.set(artwork, component);
+  drawingCache.set(artwork, component);
   return component;
 }
 
-function element([tag, paint]: Shape, index: number) {
-  const Element = elements[tag] ?? Path;
+function renderShape([tag, paint]: Shape, index: number) {
+  const Element = svgElements[tag] ?? Path;
   return <Element {...paint} key={index} />;
 }
 
-function draw(artwork: Artwork, content: ReactNode, props: DrawingProps) {
+function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps) {
   const { width = artwork.width, height = artwork.height, fill, stroke, style, onPress, ...rest } = props;
   const { accessibilityLabel, testID, ...placement } = rest;
   const place = [placement, style];
@@ -85,10 +85,10 @@ function draw(artwork: Artwork, content: ReactNode, props: DrawingProps) {
     <Svg
       width={width}
       height={height}
-      viewBox={artwork.box}
+      viewBox={artwork.viewBox}
       color={outline}
       stroke={outline}
-      fill={inside(artwork, fill, stroke)}
+      fill={getFillColor(artwork, fill, stroke)}
       strokeWidth={artwork.strokeWidth}
       strokeLinecap="round"
       strokeLinejoin="round"
@@ -107,7 +107,7 @@ function draw(artwork: Artwork, content: ReactNode, props: DrawingProps) {
 }
 
 /** An icon in outlines takes its colour from either property; it is filled only when both are given. */
-function inside({ solid, color }: Artwork, fill?: string, stroke?: string) {
-  if (solid) return fill ?? stroke ?? color;
+function getFillColor({ isFilled, color }: Artwork, fill?: string, stroke?: string) {
+  if (isFilled) return fill ?? stroke ?? color;
   return (stroke && fill) ?? "none";
 }

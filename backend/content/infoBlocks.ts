@@ -1,6 +1,6 @@
 // Texts that the shop keeps as content blocks: terms, guides, benefits.
 
-import { banks } from "../../app/domain/payment/banks.ts";
+import { virtualAccountBanks } from "../../app/domain/payment/virtualAccountBanks.ts";
 import { heading, html, type PageNode, root, row } from "./pageNodes.ts";
 
 const textBlock = (...paragraphs: string[]) =>
@@ -54,7 +54,9 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
   kredivo_discount: () => textBlock("Bayar 30 hari tanpa bunga, atau cicil sampai 12 bulan."),
   kredivo_payment_desc_mobile: () => textBlock("Pilih jangka waktu, lalu lanjutkan di halaman Kredivo."),
   atome_payment_desc_mobile: () => textBlock("Bagi menjadi 3 pembayaran tanpa bunga."),
-  ...Object.fromEntries(banks.map(({ name, guide }) => [guide, () => virtualAccountGuide(name)])),
+  ...Object.fromEntries(
+    virtualAccountBanks.map(({ name, guideBlockId }) => [guideBlockId, () => virtualAccountGuide(name)]),
+  ),
   payment_guide_bank_transfer_mandiri_mobile: () =>
     stepsBlock(
       "Pilih <b>Bayar</b>, lalu <b>Multipayment</b>.",

@@ -1,6 +1,6 @@
 // An order as the wire carries it, made from a cart.
 
-import { banks } from "../../app/domain/payment/banks.ts";
+import { virtualAccountBanks } from "../../app/domain/payment/virtualAccountBanks.ts";
 import { getPaymentMethodTitle, zeroTotalMethod } from "../cart/payments.ts";
 import { buildCheckoutTotals, calculateTotals, getCouponValues, isPickup } from "../cart/totals.ts";
 import { colorAttributeId, formatBackEndTime, getPicturePath, sizeAttributeId } from "../catalog/productRecord.ts";
@@ -69,7 +69,7 @@ const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTot
 function createPaymentInfo(method: JsonObject, time: number, orderNumber: string) {
   const code = toText(method.method);
   const bankCode = toText(toJsonObject(method.additional_data).bank_code);
-  const bank = banks.find((each) => each.code === bankCode);
+  const bank = virtualAccountBanks.find((each) => each.code === bankCode);
   const account = `8808${orderNumber}`;
   const info: Record<string, string> = {
     method_title: bank ? `${bank.name} Virtual Account` : getPaymentMethodTitle(code),
@@ -78,8 +78,8 @@ function createPaymentInfo(method: JsonObject, time: number, orderNumber: string
   if (bank) {
     info.bank_title = bank.name;
     info.bank_info = JSON.stringify({ bank_code: bank.code });
-    info[bank.numberKey] = account;
-    if (bank.numberKey === "bill_key") info.biller_code = "70012";
+    info[bank.paymentNumberKey] = account;
+    if (bank.paymentNumberKey === "bill_key") info.biller_code = "70012";
   }
   if (code === "midtrans_convenience_store") {
     info.bank_info = JSON.stringify({ bank_code: "indomaret" });

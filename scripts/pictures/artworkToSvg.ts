@@ -1,13 +1,13 @@
 import type { Artwork, Shape } from "../../app/theme/artwork/Artwork.ts";
-import { markNames } from "../../app/theme/artwork/markNames.ts";
+import { letteringPaths } from "../../app/theme/artwork/letteringPaths.ts";
 
 const toSvgAttribute = (name: string) =>
   name === "viewBox" ? name : name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
 
 export function shapeToSvg([tag, paint]: Shape): string {
   if (tag === "lettering") {
-    const { name, ...rest } = paint as { name: keyof typeof markNames };
-    return shapeToSvg(["path", { d: markNames[name], ...rest }]);
+    const { name, ...rest } = paint as { name: keyof typeof letteringPaths };
+    return shapeToSvg(["path", { d: letteringPaths[name], ...rest }]);
   }
   const attributes = Object.entries(paint).map(([name, value]) => ` ${toSvgAttribute(name)}="${value}"`);
   return `<${tag}${attributes.join("")}/>`;
@@ -15,7 +15,7 @@ export function shapeToSvg([tag, paint]: Shape): string {
 
 /** An application's drawing as SVG, to stand at a place in another one. */
 export function artworkToSvg(artwork: Artwork, x = 0, y = 0, width = artwork.width, height = artwork.height) {
-  const { box, color, solid, strokeWidth } = artwork;
-  const paint = `color="${color}" stroke="${color}" fill="${solid ? color : "none"}" stroke-width="${strokeWidth}"`;
-  return `<svg xmlns="http://www.w3.org/2000/svg" x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${box}" ${paint} stroke-linecap="round" stroke-linejoin="round">${artwork.shapes().map(shapeToSvg).join("")}</svg>`;
+  const { viewBox, color, isFilled, strokeWidth } = artwork;
+  const paint = `color="${color}" stroke="${color}" fill="${isFilled ? color : "none"}" stroke-width="${strokeWidth}"`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${viewBox}" ${paint} stroke-linecap="round" stroke-linejoin="round">${artwork.shapes().map(shapeToSvg).join("")}</svg>`;
 }

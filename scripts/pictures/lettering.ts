@@ -105,6 +105,6 @@ const heading = `// biome-ignore-all format: written by scripts/pictures/letteri
 /** The names on payment and tier marks, as outlines. */
 `;
 writeFileSync(
-  join(import.meta.dirname, "../../app/theme/artwork/markNames.ts"),
-  `${heading}export const markNames = {\n${rows.join("")}} as const;\n`,
+  join(import.meta.dirname, "../../app/theme/artwork/letteringPaths.ts"),
+  `${heading}export const letteringPaths = {\n${rows.join("")}} as const;\n`,
 );

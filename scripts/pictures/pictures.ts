@@ -2,10 +2,10 @@
 
 import type { Artwork } from "../../app/theme/artwork/Artwork.ts";
 import { iconArtwork as icons } from "../../app/theme/artwork/iconArtwork.ts";
-import { angle, monogram, wordMark } from "../../app/theme/artwork/logoArtwork.ts";
-import { markNames } from "../../app/theme/artwork/markNames.ts";
-import { brandMark, nameMark } from "../../app/theme/artwork/paymentArtwork.ts";
-import { stone } from "../../app/theme/artwork/tierArtwork.ts";
+import { letteringPaths } from "../../app/theme/artwork/letteringPaths.ts";
+import { anglePath, createMonogram, createWordmark } from "../../app/theme/artwork/logoArtwork.ts";
+import { createBrandLogoOnColor, createBrandLogoOnWhite } from "../../app/theme/artwork/paymentArtwork.ts";
+import { gemShapes } from "../../app/theme/artwork/tierArtwork.ts";
 import { artworkToSvg, shapeToSvg } from "./artworkToSvg.ts";
 import * as s from "./scenery.ts";
 
@@ -30,10 +30,10 @@ const drawMark = (artwork: Artwork) => createPicture(artwork.width, artwork.heig
 
 /** The angle of the shop's K as a pattern: `size` is its height. */
 const drawAngle = (x: number, y: number, size: number, color: string) =>
-  `<path transform="translate(${x} ${y}) scale(${size / 100})" d="${angle}" fill="${color}"/>`;
+  `<path transform="translate(${x} ${y}) scale(${size / 100})" d="${anglePath}" fill="${color}"/>`;
 
 const drawStone = (x: number, y: number, width: number) =>
-  `<g transform="translate(${x} ${y}) scale(${width / 24})">${stone.map(shapeToSvg).join("")}</g>`;
+  `<g transform="translate(${x} ${y}) scale(${width / 24})">${gemShapes.map(shapeToSvg).join("")}</g>`;
 
 const drawText = (text: string, x: number, y: number, size: number, fill: string, more = "") =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Poppins" ${more}>${text}</text>`;
@@ -57,7 +57,7 @@ function drawMemberCard(
     10,
     s.box(0, 0, width, height, colors.back) +
       pattern.join("") +
-      artworkToSvg(wordMark(s.white), 25, 26, 105, 16) +
+      artworkToSvg(createWordmark(s.white), 25, 26, 105, 16) +
       sign +
       drawText(tier, 25, height - 26, 11, s.white, 'font-weight="600" letter-spacing="2.4"'),
   );
@@ -68,7 +68,7 @@ const drawRedCard = (width: number, height: number) =>
     width,
     height,
     { back: "#E4002B", pattern: ["#D4002A", "#C30027", "#B00023"] },
-    artworkToSvg(monogram(s.white), width - 68, height - 66, 42, 42),
+    artworkToSvg(createMonogram(s.white), width - 68, height - 66, 42, 42),
     "RED MEMBER",
   );
 
@@ -178,24 +178,24 @@ export const pictureFiles: Record<string, PictureFile> = {
   "cart/Time.png": drawIcon(icons.ClockGraySVG, 16),
   "paymentMethod/member_qr.png": drawIcon(icons.QrCodeSVG, 16),
 
-  "logo/logo-01.png": createPicture(135, 24, artworkToSvg(wordMark(s.red), 0, 2, 131, 20)),
+  "logo/logo-01.png": createPicture(135, 24, artworkToSvg(createWordmark(s.red), 0, 2, 131, 20)),
   "logo/kelvanti_icon.png": createPicture(
     120,
     120,
-    s.box(0, 0, 120, 120, s.red, 26) + artworkToSvg(monogram(s.white), 26, 26, 68, 68),
+    s.box(0, 0, 120, 120, s.red, 26) + artworkToSvg(createMonogram(s.white), 26, 26, 68, 68),
   ),
   // Phones cut their own shape from the icon. Android lays its front over the colour and may cut off a third of it.
   "logo/app_icon.png": createPicture(
     1024,
     1024,
-    s.box(0, 0, 1024, 1024, s.red) + artworkToSvg(monogram(s.white), 222, 222, 580, 580),
+    s.box(0, 0, 1024, 1024, s.red) + artworkToSvg(createMonogram(s.white), 222, 222, 580, 580),
     [1],
   ),
-  "logo/app_icon_front.png": createPicture(1024, 1024, artworkToSvg(monogram(s.white), 302, 302, 420, 420), [1]),
+  "logo/app_icon_front.png": createPicture(1024, 1024, artworkToSvg(createMonogram(s.white), 302, 302, 420, 420), [1]),
   "logo/logoWhite.png": createPicture(
     100,
     100,
-    artworkToSvg(monogram(s.white), 23, 10, 54, 54) + artworkToSvg(wordMark(s.white), 5, 77, 90, 13.8),
+    artworkToSvg(createMonogram(s.white), 23, 10, 54, 54) + artworkToSvg(createWordmark(s.white), 5, 77, 90, 13.8),
   ),
 
   "home/button_live_chat.png": createPicture(
@@ -215,16 +215,16 @@ export const pictureFiles: Record<string, PictureFile> = {
     ),
   ),
 
-  "paymentMethod/bca_bank.png": drawMark(nameMark("bca")),
-  "paymentMethod/permata_bank.png": drawMark(nameMark("permata")),
-  "paymentMethod/mandiri_bank.png": drawMark(nameMark("mandiri")),
-  "paymentMethod/bri_bank.png": drawMark(nameMark("bri")),
-  "paymentMethod/bni_bank.png": drawMark(nameMark("bni")),
-  "checkout/BRIVA.png": drawMark(nameMark("bri")),
-  "order/image_bca.png": drawMark(nameMark("bca")),
-  "paymentMethod/ovo_wallet.png": drawMark(brandMark("ovo")),
-  "paymentMethod/gopay_logo.png": drawWalletLogo("#00AED6", markNames.gopay),
-  "paymentMethod/ovo_logo.png": drawWalletLogo("#4C2A86", markNames.ovo),
+  "paymentMethod/bca_bank.png": drawMark(createBrandLogoOnWhite("bca")),
+  "paymentMethod/permata_bank.png": drawMark(createBrandLogoOnWhite("permata")),
+  "paymentMethod/mandiri_bank.png": drawMark(createBrandLogoOnWhite("mandiri")),
+  "paymentMethod/bri_bank.png": drawMark(createBrandLogoOnWhite("bri")),
+  "paymentMethod/bni_bank.png": drawMark(createBrandLogoOnWhite("bni")),
+  "checkout/BRIVA.png": drawMark(createBrandLogoOnWhite("bri")),
+  "order/image_bca.png": drawMark(createBrandLogoOnWhite("bca")),
+  "paymentMethod/ovo_wallet.png": drawMark(createBrandLogoOnColor("ovo")),
+  "paymentMethod/gopay_logo.png": drawWalletLogo("#00AED6", letteringPaths.gopay),
+  "paymentMethod/ovo_logo.png": drawWalletLogo("#4C2A86", letteringPaths.ovo),
 
   "home/rewardsCard.png": drawMark(icons.RedCard),
   "home/rewardsBg.png": drawRewardsStrip(347, 116, redStrip, 38),
@@ -391,5 +391,5 @@ export const pictureFiles: Record<string, PictureFile> = {
 export const placeholder = {
   width: 300,
   height: 375,
-  drawing: s.box(0, 0, 300, 375, "#F3F3F3") + artworkToSvg(monogram("#D2D2D2"), 100, 137, 100, 100),
+  drawing: s.box(0, 0, 300, 375, "#F3F3F3") + artworkToSvg(createMonogram("#D2D2D2"), 100, 137, 100, 100),
 };

@@ -1,6 +1,6 @@
 // The things that the shop's pictures show. Each stands in a space of 100 by 100, on its lower edge.
 
-import { monogram } from "../../app/theme/artwork/logoArtwork.ts";
+import { createMonogram } from "../../app/theme/artwork/logoArtwork.ts";
 import { artworkToSvg } from "./artworkToSvg.ts";
 
 export const ink = "#1C1C1C";
@@ -38,7 +38,7 @@ export const bag = (color = red, side = wine, sign = white, handle = ink) =>
   filledPath("M72 32 86 38V92L72 99z", side) +
   filledPath("M14 32H72V99H17a3 3 0 0 1-3-3z", color) +
   filledPath("M72 32 79 62 72 99z", side, 'opacity=".55"') +
-  artworkToSvg(monogram(sign), 29, 50, 28, 28);
+  artworkToSvg(createMonogram(sign), 29, 50, 28, 28);
 
 export const gift = (color = red, ribbon = white) =>
   box(14, 50, 72, 49, color, 3) +
@@ -84,7 +84,7 @@ export const perfume = () =>
   box(24, 42, 52, 57, blush, 7) +
   filledPath("M24 64h52v28a7 7 0 0 1-7 7H31a7 7 0 0 1-7-7z", rose) +
   box(36, 58, 28, 24, white, 2) +
-  artworkToSvg(monogram(red), 42, 62, 16, 16);
+  artworkToSvg(createMonogram(red), 42, 62, 16, 16);
 
 export const lamp = (color = red) =>
   filledPath("M34 8h32l14 36H20z", color) +
@@ -103,7 +103,7 @@ export const plant = () =>
 
 export const truck = () =>
   box(4, 30, 58, 48, red, 3) +
-  artworkToSvg(monogram(white), 21, 41, 24, 24) +
+  artworkToSvg(createMonogram(white), 21, 41, 24, 24) +
   filledPath("M64 44h17a4 4 0 0 1 3.4 2L95 62v16H64z", ink) +
   filledPath("M70 50h10l7 12H70z", ice) +
   box(2, 76, 95, 6, ink, 3) +
@@ -148,11 +148,11 @@ export const teddy = () =>
   disc(50, 59, 3.4, wine);
 
 export const coin = () =>
-  disc(50, 50, 48, gold) + disc(50, 50, 38, "#FBCC20") + artworkToSvg(monogram(ink), 26, 26, 48, 48);
+  disc(50, 50, 48, gold) + disc(50, 50, 38, "#FBCC20") + artworkToSvg(createMonogram(ink), 26, 26, 48, 48);
 
 export const pin = () =>
   filledPath("M50 99C34 82 16 62 16 38a34 34 0 0 1 68 0c0 24-18 44-34 61z", red) +
   disc(50, 38, 17, white) +
-  artworkToSvg(monogram(red), 39, 27, 22, 22);
+  artworkToSvg(createMonogram(red), 39, 27, 22, 22);
 
 export const tick = (color = "#11B443") => disc(50, 50, 48, color) + strokedPath("m29 52 14 14 29-31", white, 8);

@@ -1,7 +1,7 @@
 import { TokenType } from "../../config/storageKeys";
 import type { CartItem } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
-import { isCartClosed } from "../../domain/cart/isCartClosed";
+import { isCartClosedMessage } from "../../domain/cart/isCartClosedMessage";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -50,7 +50,7 @@ async function addToCart(item: NewCartItem, task: Task): Promise<CartItem> {
 
 /** Of a member's cart the answer says so. A guest's is read again: what is missing may as well be the product. */
 async function isCartGone({ message, status }: APIError, task: Task): Promise<boolean> {
-  if (isCartClosed(message)) return true;
+  if (isCartClosedMessage(message)) return true;
   if (status !== 404 || CustomerHelper.isSignedIn()) return false;
   return readCart(task).then(
     () => false,

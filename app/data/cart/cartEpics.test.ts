@@ -50,7 +50,7 @@ test.each([
   expect(selectAddItemToCart(store.getState())).toMatchObject(outcome);
 });
 
-const unanswered = { success: false, error: { message: getString("changeUnknown") } };
+const unanswered = { success: false, error: { message: getString("changeOutcomeUnknown") } };
 const line = "guest-carts/g1/items/9";
 
 test.each([

@@ -47,7 +47,7 @@ test.each<[name: string, looks: unknown[], merges: unknown[], tries: number, kep
   const answers = { [GUESTS]: inTurn(...looks), [MERGE]: inTurn(...merges), [NEW_CART]: newCart };
   const { sent, start } = await openShop(answers);
   expect([sent(/merge/).length, CartHelper.guestCartId()]).toEqual([tries, kept]);
-  expect(report.mock.calls).toEqual(kept ? [[getString("notMerged")]] : []);
+  expect(report.mock.calls).toEqual(kept ? [[getString("guestCartNotMerged")]] : []);
   await start();
   expect([sent(/merge/).length, CartHelper.guestCartId()]).toEqual([tries + (kept ? 1 : 0), ""]);
 });
@@ -105,7 +105,7 @@ test("each line comes along that can be bought, and the others are in the wishli
   const { sent, outcome } = await openRefused((add, sku) => (sku === skirt.sku ? soldOut : add()));
   expect(outcome()).toEqual([3, 0, ""]);
   expect(sent(/POST .*wishlists/)).toEqual(["POST rest/V1/wishlists/S-2"]);
-  expect(report.mock.calls).toEqual([[getString("mergedToWishlist", { names: "Rok" })]]);
+  expect(report.mock.calls).toEqual([[getString("itemsMovedToWishlist", { names: "Rok" })]]);
 });
 
 const COUPONS = "PUT rest/V1/carts/mine/coupons";

@@ -31,7 +31,7 @@ export const mergeCartEpic = flow(
   mergeCart,
   (guests, { wait }) =>
     wait(runExclusivelyAcrossTabs("mergeCart", () => onceMore(() => bringGoods(guests)))).catch((error) => {
-      appEvents.emit("failure", getString("notMerged"));
+      appEvents.emit("failure", getString("guestCartNotMerged"));
       throw error;
     }),
   { before: settleGuestsPlan, ...cartChange },
@@ -83,10 +83,10 @@ const unlessTrouble =
  * device remembers what was there before: after a lost answer the next try sees which lines have come.
  */
 async function bringLines({ cartId, customerId }: CartMerge, known: Known): Promise<boolean> {
-  const { session } = SessionListener.getInstance();
+  const { sessionId: session } = SessionListener.getInstance();
   /** After a sign-out the requests mean another cart, and who has signed in again since may have chosen more. */
   const stayMember = () => {
-    const isStill = SessionListener.getInstance().session === session;
+    const isStill = SessionListener.getInstance().sessionId === session;
     if (!isStill || CustomerHelper.userId() !== String(customerId)) throw SIGNED_OUT;
   };
   const lines = (await openCart(cartId))?.items;
@@ -124,7 +124,7 @@ async function bringLines({ cartId, customerId }: CartMerge, known: Known): Prom
   await Promise.all(refused.map(wishFor));
   dispatch(getWishlist());
   const names = refused.map(({ name }) => name).join(", ");
-  appEvents.emit("failure", getString("mergedToWishlist", { names }));
+  appEvents.emit("failure", getString("itemsMovedToWishlist", { names }));
   await Promise.all(refused.map(leave));
   return haveCome;
 }

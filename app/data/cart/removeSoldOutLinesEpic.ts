@@ -1,6 +1,6 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
-import { getCart, getCartTotals, removeSoldOutLines, type SoldOutLine } from "../../state/cart";
+import { getCart, getCartTotals, removeSoldOutItems, type SoldOutItem } from "../../state/cart";
 import { getCartSuggestionCoupons } from "../../state/coupon";
 import { getWishlist } from "../../state/wishlist";
 import { specialFlow } from "../flow";
@@ -9,13 +9,13 @@ import { CartRepository } from "./CartRepository";
 import { takeOut } from "./takeOut";
 
 export const removeSoldOutLinesEpic = specialFlow(
-  removeSoldOutLines,
+  removeSoldOutItems,
   async (lines, { wait }) => {
     const results = await wait(Promise.allSettled(lines.map(removeLine)));
     const failures = results.filter((result) => result.status === "rejected");
     const messages = new Set(failures.map(({ reason }) => (reason as APIError).message));
     return [
-      removeSoldOutLines.success([...messages]),
+      removeSoldOutItems.success([...messages]),
       ...(CustomerHelper.isSignedIn() ? [getWishlist()] : []),
       ...[getCart, getCartTotals, getCartSuggestionCoupons].map((reload) => reload()),
     ];
@@ -24,7 +24,7 @@ export const removeSoldOutLinesEpic = specialFlow(
 );
 
 /** No line of a member leaves the cart before it has arrived in the wishlist. */
-async function removeLine({ item_id = 0, parent_sku, sku = "" }: SoldOutLine): Promise<void> {
+async function removeLine({ item_id = 0, parent_sku, sku = "" }: SoldOutItem): Promise<void> {
   if (CustomerHelper.isSignedIn()) await WishlistRepository.create().addItemToWishlist(parent_sku || sku);
   await takeOut(() => CartRepository.create().deleteItemFromCart(item_id));
 }

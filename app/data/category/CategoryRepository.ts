@@ -4,9 +4,9 @@ import {
   categoryRecord,
   FeaturedCategory,
   type MegaMenuNode,
-  menuNode,
+  megaMenuNodeRecord,
 } from "../../domain/catalog/catalogRecords";
-import { searchBanners } from "../../domain/catalog/contentRecords";
+import { searchBannersRecord } from "../../domain/catalog/contentRecords";
 import type { FilterItemModel } from "../../domain/catalog/Listing";
 import { APIGateWay } from "../../gateway/APIGateWay";
 import { getAppConfig } from "../../gateway/AppConfig";
@@ -19,7 +19,7 @@ import { get, repository } from "../repository";
 
 const resource = MagentoResource.Category;
 
-const megaMenu = { children: [menuNode] };
+const megaMenu = { children: [megaMenuNodeRecord] };
 
 /** Labels by code, and the code that holds without a choice. */
 type SortOrders = { default: string; value: Record<string, string> };
@@ -66,6 +66,6 @@ export const CategoryRepository = repository({
   /** A file that the search service keeps for the shop; it needs no token and gets none. */
   getKlevuSearchBannerData() {
     const file = `klevu-js-v1/klevu-js-api/klevu-${getAppConfig().klevuBannerAppId}-banner.json`;
-    return transformClass(new APIGateWay().directLink(`${settings.searchBannerAddress}/${file}`), searchBanners);
+    return transformClass(new APIGateWay().directLink(`${settings.searchBannerUrl}/${file}`), searchBannersRecord);
   },
 });

@@ -2,28 +2,28 @@ import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import {
-  atomeOffer,
+  atomeOfferRecord,
   type CardToken,
-  checkoutTotals,
+  checkoutTotalsRecord,
   type GoPayLinking,
   KredivoPlan,
-  kredivoOption,
+  kredivoOptionRecord,
   type NewCardFields,
   type OrderId,
   type OrderPlacement,
   type OvoLinking,
-  payAccount,
-  paymentInfo,
+  payAccountRecord,
+  paymentInfoRecord,
   type SavedCardFields,
   type SelectedPayment,
   type ShippingInformation,
-  selectedPayment,
-  shippingUpdate,
+  selectedPaymentRecord,
+  shippingUpdateRecord,
   type TotalsInformation,
-  walletAnswer,
+  walletResponseRecord,
 } from "../../domain/payment/checkoutRecords";
-import { paymentMethod, ShippingMethod } from "../../domain/payment/paymentRecords";
-import { pickupStore } from "../../domain/store/storeRecords";
+import { paymentMethodRecord, ShippingMethod } from "../../domain/payment/paymentRecords";
+import { pickupStoreRecord } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -41,7 +41,7 @@ export const CheckoutRepository = repository({
   getPaymentMethods: () =>
     transformClassArray(
       get(cartResource(resource.GetMinePaymentMethods, resource.GetGuestPaymentMethods)),
-      paymentMethod,
+      paymentMethodRecord,
     ),
 
   calculateTotalsInformation: (request: TotalsInformation) =>
@@ -51,7 +51,7 @@ export const CheckoutRepository = repository({
           cartResource(resource.CalculateMineTotalsInformation, resource.CalculateGuestTotalsInformation),
           request,
         ),
-        checkoutTotals,
+        checkoutTotalsRecord,
       ),
       (totals) => (totals?.grand_total ?? totals?.base_grand_total) !== undefined,
     ),
@@ -66,7 +66,7 @@ export const CheckoutRepository = repository({
     proven(
       transformClass(
         post(cartResource(resource.UpdateMineShippingInformation, resource.UpdateGuestShippingInformation), request),
-        shippingUpdate,
+        shippingUpdateRecord,
       ),
       (saved) => saved?.payment_methods ?? saved?.totals,
     ),
@@ -81,7 +81,7 @@ export const CheckoutRepository = repository({
   getUserSavedPaymentMethod: async (cartId: string) =>
     toRecord(
       await get(cartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod)),
-      selectedPayment,
+      selectedPaymentRecord,
     ),
 
   placeOrder: (order: OrderPlacement) =>
@@ -90,7 +90,7 @@ export const CheckoutRepository = repository({
       (id) => isId(id) && Number(id) > 0,
     ),
 
-  getPaymentInfo: (orderId: OrderId) => transformClass(get(resource.GetPaymentInfo(orderId)), paymentInfo),
+  getPaymentInfo: (orderId: OrderId) => transformClass(get(resource.GetPaymentInfo(orderId)), paymentInfoRecord),
 
   /** Gives the one-time token under which the order is paid. */
   getCardToken(card: NewCardFields | SavedCardFields, clientKey?: string | null) {
@@ -102,7 +102,7 @@ export const CheckoutRepository = repository({
   getPickupStores: () =>
     transformClassArray(
       get(cartResource(resource.GetMinePickupStores, () => resource.GetGuestPickupStores(CartHelper.quoteId()))),
-      pickupStore,
+      pickupStoreRecord,
     ),
 
   updateClickConnectShippingMethod: (storeCode: string) =>
@@ -120,7 +120,7 @@ export const CheckoutRepository = repository({
   getKredivoPaymentOptions: async () =>
     transformClassArray(
       get(resource.getKredivoPaymentOptions((await stored(MEMORY_GATEWAY.USER_ID)) ?? "")),
-      kredivoOption,
+      kredivoOptionRecord,
     ),
   /** The service wants a blank for a guest. */
   getKredivoInfo: (orderId: OrderId) =>
@@ -128,20 +128,21 @@ export const CheckoutRepository = repository({
   getKredivoDetail: (productId: number | string) =>
     transformClassArray(get(resource.getKredivoDetail(productId)), [KredivoPlan]),
   getAtomeDetail: (productId: number | string, customerId: number) =>
-    transformClassArray(get(resource.getAtomeDetail(productId, customerId)), atomeOffer),
+    transformClassArray(get(resource.getAtomeDetail(productId, customerId)), atomeOfferRecord),
   getAtomeUrl: (orderId: OrderId, email = "") =>
     get<string>(resource.GetAtomeUrl(orderId, email, CustomerHelper.isSignedIn()), appVersion()),
 
   // Wallets.
   getPayAccount: async () =>
-    transformClass(get(resource.GetPayAccount(await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE))), payAccount),
+    transformClass(get(resource.GetPayAccount(await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE))), payAccountRecord),
   getShopeePayUrl: (orderId: OrderId, email = "") => get<string>(resource.GetShopeePayUrl(orderId, email)),
-  getGoPayUrl: (orderId: OrderId) => transformClass(get(resource.GetGoPayUrl(orderId), appVersion()), walletAnswer),
+  getGoPayUrl: (orderId: OrderId) =>
+    transformClass(get(resource.GetGoPayUrl(orderId), appVersion()), walletResponseRecord),
   linkGoPayAccount: (request: GoPayLinking) => postToWallet(resource.LinkGoPayAccount(), request),
-  getPenddingGoPayLinkAccount: () => transformClass(get(resource.GetPenddingGoPayLinkAccount()), walletAnswer),
+  getPenddingGoPayLinkAccount: () => transformClass(get(resource.GetPenddingGoPayLinkAccount()), walletResponseRecord),
   linkOvoAccount: (request: OvoLinking) => postToWallet(resource.LinkOvoAccount(), request),
   checkOvoOrderStatus: (orderId: OrderId, callbackUrl: string) =>
-    transformClass(get(resource.CheckOvoOrderStatus(orderId, callbackUrl)), walletAnswer),
+    transformClass(get(resource.CheckOvoOrderStatus(orderId, callbackUrl)), walletResponseRecord),
   sendOvoNotification: (request: { orderId?: OrderId; authCode: string }) =>
     postToWallet(resource.SendOvoNotification(), request),
 });

@@ -1,6 +1,10 @@
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
-import { isCard, methodRow, type ProviderMethod } from "../../domain/payment/methodTable";
+import {
+  getPaymentMethodDetails,
+  isCardMethod,
+  type ProviderMethodCode,
+} from "../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import { isAllowedExternalUrl } from "../../platform/isAllowedExternalUrl";
 import { CheckoutRepository } from "./CheckoutRepository";
@@ -13,7 +17,7 @@ type Ask = (orderId: OrderId, email?: string) => Promise<NextStep>;
 const repository = CheckoutRepository.create();
 const { CREDIT_CARD, DIRECT_DEBIT, KREDIVO, ATOME, OVO, GO_PAY, SHOPEEPAY } = PAYMENT_METHOD_CODE;
 
-const questions: Record<ProviderMethod, Ask> = {
+const questions: Record<ProviderMethodCode, Ask> = {
   async [CREDIT_CARD](orderId) {
     const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
     // Some cards are charged without a question of their bank. Then the flag can be missing, but not the whole answer.
@@ -36,8 +40,9 @@ const questions: Record<ProviderMethod, Ask> = {
 
 /** Asks where an order is paid whose method has a provider. What is no address leads nowhere. */
 export async function nextStep(code: string, orderId: OrderId, email?: string): Promise<NextStep> {
-  const ask = questions[isCard({ code }) ? CREDIT_CARD : (code as ProviderMethod)];
+  const ask = questions[isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode)];
   const { address, isDone } = await ask(orderId, email);
-  const isWay = typeof address === "string" && isAllowedExternalUrl(address, methodRow(code).wallets);
+  const isWay =
+    typeof address === "string" && isAllowedExternalUrl(address, getPaymentMethodDetails(code).walletSchemes);
   return { address: isWay ? address : undefined, isDone };
 }

@@ -1,6 +1,6 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { amountToPay, cartMark, newsOf } from "../../domain/payment/seenOrder";
+import { getAmountToPay, getCartFingerprint, getOrderChangeMessage } from "../../domain/payment/orderChanges";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type OrderRequest, orderCart, type PlaceOrderResult } from "../../state/checkout";
@@ -68,13 +68,13 @@ async function confirmUnchanged(manager: PaymentManager, { order, storeCode, see
   const reading = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
   await reading.catch(() => {});
   // The requests have read the member's cart instead of the guest's.
-  if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInMeanwhile") };
+  if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInInOtherTab") };
   const [{ totals }, cart] = await reading.catch((error: APIError) => {
     throw error.status === 404 ? CART_CLOSED : error;
   });
-  const amount = amountToPay(totals);
-  const isSoldOut = CartHelper.soldOutLines(cart.items).length > 0;
-  if (isSoldOut || amount !== seen.amount || cartMark(cart) !== seen.goods) {
-    throw { message: newsOf(cart, amount), amount };
+  const amount = getAmountToPay(totals);
+  const isSoldOut = CartHelper.getSoldOutItems(cart.items).length > 0;
+  if (isSoldOut || amount !== seen.amount || getCartFingerprint(cart) !== seen.goods) {
+    throw { message: getOrderChangeMessage(cart, amount), amount };
   }
 }

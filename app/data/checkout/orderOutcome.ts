@@ -3,7 +3,7 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
-import { amountToPay } from "../../domain/payment/seenOrder";
+import { getAmountToPay } from "../../domain/payment/orderChanges";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { isOutcomeUnknown, mayStillBeInProgress } from "../../gateway/requestOutcome";
 import type { OrderedCart } from "../../state/checkout";
@@ -105,5 +105,5 @@ async function findNewestOrderId({ total, guestEmail }: SavedOrder): Promise<Ord
   const ownOrders = { customer_id: Number(CustomerHelper.userId()) };
   const newest = await inTime(CustomerRepository.create().orderListing(1, 1, ownOrders), LIST_TIMEOUT_MS);
   const order = newest?.items?.[0];
-  return order && amountToPay(order) === total ? order.entity_id : undefined;
+  return order && getAmountToPay(order) === total ? order.entity_id : undefined;
 }

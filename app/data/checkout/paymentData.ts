@@ -1,8 +1,8 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { newCardFields, savedCardFields } from "../../domain/payment/cardEntry";
+import { buildNewCardFields, buildSavedCardFields } from "../../domain/payment/cardEntry";
 import type { CardToken, NewCardFields, SavedCardFields } from "../../domain/payment/checkoutRecords";
-import { isCard, methodRow } from "../../domain/payment/methodTable";
 import type { PaymentChoice } from "../../domain/payment/paymentChoice";
+import { getPaymentMethodDetails, isCardMethod } from "../../domain/payment/paymentMethodDetails";
 import { Utilities } from "../../gateway/Utilities";
 import { getString } from "../../theme/getString";
 import { CheckoutRepository } from "./CheckoutRepository";
@@ -14,13 +14,14 @@ import { CheckoutRepository } from "./CheckoutRepository";
 export async function createPaymentData(choice: PaymentChoice, clientKey?: string | null): Promise<object | undefined> {
   const { method, card } = choice;
   if (!method) return undefined;
-  if (!isCard(method)) return methodRow(method.code).sends?.(choice) ?? method.additionalData;
+  if (!isCardMethod(method))
+    return getPaymentMethodDetails(method.code).buildPaymentData?.(choice) ?? method.additionalData;
 
   if (method.additionalData?.savedCard) {
-    const { token_id } = await tokenOf(savedCardFields(method, card), clientKey);
+    const { token_id } = await tokenOf(buildSavedCardFields(method, card), clientKey);
     return { publish_hash: method.additionalData.public_hash, cc_token: token_id };
   }
-  const fields = newCardFields(card);
+  const fields = buildNewCardFields(card);
   const { token_id, hash } = await tokenOf(fields, clientKey);
   const { card_number = "", card_exp_year, card_exp_month } = fields ?? {};
   return {

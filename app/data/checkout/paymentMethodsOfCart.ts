@@ -1,6 +1,6 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { PayAccount } from "../../domain/payment/checkoutRecords";
-import { linkedWallets, ovoOf } from "../../domain/payment/linkedWallets";
+import { getLinkedWallets, getOvoAccount } from "../../domain/payment/linkedWallets";
 import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { inTime } from "../inTime";
@@ -23,12 +23,12 @@ const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
 /** What the methods that stand for wallets say of the member's own. */
 function walletsOf(account: PayAccount = {}): Record<string, Partial<PaymentMethodRecord> | undefined> {
-  const linked = linkedWallets(account);
+  const linked = getLinkedWallets(account);
   const state = (wallet: string) => {
     const { active, balance } = linked.filter(({ name }) => name === wallet).at(-1) ?? {};
     return { active, balanceAmount: balance?.value, balanceCurrency: balance?.currency };
   };
-  const ovo = ovoOf(account);
+  const ovo = getOvoAccount(account);
   const errorMessage = (!ovo && account.ovo_response_error) || undefined;
   return {
     [PAYMENT_METHOD_CODE.GO_PAY]: state(GOPAY_WALLET),

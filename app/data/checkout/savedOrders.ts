@@ -3,7 +3,7 @@
 
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartItem } from "../../domain/cart/Cart";
-import { CodeValue } from "../../domain/catalog/catalogRecords";
+import { CustomAttribute } from "../../domain/catalog/catalogRecords";
 import { SUB_DISTRIC_KEY } from "../../domain/member/address";
 import { type CheckoutAddress, CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
@@ -96,7 +96,7 @@ const orderShape = {
   total: 0,
   guestEmail: "",
   paymentMethod: { code: "", title: "" },
-  checkoutAddress: { region: "", city: "", postcode: "", custom_attributes: [CodeValue] },
+  checkoutAddress: { region: "", city: "", postcode: "", custom_attributes: [CustomAttribute] },
   productList: [CartItem],
 };
 

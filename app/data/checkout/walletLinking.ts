@@ -4,7 +4,7 @@ import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import type { Customer } from "../../domain/member/memberRecords";
 import type { PhoneNumber } from "../../domain/member/phoneNumber";
-import type { OvoAnswer } from "../../domain/payment/providerResult";
+import type { OvoResponse } from "../../domain/payment/providerResult";
 import { parseJson } from "../../gateway/parseJson";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getString } from "../../theme/getString";
@@ -58,7 +58,7 @@ function openable(address?: string): string {
 }
 
 /** Hands the member's agreement to the shop. It rejects with the back end's words when the account isn't linked. */
-export async function finishOvoLinking({ authCode, state }: OvoAnswer): Promise<void> {
+export async function finishOvoLinking({ authCode, state }: OvoResponse): Promise<void> {
   const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, ovoRecord)) ?? {};
   await storage.clear(LINKING_OVO_DATA);
   const linkage = { grantType: "authorization_code", code: authCode, otp_webview_token: state, phone, email } as const;

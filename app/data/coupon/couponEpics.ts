@@ -1,5 +1,5 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
-import { withChoice } from "../../domain/cart/voucherChoice";
+import { applyVoucherChoice } from "../../domain/cart/voucherChoice";
 import {
   addCouponToCart,
   deleteCouponFromCart,
@@ -28,7 +28,7 @@ export const couponEpics = {
     async (choice, { wait }) => {
       const totals = CartRepository.create().getCartTotals();
       const { appliedCoupons } = new CartHelper(await wait(totals.catch(() => undefined)));
-      return repository.addCouponToCart(withChoice(appliedCoupons, choice).join(","));
+      return repository.addCouponToCart(applyVoucherChoice(appliedCoupons, choice).join(","));
     },
     repeatable,
   ),

@@ -11,7 +11,7 @@ import { finishOvoLinking } from "../checkout/walletLinking";
 import { refusal, settled, testShop } from "../testShop";
 
 const done = "done";
-const uncertain = getString("changeUnknown");
+const uncertain = getString("changeOutcomeUnknown");
 
 const endOf = (change: Promise<unknown>) =>
   change.then(

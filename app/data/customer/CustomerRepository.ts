@@ -1,8 +1,8 @@
-import { type Page, pageOf } from "../../domain/catalog/contentRecords";
+import { createPageRecord, type Page } from "../../domain/catalog/contentRecords";
 import {
   type Credentials,
-  customerToken,
-  loyaltyTransaction,
+  customerTokenRecord,
+  loyaltyTransactionRecord,
   type NewPassword,
   type OtpRequest,
   type OvoLinkage,
@@ -16,7 +16,13 @@ import {
 } from "../../domain/member/accountRecords";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { type Customer, countryCodeRecord, customerRecord } from "../../domain/member/memberRecords";
-import { type Order, orderRecord, type QueryOrder, refund, StatusGroup } from "../../domain/order/orderRecords";
+import {
+  type Order,
+  type OrderListFilter,
+  orderRecord,
+  refundRecord,
+  StatusGroup,
+} from "../../domain/order/orderRecords";
 import { APIGateWay } from "../../gateway/APIGateWay";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { parseJson } from "../../gateway/parseJson";
@@ -34,8 +40,8 @@ type CodeOutcome = { outcomeCode?: number | string } | null;
 type Fields = Record<string, unknown>;
 
 export const CustomerRepository = repository({
-  signIn: (login: Credentials) => transformClass(post(resource.PostLoginCustomer(), login), customerToken),
-  loginSocial: (login: SocialCredentials) => transformClass(post(resource.LoginSocial(), login), customerToken),
+  signIn: (login: Credentials) => transformClass(post(resource.PostLoginCustomer(), login), customerTokenRecord),
+  loginSocial: (login: SocialCredentials) => transformClass(post(resource.LoginSocial(), login), customerTokenRecord),
   // These three answer with the customer token itself.
   signInSocial: (fields: Fields) => postForm<string>(resource.SocialLoginCustomer(), fields),
   mapSocial: (account: Fields) => post<string>(resource.MapSocial(), account),
@@ -77,13 +83,16 @@ export const CustomerRepository = repository({
   countryCode: () => transformClassArray(get(resource.CountryCode()), countryCodeRecord),
 
   /** Only members have a list: the back end would give a guest everybody's orders. */
-  orderListing(currentPage: number, pageSize: number, queryOrder: QueryOrder): Promise<Page<Order>> {
+  orderListing(currentPage: number, pageSize: number, queryOrder: OrderListFilter): Promise<Page<Order>> {
     if (!CustomerHelper.isSignedIn()) return Promise.resolve({ items: [], total_count: 0 });
     const query = listCriteria({ currentPage, pageSize, filters: ofCustomer(queryOrder), newestBy: "entity_id" });
-    return transformClass(get(resource.OrderListing(query, "mine")), pageOf(orderRecord));
+    return transformClass(get(resource.OrderListing(query, "mine")), createPageRecord(orderRecord));
   },
   orderListingRefunds: (currentPage: number, pageSize: number) =>
-    transformClass(get(resource.OrderListingRefunds(listCriteria({ currentPage, pageSize }))), pageOf(refund)),
+    transformClass(
+      get(resource.OrderListingRefunds(listCriteria({ currentPage, pageSize }))),
+      createPageRecord(refundRecord),
+    ),
 
   /** With an e-mail address it is a guest's order, also for a member: who ordered may have signed in since. */
   orderDetail: (orderId: number | string, email = "") =>
@@ -104,7 +113,7 @@ export const CustomerRepository = repository({
   orderReturnRefund: (returnId: number | string) => put(resource.OrderReturnRefund(returnId)),
   addConfirmationPayment: (confirmation: PaymentConfirmationForm) =>
     post(resource.addConfirmationPayment(), confirmation),
-  getLoyaltyPoint: () => transformClassArray(get(resource.getLoyaltyPoint()), loyaltyTransaction),
+  getLoyaltyPoint: () => transformClassArray(get(resource.getLoyaltyPoint()), loyaltyTransactionRecord),
 
   unLinkGoPay: (owner: WalletOwner) => postToWallet(resource.UnLinkGoPay(), owner),
   unLinkOvo: (owner: WalletOwner) => postToWallet(resource.UnLinkOvo(), owner),

@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY, TokenType } from "../../config/storageKeys";
 import type { Order } from "../../domain/order/orderRecords";
-import { provenOrder } from "../../domain/order/provenOrder";
+import { verifyOrderOwner } from "../../domain/order/verifyOrderOwner";
 import { dispatch } from "../../gateway/dispatch";
 import { createMissingDataError } from "../../gateway/parseResponse";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -76,7 +76,7 @@ export const customerEpics = {
   ),
   trackOrderEpic: flow(customer.trackOrder, async ({ orderNumber, email }) => {
     const order = await repository.orderDetailWithIncrementId(orderNumber, email);
-    return withVariants(provenOrder(order, orderNumber, email));
+    return withVariants(verifyOrderOwner(order, orderNumber, email));
   }),
   getOrderGroupsStatusEpic: flow(customer.getOrderGroupsStatus, repository.getOrderGroupsStatus),
   orderReturnRefundEpic: flow(customer.putOrderReturnRefund, repository.orderReturnRefund, dropWhileBusy),

@@ -1,5 +1,5 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import type { ProfileChange } from "../../domain/member/changedProfile";
+import type { ProfileChange } from "../../domain/member/profileChange";
 import { appEvents } from "../../platform/appEvents";
 import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
@@ -62,7 +62,7 @@ test.each([
 test("what another phone has taken away is told, and stops no second try", async () => {
   const { saves } = await openAccount([{ ...sari, addresses: [] }], sari);
   const add = () => ask(updateProfile, { address: { city: "Bali" } });
-  await expect(add()).rejects.toEqual({ message: getString("profileChanged") });
+  await expect(add()).rejects.toEqual({ message: getString("profileChangedElsewhere") });
   await settled();
   await add();
   expect(saves()).toMatchObject([{ body: { customer: { addresses: [{ city: "Bali", default_shipping: true }] } } }]);
@@ -81,7 +81,7 @@ const lost = refusal(504);
 
 test.each([
   ["is sent once more", [lost, true], "done"],
-  ["twice is uncertain", [lost], getString("changeUnknown")],
+  ["twice is uncertain", [lost], getString("changeOutcomeUnknown")],
   ["but a refusal isn't", [refusal(400, "Email sudah terdaftar")], "Email sudah terdaftar"],
 ])("a change without an answer %s", async (_name, answers, end) => {
   for (const change of [
@@ -112,7 +112,7 @@ test("addresses that an answer lacks are still in the book", async () => {
 
 test("an address that is gone elsewhere is gone here, too, and can't become the main one", async () => {
   const { store, saves } = await openAccount([{ ...sari, addresses: [home] }], sari);
-  await expect(ask(updateProfile, { defaultAddressId: 2 })).rejects.toEqual({ message: getString("addressGone") });
+  await expect(ask(updateProfile, { defaultAddressId: 2 })).rejects.toEqual({ message: getString("addressDeleted") });
   expect([selectCustomer(store.getState()).data?.addresses, saves()]).toEqual([[home], []]);
 });
 
@@ -137,6 +137,6 @@ test("a dead line keeps nobody signed in, and the shopper hears of what may be l
   await jest.advanceTimersByTimeAsync(10_000);
   await leaving;
   expect(CustomerHelper.isSignedIn()).toBe(false);
-  expect(report).toHaveBeenCalledWith(getString("changeUnknown"));
+  expect(report).toHaveBeenCalledWith(getString("changeOutcomeUnknown"));
   stop();
 });

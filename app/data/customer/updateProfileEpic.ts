@@ -1,6 +1,6 @@
-import { changedProfile, isWhole } from "../../domain/member/changedProfile";
 import { type Customer, customerRecord } from "../../domain/member/memberRecords";
-import { tavoCustomerOf } from "../../domain/member/profileEntry";
+import { applyProfileChange, isProfileComplete } from "../../domain/member/profileChange";
+import { toTavoCustomer } from "../../domain/member/profileFormValues";
 import { createMissingDataError } from "../../gateway/parseResponse";
 import { toRecord } from "../../gateway/transformClass";
 import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
@@ -19,12 +19,12 @@ export const updateProfileEpic = specialFlow(
     const newest = await newestProfile(task);
     if (!newest) return [updateProfile.failure(CHANGED), getProfile(true)];
     const { record, profile } = newest;
-    const changed = changedProfile(record, change);
-    if (!changed) return [updateProfile.failure({ message: getString("addressGone") }), getProfile.success(profile)];
+    const changed = applyProfileChange(record, change);
+    if (!changed) return [updateProfile.failure({ message: getString("addressDeleted") }), getProfile.success(profile)];
     const wanted = toRecord(changed, customerRecord) as Customer;
     const saved = toRecord(await task.wait(onceMore(() => repository.updateProfile(changed))), customerRecord);
     // Not every answer is the whole record, of which the pages then would show less.
-    const isTold = saved && isWhole(saved, wanted);
+    const isTold = saved && isProfileComplete(saved, wanted);
     return [updateProfile.success(isTold ? saved : await task.wait(repository.getProfile().catch(() => wanted)))];
   },
   { queue: "profile" },
@@ -36,7 +36,7 @@ export const updateTavoProfileEpic = specialFlow(
   async (change, task) => {
     const newest = await newestProfile(task);
     if (!newest) return [updateTavoProfile.failure(CHANGED), getProfile(true)];
-    const tavo_customer = tavoCustomerOf(newest.profile, change);
+    const tavo_customer = toTavoCustomer(newest.profile, change);
     const saved = updateTavoProfile.success(
       await task.wait(onceMore(() => repository.updateTavoProfile({ tavo_customer }))),
     );
@@ -51,7 +51,7 @@ export const updateTavoProfileEpic = specialFlow(
   { queue: "profile" },
 );
 
-const CHANGED = { message: getString("profileChanged") };
+const CHANGED = { message: getString("profileChangedElsewhere") };
 
 /**
  * What a change is put onto: the record as it comes, and in our shape. None when it lacks what the shop knows of the member:
@@ -62,5 +62,5 @@ async function newestProfile({ wait, read }: Task): Promise<{ record: Customer; 
   const profile = toRecord(record, customerRecord);
   const known = read(selectCustomer).data;
   if (profile?.id === undefined) throw createMissingDataError(record);
-  return known && !isWhole(profile, known) ? undefined : { record, profile };
+  return known && !isProfileComplete(profile, known) ? undefined : { record, profile };
 }

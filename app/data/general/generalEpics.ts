@@ -3,13 +3,13 @@ import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { device } from "../../platform/device";
 import {
-  getAppLink,
   getAttributeSet,
   getCities,
   getColorAttributeSet,
   getCurrentVersion,
   getDistricts,
   getFacebookConfig,
+  getLinkTarget,
   getProvinces,
   getStoreConfig,
   registerDevice,
@@ -34,7 +34,7 @@ export const generalEpics = {
     device.os === "ios" ? repository.getAppStoreVersion : repository.getPlayStoreVersion,
   ),
   getFacebookConfigEpic: flow(getFacebookConfig, repository.getFacebookConfig),
-  getAppLinkEpic: flow(getAppLink, repository.getAppLinkbyUrl),
+  getAppLinkEpic: flow(getLinkTarget, repository.getAppLinkbyUrl),
   // Brands, sizes and colours are looked up in these copies, not in the store.
   getAttributeSetEpic: flow(getAttributeSet, repository.getAttributeSet, {
     before(attributes) {

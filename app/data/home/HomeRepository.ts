@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CMSItem } from "../../domain/catalog/CMSItem";
-import { pointExchange } from "../../domain/member/accountRecords";
+import { pointExchangeRecord } from "../../domain/member/accountRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass } from "../../gateway/transformClass";
@@ -17,5 +17,8 @@ export const HomeRepository = repository({
 
   getFlashSaleTime: () => transformClass(get(resource.GetFlashSale()), CMSItem),
   exchangePoint: () =>
-    proven(transformClass(post(resource.ExchangePoint()), pointExchange), (exchange) => exchange?.status !== "FAIL"),
+    proven(
+      transformClass(post(resource.ExchangePoint()), pointExchangeRecord),
+      (exchange) => exchange?.status !== "FAIL",
+    ),
 });

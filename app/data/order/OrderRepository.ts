@@ -1,7 +1,7 @@
-import { pageOf } from "../../domain/catalog/contentRecords";
+import { createPageRecord } from "../../domain/catalog/contentRecords";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { type QueryOrder, returnOrder, StatusGroup } from "../../domain/order/orderRecords";
-import type { ReturnForm } from "../../domain/order/returnForm";
+import { type OrderListFilter, returnRecord, StatusGroup } from "../../domain/order/orderRecords";
+import type { ReturnRequest } from "../../domain/order/returnRequest";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { listCriteria, ofCustomer } from "../listCriteria";
@@ -10,20 +10,20 @@ import { get, post, put, repository } from "../repository";
 const resource = MagentoResource.Order;
 
 export const OrderRepository = repository({
-  createFormReturnRefund: (rmaDataObject: ReturnForm) =>
+  createFormReturnRefund: (rmaDataObject: ReturnRequest) =>
     post(resource.CreateFormReturnRefund(CustomerHelper.isSignedIn()), { rmaDataObject }),
 
   /** Puts the lines of a past order into the cart. */
   reOrder: (orderId: number | string) => put(resource.ReOrder(orderId, CustomerHelper.isSignedIn() ? "mine" : "guest")),
 
-  getReturnOrderListing: (currentPage: number, pageSize: number, queryOrder: QueryOrder) =>
+  getReturnOrderListing: (currentPage: number, pageSize: number, queryOrder: OrderListFilter) =>
     transformClass(
       get(
         resource.ReturnOrderListing(
           listCriteria({ currentPage, pageSize, filters: ofCustomer(queryOrder), newestBy: "date_requested" }),
         ),
       ),
-      pageOf(returnOrder),
+      createPageRecord(returnRecord),
     ),
 
   getRmaReturnsGroupStatus: () => transformClassArray(get(resource.RmaReturnsGroupsStatus()), StatusGroup),

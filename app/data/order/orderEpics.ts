@@ -1,5 +1,5 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { type ReturnRecord, returnOrder } from "../../domain/order/orderRecords";
+import { type ReturnRecord, returnRecord } from "../../domain/order/orderRecords";
 import { toRecord } from "../../gateway/transformClass";
 import {
   createFormReturnRefund,
@@ -23,7 +23,7 @@ export const orderEpics = {
     async ({ form, email, ...origin }, { wait }) => {
       const { answer, left } = await wait(sendReturnRequest(form, origin));
       // What the answer lacks is as it was sent.
-      const saved = toRecord({ ...form, ...(answer as object) }, returnOrder);
+      const saved = toRecord({ ...form, ...(answer as object) }, returnRecord);
       // The return stands, whether its order can be read or not: who is told otherwise sends it again.
       const isOwn = CustomerHelper.isSignedIn() && Boolean(form.customer_id);
       const order = CustomerRepository.create().orderDetail(form.order_id, isOwn ? "" : email);
@@ -33,7 +33,7 @@ export const orderEpics = {
           () => [],
         ),
       );
-      return { returnForm: { ...saved, itemsOrder }, left };
+      return { returnForm: { ...saved, itemsOrder }, remainingQuantities: left };
     },
     { change: "once", queue: "returns" },
   ),

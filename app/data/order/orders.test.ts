@@ -83,7 +83,7 @@ const orderWith = (...payment_additional_info: object[]) => ({
 test.each([
   ["that the shop takes", {}, { success: true }],
   ["that it refuses", { told: refusal(400, "Nomor salah") }, { error: { message: "Nomor salah" } }],
-  ["that nobody answers", { told: refusal(504) }, { error: { message: getString("changeUnknown") } }],
+  ["that nobody answers", { told: refusal(504) }, { error: { message: getString("changeOutcomeUnknown") } }],
   ["whose order can't be read", { order: refusal(504) }, { success: true }],
 ])("a report of a transfer %s goes out once", async (_name, { told = true, order = orderWith() }: Answers, outcome) => {
   expect(await tellOfTransfer(told, order)).toMatchObject({ outcome, count: 1 });

@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import type { Pieces, ReturnForm, ReturnOrigin } from "../../domain/order/returnForm";
+import type { QuantityByItemId, ReturnPageState, ReturnRequest } from "../../domain/order/returnRequest";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { mayStillBeInProgress, NO_RESPONSE, wasSentRecently } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -8,18 +8,18 @@ import { lookForEnd } from "../inDoubt";
 import { OrderRepository } from "./OrderRepository";
 
 /** `available` is how much of each order item could be returned before. */
-type SentRequest = { since: number; available?: Pieces; isReportedAsUnknown?: boolean };
+type SentRequest = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
 /** The return requests whose outcome the shopper doesn't know yet, by `keyOf`. */
 type SentRequests = Partial<Record<string, SentRequest>>;
 
-type Outcome = { outcome: "received"; left: Pieces } | { outcome: "notReceived" | "unknown" };
+type Outcome = { outcome: "received"; left: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
 
 /**
  * `answer` is missing if the response got lost but the request was received. `left`, how much can still be returned, is only
  * there if the request was sent before the shopper opened the form.
  */
-type ReceivedRequest = { answer?: unknown; left?: Pieces };
+type ReceivedRequest = { answer?: unknown; left?: QuantityByItemId };
 
 /** After a day, a request for the same items is a new one. */
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
@@ -29,7 +29,7 @@ const storage = new StorageGateway();
 const repository = OrderRepository.create();
 
 /** Two requests are the same if they name the same items and quantities. Each order item belongs to one order only. */
-const keyOf = ({ items }: ReturnForm): string =>
+const keyOf = ({ items }: ReturnRequest): string =>
   JSON.stringify(items.map(({ order_item_id, qty_requested }) => [order_item_id, qty_requested]).sort());
 
 /**
@@ -37,8 +37,8 @@ const keyOf = ({ items }: ReturnForm): string =>
  * shopper knows the outcome, so that a second attempt doesn't return the same items twice.
  */
 export async function sendReturnRequest(
-  form: ReturnForm,
-  { openedAt = 0, available }: ReturnOrigin,
+  form: ReturnRequest,
+  { openedAt = 0, available }: ReturnPageState,
 ): Promise<ReceivedRequest> {
   const save = (request: SentRequest) => changeSentRequests((requests) => ({ ...requests, [keyOf(form)]: request }));
 
@@ -69,16 +69,20 @@ export async function sendReturnRequest(
 }
 
 /** Called when the shopper has seen the outcome. */
-export const forgetReturnRequest = (form: ReturnForm): Promise<void> =>
+export const forgetReturnRequest = (form: ReturnRequest): Promise<void> =>
   changeSentRequests(({ [keyOf(form)]: _forgotten, ...others }) => others);
 
 /** The back end has received a request if less of each item can be returned than before. */
-function findOutcome({ items }: ReturnForm, { available = {} }: SentRequest, isInProgress: boolean): Promise<Outcome> {
+function findOutcome(
+  { items }: ReturnRequest,
+  { available = {} }: SentRequest,
+  isInProgress: boolean,
+): Promise<Outcome> {
   const check = async (): Promise<Outcome> => {
     const quantities = await Promise.all(
       items.map(({ order_item_id }) => repository.getQuantityRefundProduct(order_item_id)),
     );
-    const left: Pieces = Object.fromEntries(
+    const left: QuantityByItemId = Object.fromEntries(
       items.map(({ order_item_id }, at) => [order_item_id, Number(quantities[at])]),
     );
     const isReceived = items.every(({ order_item_id: id, qty_requested }) => {

@@ -2,8 +2,17 @@ import { PageSize } from "../../config/queryConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CMSItem } from "../../domain/catalog/CMSItem";
 import { SortOption } from "../../domain/catalog/catalogRecords";
-import { type NewReview, productGroup, recentProducts, recommendation } from "../../domain/catalog/contentRecords";
-import { type KlevuSearchRequest, klevuAnswer, klevuDefaultData } from "../../domain/catalog/KlevuSearchHelper";
+import {
+  type NewReview,
+  productGroupRecord,
+  recentProductsRecord,
+  recommendationRecord,
+} from "../../domain/catalog/contentRecords";
+import {
+  type KlevuSearchRequest,
+  klevuDefaultDataRecord,
+  klevuResponseRecord,
+} from "../../domain/catalog/KlevuSearchHelper";
 import {
   FilterGroupModel,
   ProductLabelItemModel,
@@ -13,7 +22,7 @@ import {
   SearchIdResult,
   SearchProductResult,
 } from "../../domain/catalog/Listing";
-import { type FilterSelection, listingQuery } from "../../domain/catalog/listingQuery";
+import { buildListingQuery, type FilterSelection } from "../../domain/catalog/listingQuery";
 import { Product } from "../../domain/catalog/Product";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { toQueryString } from "../../gateway/queryString";
@@ -31,7 +40,7 @@ const FIRST_PAGE = { currentPage: 1, pageSize: PageSize.Default };
 export const ProductRepository = repository({
   /** A page of a category, or with a keyword of what the whole shop has for it. */
   getProductFromCatId(catId: number | undefined, page: number, pageSize: number, query?: FilterSelection, q?: string) {
-    const text = toQueryString(listingQuery(catId, page, pageSize, query, q));
+    const text = toQueryString(buildListingQuery(catId, page, pageSize, query, q));
     const listing = q ? resource.SearchProductFromCategory(text) : resource.GetProductFromCategory(text);
     return transformClass(get(listing), ProductModel);
   },
@@ -87,18 +96,18 @@ export const ProductRepository = repository({
 
   getSuggestSearchs: (typed: string) => transformClassArray(get(resource.GetSuggestSearch(typed)), { title: "" }),
   getKlevuSuggestSearchs: (request: KlevuSearchRequest) =>
-    transformClass(lookUp(resource.GetKlevuSuggestSearchs(), request), klevuAnswer),
-  getKlevuDefaultData: () => transformClass(get(resource.GetKlevuDefaultData()), klevuDefaultData),
+    transformClass(lookUp(resource.GetKlevuSuggestSearchs(), request), klevuResponseRecord),
+  getKlevuDefaultData: () => transformClass(get(resource.GetKlevuDefaultData()), klevuDefaultDataRecord),
   getKlevuSortData: () => transformClassArray(get(resource.GetKlevuSortData()), SortOption),
   getRecommendationProduct: (pageType: string) =>
-    transformClass(get(resource.GetRecommendationProduct(pageType)), recommendation),
-  getKlevuIdOfProduct: (id: Id) => transformClassArray(get(resource.GetKlevuIdOfProduct(id)), productGroup),
+    transformClass(get(resource.GetRecommendationProduct(pageType)), recommendationRecord),
+  getKlevuIdOfProduct: (id: Id) => transformClassArray(get(resource.GetKlevuIdOfProduct(id)), productGroupRecord),
 
   setRecentViewProducts: (productId: Id, customerId: number) =>
     post(resource.setRecentViewProducts(productId, customerId)),
 
   async getRecentProductsData() {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
-    return transformClass(get(resource.getRecentProductsData(Number(userId || 0))), recentProducts);
+    return transformClass(get(resource.getRecentProductsData(Number(userId || 0))), recentProductsRecord);
   },
 });

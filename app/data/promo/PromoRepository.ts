@@ -1,5 +1,5 @@
 import { CMSItem } from "../../domain/catalog/CMSItem";
-import { promotion } from "../../domain/catalog/contentRecords";
+import { promoRecord } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { get, repository } from "../repository";
@@ -7,7 +7,7 @@ import { get, repository } from "../repository";
 const resource = MagentoResource.Promo;
 
 export const PromoRepository = repository({
-  getPromo: () => transformClassArray(get(resource.GetPromo()), promotion),
+  getPromo: () => transformClassArray(get(resource.GetPromo()), promoRecord),
   getPromoBanner: () => transformClass(get(resource.GetPromoBanner()), CMSItem),
   getClearanceSales: () => transformClass(get(resource.GetClearanceSales()), CMSItem),
   getClearanceBanner: () => transformClass(get(resource.GetClearanceBanner()), CMSItem),

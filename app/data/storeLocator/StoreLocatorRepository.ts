@@ -1,4 +1,4 @@
-import { storeList } from "../../domain/store/storeRecords";
+import { storeListRecord } from "../../domain/store/storeRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass } from "../../gateway/transformClass";
 import type { Location } from "../../state/storeLocator";
@@ -15,15 +15,15 @@ export const StoreLocatorRepository = repository({
   /** Without page and text: all stores. */
   getStoreLocator(currentPage?: number, pageSize?: number, searchQuery?: string, location?: Location) {
     if (currentPage === undefined && pageSize === undefined && searchQuery === undefined) {
-      return transformClass(get(resource.GetAllStoreLocatorItems()), storeList);
+      return transformClass(get(resource.GetAllStoreLocatorItems()), storeListRecord);
     }
     let query = searchQuery ? appendQuery("", "q", searchQuery) : "";
     if (currentPage && pageSize) {
       query = appendQuery(appendQuery(query, "current_page", currentPage), "page_size", pageSize);
     }
     if (location) query = appendQuery(appendQuery(query, "lat", location.latitude), "lon", location.longitude);
-    return transformClass(get(resource.SearchStoreItems(query)), storeList);
+    return transformClass(get(resource.SearchStoreItems(query)), storeListRecord);
   },
 
-  getAllStoreLocator: () => transformClass(get(resource.GetAllStoreLocatorItems()), storeList),
+  getAllStoreLocator: () => transformClass(get(resource.GetAllStoreLocatorItems()), storeListRecord),
 });

@@ -1,4 +1,4 @@
-import { wishlistEntry } from "../../domain/catalog/contentRecords";
+import { wishlistEntryRecord } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClassArray } from "../../gateway/transformClass";
 import { get, post, repository } from "../repository";
@@ -6,7 +6,7 @@ import { get, post, repository } from "../repository";
 const resource = MagentoResource.Wishlist;
 
 export const WishlistRepository = repository({
-  getWishlist: () => transformClassArray(get(resource.GetWishlistItems()), wishlistEntry),
+  getWishlist: () => transformClassArray(get(resource.GetWishlistItems()), wishlistEntryRecord),
   addItemToWishlist: (sku: string) => post(resource.AddToWishlist(sku)),
   /** Takes one id, or several joined by ",". */
   deleteItemFromWishlist: (items: string) => post(resource.DeleteItemWishlist(), { items }),

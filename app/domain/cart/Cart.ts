@@ -1,22 +1,22 @@
 import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { productRecord } from "../catalog/Product";
-import { type PlatformFee, platformFee } from "../order/orderRecords";
+import { type PlatformFee, platformFeeRecord } from "../order/orderRecords";
 
 /** An entry of `total_segments`; what `value` holds depends on the code. */
-const segment = withRequiredKey("code", { code: "", title: "", value: unchecked<unknown>() });
-export type CartTotalSegment = RecordType<typeof segment>;
+const cartTotalSegment = withRequiredKey("code", { code: "", title: "", value: unchecked<unknown>() });
+export type CartTotalSegment = RecordType<typeof cartTotalSegment>;
 
 /** A voucher as the totals segments and the checkout summary carry it. */
-export const discount = {
+export const discountRecord = {
   coupon_code: "",
   coupon_amount: unchecked<string | number>(),
   /** An amount, or a word on it. */
   coupon_value: unchecked<string | number>(),
 };
-export type Discount = RecordType<typeof discount>;
+export type Discount = RecordType<typeof discountRecord>;
 
-export const discountDetail = { rule_id: 0, code: "", title: "", amount: 0, shipping: 0 };
-export type DiscountDetail = RecordType<typeof discountDetail>;
+export const discountDetailRecord = { rule_id: 0, code: "", title: "", amount: 0, shipping: 0 };
+export type DiscountDetail = RecordType<typeof discountDetailRecord>;
 
 /** A group of product lines inside a block of the grouped cart totals. */
 const cartGroup = { title: "", items: [productRecord] };
@@ -61,11 +61,11 @@ export class CartItem {
 export class Cart {
   static readonly members = () => ({
     items: [CartItem],
-    total_segments: [segment],
-    discount_detail: [discountDetail],
+    total_segments: [cartTotalSegment],
+    discount_detail: [discountDetailRecord],
     coupon_applied: [""],
     is_active: true,
-    platform_fee_details: platformFee,
+    platform_fee_details: platformFeeRecord,
     coupon_code: "",
     subtotal_with_discount: 0,
   });

@@ -2,12 +2,12 @@ import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { ProductRecord } from "../catalog/Product";
+import { formatRupiah } from "../formatRupiah";
 import { CustomerHelper } from "../member/CustomerHelper";
+import { formatPlatformFee } from "../order/formatPlatformFee";
 import type { PlatformFee } from "../order/orderRecords";
-import { platformFeeTexts } from "../order/platformFeeTexts";
-import { rupiah } from "../rupiah";
 import type { Cart, CartItem, Discount, DiscountDetail } from "./Cart";
-import { readVoucherMap, type VoucherMap } from "./readVoucherMap";
+import { parseVouchersByItemId, type VouchersByItemId } from "./parseVouchers";
 
 /** A cart or its totals, as loaded or as a part of it. */
 export type CartRecord = Partial<Omit<Cart, "items">> & { items?: Partial<CartItem>[] };
@@ -75,7 +75,7 @@ export class CartHelper {
   }
 
   static calculateSaveAmount(before: number, after: number): string {
-    return rupiah(Math.max(before - after, 0));
+    return formatRupiah(Math.max(before - after, 0));
   }
 
   /** The product lines of the grouped cart totals, whose items are blocks of groups of lines. */
@@ -84,11 +84,11 @@ export class CartHelper {
   }
 
   /** The lines that can still be ordered. */
-  static linesInStock(blocks: Partial<CartItem>[] = []): ProductRecord[] {
+  static getItemsInStock(blocks: Partial<CartItem>[] = []): ProductRecord[] {
     return CartHelper.getProductInCartItemList(blocks.filter(({ out_of_stock }) => !out_of_stock));
   }
 
-  static soldOutLines(blocks: Partial<CartItem>[] = []): ProductRecord[] {
+  static getSoldOutItems(blocks: Partial<CartItem>[] = []): ProductRecord[] {
     return CartHelper.getProductInCartItemList(blocks.filter(({ out_of_stock }) => out_of_stock));
   }
 
@@ -114,7 +114,7 @@ export class CartHelper {
   appliedSpecificCoupon: string[] = [];
   appliedCoupons: string[] = [];
   appliedCouponsText = "";
-  appliedCouponMap: VoucherMap = {};
+  appliedCouponMap: VouchersByItemId = {};
 
   platformFee?: PlatformFee = {};
   platformFeeValue = "";
@@ -125,30 +125,30 @@ export class CartHelper {
     this.cart = cart ?? {};
     if (!cart) return;
 
-    this.readAmounts(cart);
+    this.setAmounts(cart);
     this.appliedSpecificCoupon = (cart.coupon_applied ?? []).filter(Boolean);
     this.appliedCoupons = this.appliedSpecificCoupon;
     this.appliedCouponsText = this.appliedSpecificCoupon.join(",");
-    Object.assign(this, platformFeeTexts(cart.platform_fee_details));
+    Object.assign(this, formatPlatformFee(cart.platform_fee_details));
   }
 
-  private readAmounts(cart: CartRecord): void {
+  private setAmounts(cart: CartRecord): void {
     const discount = cart.discount_amount ?? 0;
     const shippingDiscount = cart.shipping_discount_amount ?? 0;
 
-    this.discountAmount = rupiah(-discount);
+    this.discountAmount = formatRupiah(-discount);
     this.totalDiscount = (cart.original_subtotal ?? Number.NaN) - (cart.subtotal ?? Number.NaN);
-    this.promoAmount = rupiah(Math.abs(this.totalDiscount));
-    this.finalAmount = rupiah(cart.original_subtotal || cart.base_grand_total);
-    this.shippingAmount = rupiah(cart.shipping_amount);
+    this.promoAmount = formatRupiah(Math.abs(this.totalDiscount));
+    this.finalAmount = formatRupiah(cart.original_subtotal || cart.base_grand_total);
+    this.shippingAmount = formatRupiah(cart.shipping_amount);
     this.hasShippingAmount = (cart.shipping_amount ?? 0) > 0;
     this.rawFinalAmount = Math.round(cart.grand_total ?? 0);
-    this.totalBasePrice = rupiah(cart.grand_total);
+    this.totalBasePrice = formatRupiah(cart.grand_total);
     this.ruleAmount = cart.discount_detail ?? [];
     this.totalPromoAmount = Math.abs(discount);
-    this.totalPromo = rupiah(this.totalPromoAmount);
-    this.discountShipping = rupiah(shippingDiscount);
-    this.totalSaved = rupiah(this.totalPromoAmount + shippingDiscount);
+    this.totalPromo = formatRupiah(this.totalPromoAmount);
+    this.discountShipping = formatRupiah(shippingDiscount);
+    this.totalSaved = formatRupiah(this.totalPromoAmount + shippingDiscount);
   }
 
   /** Discount for each piece in the cart, as digits. */
@@ -159,7 +159,7 @@ export class CartHelper {
   }
 
   getTotalCouponAmount(): number {
-    return sumOfAmounts(this.ruleAmount);
+    return getTotalAmount(this.ruleAmount);
   }
 
   hasPromoDiscount(): boolean {
@@ -169,11 +169,11 @@ export class CartHelper {
   /** What the applied vouchers of the given record are worth. */
   getVoucherAmount(cart?: CartRecord | null): string {
     const vouchers = cart?.discount_detail?.filter(({ code }) => code && cart.coupon_applied?.includes(code));
-    return rupiah(Math.ceil(sumOfAmounts(vouchers ?? [])));
+    return formatRupiah(Math.ceil(getTotalAmount(vouchers ?? [])));
   }
 
   convertToMap(text?: string | null): void {
-    if (text) this.appliedCouponMap = readVoucherMap(text);
+    if (text) this.appliedCouponMap = parseVouchersByItemId(text);
   }
 
   getAppliedVoucherForProduct(lineId: string): Discount[] {
@@ -181,6 +181,6 @@ export class CartHelper {
   }
 }
 
-function sumOfAmounts(discounts: DiscountDetail[]): number {
+function getTotalAmount(discounts: DiscountDetail[]): number {
   return discounts.reduce((sum, { amount = 0 }) => sum + amount, 0);
 }

@@ -1,6 +1,6 @@
 import { AttributeHelper } from "../catalog/AttributeHelper";
 import type { ProductRecord } from "../catalog/Product";
-import { rupiah } from "../rupiah";
+import { formatRupiah } from "../formatRupiah";
 
 /** What the cart shows and reports of one line. */
 export class CartItemHelper {
@@ -22,8 +22,8 @@ export class CartItemHelper {
     this.product = product;
     this.basePriceValue = product.original_price ?? 0;
     this.specialPriceValue = product.price ?? 0;
-    this.basePrice = rupiah(this.basePriceValue);
-    this.specialPrice = rupiah(this.specialPriceValue);
+    this.basePrice = formatRupiah(this.basePriceValue);
+    this.specialPrice = formatRupiah(this.specialPriceValue);
     this.hasDiscount = this.basePriceValue > this.specialPriceValue && this.specialPriceValue > 0;
     this.discountPercent = product.discount_percent ? `${Math.abs(product.discount_percent)}%` : "";
 

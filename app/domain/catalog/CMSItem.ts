@@ -4,7 +4,7 @@ import { Product, type ProductRecord, productRecord } from "./Product";
 // A page of the back end's page builder is a tree of nodes. The `children` of a node and of its text become
 // `CMSItem`s; a node's own `image`, `slide` and the like stay plain records, in which any member can be missing.
 
-const nodes = unchecked<PageNode[]>([]);
+const childNodes = unchecked<PageNode[]>([]);
 
 const options = {
   heading_size: "",
@@ -28,7 +28,7 @@ export type CMSItemHeading = RecordType<typeof heading>;
 const text = {
   /** HTML. */
   text: "",
-  children: nodes,
+  children: childNodes,
 };
 export type CMSItemText = RecordType<typeof text>;
 
@@ -39,7 +39,7 @@ const slide = {
   link_title: "",
   media: "",
   media_type: "",
-  children: nodes,
+  children: childNodes,
   subtitle: "",
   event_label: "",
   slide_name: "",
@@ -74,7 +74,7 @@ export type Countdown = RecordType<typeof countdown>;
 const product: ProductRecord = new Product();
 
 /** What a node lacks, the same for all. */
-const absent = { button, options, image, heading, text, slide, product, countdown };
+const defaultParts = { button, options, image, heading, text, slide, product, countdown };
 
 export class CMSItem {
   static readonly members = () => ({
@@ -105,7 +105,8 @@ export class CMSItem {
 
   /** The device keeps whole pages: written out, what their nodes lack would be most of the text. */
   toJSON(): PageNode {
-    const isKnown = ([name, value]: [string, unknown]) => value !== "" && value !== absent[name as keyof typeof absent];
+    const isKnown = ([name, value]: [string, unknown]) =>
+      value !== "" && value !== defaultParts[name as keyof typeof defaultParts];
     return Object.fromEntries(Object.entries(this).filter(isKnown));
   }
 }

@@ -1,8 +1,8 @@
 import { getAppConfig } from "../../gateway/AppConfig";
-import { isCompleteAddress } from "../UrlAbsolute";
-import { attributeValue } from "./attributeValue";
+import { isAbsoluteUrl } from "../UrlAbsolute";
 import type { PageNode } from "./CMSItem";
 import type { CategoryRecord } from "./catalogRecords";
+import { getAttributeValue } from "./getAttributeValue";
 
 export class CategoryHelper {
   readonly category?: CategoryRecord;
@@ -17,8 +17,8 @@ export class CategoryHelper {
 
   /** Address of the category's banner. */
   getImageUrl(): string | undefined {
-    const path = attributeValue(this.category?.custom_attributes, "image");
+    const path = getAttributeValue(this.category?.custom_attributes, "image");
     if (!path) return undefined;
-    return isCompleteAddress(path) ? path : getAppConfig().endpoint + path;
+    return isAbsoluteUrl(path) ? path : getAppConfig().endpoint + path;
   }
 }

@@ -1,6 +1,6 @@
 import { type RecordType, unchecked } from "../../gateway/transformClass";
 
-const RESULTS = 5;
+const RESULT_LIMIT = 5;
 
 const suggestion = {
   /** May hold markup for the part that matches the typed text. */
@@ -33,25 +33,28 @@ const product = {
 };
 export type KlevuProduct = RecordType<typeof product>;
 
-export const klevuAnswer = {
+export const klevuResponseRecord = {
   suggestionResults: [{ id: "", suggestions: [suggestion] }],
   queryResults: [{ id: "", records: [{ ...product, ...category }] }],
 };
-export type KlevuAnswer = RecordType<typeof klevuAnswer>;
+export type KlevuResponse = RecordType<typeof klevuResponseRecord>;
 
-export const klevuDefaultData = { popularSearch: [""], popularProduct: unchecked<Record<string, KlevuProduct>>() };
-export type KlevuDefaultData = RecordType<typeof klevuDefaultData>;
+export const klevuDefaultDataRecord = {
+  popularSearch: [""],
+  popularProduct: unchecked<Record<string, KlevuProduct>>(),
+};
+export type KlevuDefaultData = RecordType<typeof klevuDefaultDataRecord>;
 
 export type KlevuSearchRequest = ReturnType<typeof prepareKlevuSearchRequest>;
 
-const recordQuery = (id: string, term: string, typeOfRecord: string, fields?: string[]) => ({
+const createRecordQuery = (id: string, term: string, typeOfRecord: string, fields?: string[]) => ({
   id,
   typeOfRequest: "SEARCH",
   settings: {
     query: { term },
     typeOfRecords: [typeOfRecord],
     ...(fields && { fields }),
-    limit: RESULTS,
+    limit: RESULT_LIMIT,
     searchPrefs: ["searchCompoundsAsAndQuery"],
     sort: "RELEVANCE",
   },
@@ -60,27 +63,30 @@ const recordQuery = (id: string, term: string, typeOfRecord: string, fields?: st
 function prepareKlevuSearchRequest(query: string) {
   const categoryFields = ["id", "name", "shortDesc", "url", "typeOfRecord"];
   return {
-    suggestions: [{ id: "autosuggestion", query, typeOfRequest: "AUTO_SUGGESTIONS", limit: RESULTS }],
+    suggestions: [{ id: "autosuggestion", query, typeOfRequest: "AUTO_SUGGESTIONS", limit: RESULT_LIMIT }],
     recordQueries: [
-      recordQuery("categoryCompressed", query, "KLEVU_CATEGORY", categoryFields),
-      ...(query ? [recordQuery("productList", query, "KLEVU_PRODUCT")] : []),
+      createRecordQuery("categoryCompressed", query, "KLEVU_CATEGORY", categoryFields),
+      ...(query ? [createRecordQuery("productList", query, "KLEVU_PRODUCT")] : []),
     ],
   };
 }
 
-type Answer = KlevuAnswer | null | undefined;
+type OptionalResponse = KlevuResponse | null | undefined;
 
 /** An answer without the wanted result gives an empty list; a result without its list gives nothing. */
-const recordsOf = (answer: Answer, id: string) =>
-  (answer?.queryResults?.find((result) => result.id === id) ?? { records: [] }).records;
+const getResultRecords = (response: OptionalResponse, id: string) =>
+  (response?.queryResults?.find((result) => result.id === id) ?? { records: [] }).records;
 
 export const KlevuSearchHelper = {
   prepareKlevuSearchRequest,
-  getSuggestionTextData: (answer: Answer): KlevuSuggestion[] | undefined =>
+  getSuggestionTextData: (answer: OptionalResponse): KlevuSuggestion[] | undefined =>
     (answer?.suggestionResults?.find((result) => result.id === "autosuggestion") ?? { suggestions: [] }).suggestions,
-  getSuggestionCategoryData: (answer: Answer): KlevuCategory[] | undefined => recordsOf(answer, "categoryCompressed"),
-  getSuggestionProductsData: (answer: Answer): KlevuProduct[] | undefined => recordsOf(answer, "productList"),
-  getTrendingProductsData: (answer: Answer): KlevuProduct[] | undefined => recordsOf(answer, "trendingProductList"),
+  getSuggestionCategoryData: (answer: OptionalResponse): KlevuCategory[] | undefined =>
+    getResultRecords(answer, "categoryCompressed"),
+  getSuggestionProductsData: (answer: OptionalResponse): KlevuProduct[] | undefined =>
+    getResultRecords(answer, "productList"),
+  getTrendingProductsData: (answer: OptionalResponse): KlevuProduct[] | undefined =>
+    getResultRecords(answer, "trendingProductList"),
   getKlevuDefaultProducts: (data: KlevuDefaultData | null | undefined): KlevuProduct[] =>
     Object.values(data?.popularProduct ?? {}),
 };

@@ -86,8 +86,8 @@ export class TierPriceModel {
 const productBadge = { name: "", priority: 0, product_label_text: "" };
 export type ProductBadge = RecordType<typeof productBadge>;
 
-const lineDiscount = { title: "", amount: 0 };
-export type LineDiscount = RecordType<typeof lineDiscount>;
+const itemDiscount = { title: "", amount: 0 };
+export type ItemDiscount = RecordType<typeof itemDiscount>;
 
 export class ProductAttributes {
   static readonly members = () => ({
@@ -129,7 +129,7 @@ export class Product {
     media_gallery_entries: [MediaViewModel],
     tier_prices: [TierPriceModel],
     custom_attributes: [CustomAttributeModel],
-    discount_detail: [lineDiscount],
+    discount_detail: [itemDiscount],
     promo_options: [""],
     product_labels: [productBadge],
     description: "",
@@ -167,7 +167,7 @@ export class Product {
   /** Price before discounts. */
   original_price = 0;
   discount_percent = 0;
-  discount_detail: LineDiscount[] = [];
+  discount_detail: ItemDiscount[] = [];
   product_id = 0;
   /** SKU of the configurable product that this one is a child of. */
   parent_sku = "";

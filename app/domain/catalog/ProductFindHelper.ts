@@ -1,4 +1,4 @@
-import { attributeValue } from "./attributeValue";
+import { getAttributeValue } from "./getAttributeValue";
 import type { ProductRecord } from "./Product";
 
 /** Finds the child of a configurable product that a chosen size and colour, given by their option ids, stand for. */
@@ -8,8 +8,8 @@ export class ProductFindHelper<Child extends ProductRecord = ProductRecord> {
   constructor(children?: readonly Child[] | null) {
     this.children = (children ?? []).map((product) => ({
       product,
-      size: attributeValue(product.custom_attributes, "size"),
-      color: attributeValue(product.custom_attributes, "color"),
+      size: getAttributeValue(product.custom_attributes, "size"),
+      color: getAttributeValue(product.custom_attributes, "color"),
     }));
   }
 

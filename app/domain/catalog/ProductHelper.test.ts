@@ -2,7 +2,7 @@ import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import type { ProductRecord } from "./Product";
-import { ProductHelper, productHelper } from "./ProductHelper";
+import { getProductHelper, ProductHelper } from "./ProductHelper";
 
 const attributes = (values: Record<string, string>) =>
   Object.entries(values).map(([attribute_code, value]) => ({ attribute_code, value }));
@@ -53,10 +53,10 @@ describe("selling price", () => {
 
   test("a sale ends on time for cards that are on the screen", () => {
     const record = product(sale("", "2026-12-22 09:05:00"), usual);
-    expect(productHelper(record).specialPrice).toBe("Rp 100.000");
-    expect(productHelper(record)).toBe(productHelper(record));
+    expect(getProductHelper(record).specialPrice).toBe("Rp 100.000");
+    expect(getProductHelper(record)).toBe(getProductHelper(record));
     jest.advanceTimersByTime(6 * 60_000);
-    expect(productHelper(record).specialPrice).toBe("Rp 150.000");
+    expect(getProductHelper(record).specialPrice).toBe("Rp 150.000");
   });
 });
 

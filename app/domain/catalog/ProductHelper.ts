@@ -2,28 +2,28 @@ import { SORT_LIST_FILTER_FROM_CAT_ID } from "../../config/catalogConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
-import { indexOnce } from "../indexOnce";
-import { rupiah } from "../rupiah";
-import { backendAddress } from "../UrlAbsolute";
+import { createCachedLookup } from "../createCachedLookup";
+import { formatRupiah } from "../formatRupiah";
+import { toBackendUrl } from "../UrlAbsolute";
 import { AttributeHelper } from "./AttributeHelper";
-import { attributeValue } from "./attributeValue";
 import type { CategorySummary, SortOption } from "./catalogRecords";
+import { getAttributeValue } from "./getAttributeValue";
+import { getSellingPrice } from "./getSellingPrice";
 import type { ProductOption, ProductOptionValue, ProductRecord } from "./Product";
-import { sellingPrice } from "./sellingPrice";
 
-const LONGEST_CATEGORY_PATH = 98;
+const MAX_CATEGORY_PATH_LENGTH = 98;
 
-const findCategory = indexOnce<CategorySummary>((category) => String(category.id));
+const findCategory = createCachedLookup<CategorySummary>((category) => String(category.id));
 
 const NO_CATEGORIES: CategorySummary[] = [];
 const NO_VALUES: ProductOptionValue[] = [];
 
-const optionNamed = (options: ProductOption[] | undefined, label: string) =>
+const findOption = (options: ProductOption[] | undefined, label: string) =>
   options?.find((option) => option.label === label);
 
-const isOffered = (child: ProductRecord) => child.status === 1 && child.extension_attributes?.is_salable !== 0;
+const isVariantAvailable = (child: ProductRecord) => child.status === 1 && child.extension_attributes?.is_salable !== 0;
 
-function discountText(base: number, selling: number): string {
+function formatDiscountPercent(base: number, selling: number): string {
   if (!(selling > 0) || selling === base) return "";
   return base === 0 ? "0 %" : `${Math.round(100 - (selling / base) * 100)}%`;
 }
@@ -65,15 +65,15 @@ export class ProductHelper {
 
   constructor(product: ProductRecord) {
     this.product = product;
-    const attribute = (code: string) => attributeValue(product.custom_attributes, code);
+    const attribute = (code: string) => getAttributeValue(product.custom_attributes, code);
 
     this.basePriceNumber = product.price ?? 0;
-    this.specialPriceNumber = sellingPrice(product);
+    this.specialPriceNumber = getSellingPrice(product);
     this.discountedPrice = this.basePriceNumber - this.specialPriceNumber;
     this.hasDiscount = this.specialPriceNumber < this.basePriceNumber && this.specialPriceNumber !== 0;
-    this.basePrice = rupiah(this.basePriceNumber);
-    this.specialPrice = rupiah(this.specialPriceNumber);
-    this.discountPercent = discountText(this.basePriceNumber, this.specialPriceNumber);
+    this.basePrice = formatRupiah(this.basePriceNumber);
+    this.specialPrice = formatRupiah(this.specialPriceNumber);
+    this.discountPercent = formatDiscountPercent(this.basePriceNumber, this.specialPriceNumber);
     this.originalPriceValue = product.original_price ?? 0;
 
     const coupon = this.processCoupon(product);
@@ -87,10 +87,10 @@ export class ProductHelper {
 
     const options = product.extension_attributes?.configurable_product_options;
     const ownOptions = product.configurable_product_options;
-    this.size = optionNamed(ownOptions ?? options, "Size")?.values ?? NO_VALUES;
-    this.color = optionNamed(ownOptions ?? options, "Color")?.values ?? NO_VALUES;
-    this.sizeId = optionNamed(options, "Size")?.attribute_id || optionNamed(ownOptions, "Size")?.attribute_id || "";
-    this.colorId = optionNamed(options, "Color")?.attribute_id || optionNamed(ownOptions, "Color")?.attribute_id || "";
+    this.size = findOption(ownOptions ?? options, "Size")?.values ?? NO_VALUES;
+    this.color = findOption(ownOptions ?? options, "Color")?.values ?? NO_VALUES;
+    this.sizeId = findOption(options, "Size")?.attribute_id || findOption(ownOptions, "Size")?.attribute_id || "";
+    this.colorId = findOption(options, "Color")?.attribute_id || findOption(ownOptions, "Color")?.attribute_id || "";
     this.orderSizeId = attribute("size");
     this.orderColorId = attribute("color");
 
@@ -117,26 +117,32 @@ export class ProductHelper {
   }
 
   getBrand(): string {
-    return new AttributeHelper().getBrand(attributeValue(this.product.custom_attributes, "brand"));
+    return new AttributeHelper().getBrand(getAttributeValue(this.product.custom_attributes, "brand"));
   }
 
   /** The sizes that at least one child on sale has. */
   getSizes(children?: ProductRecord[]): ProductOptionValue[] {
-    return this.offered(this.size, "size", children);
+    return this.filterAvailableValues(this.size, "size", children);
   }
 
   getColors(children?: ProductRecord[]): ProductOptionValue[] {
-    return this.offered(this.color, "color", children);
+    return this.filterAvailableValues(this.color, "color", children);
   }
 
-  private offered(values: ProductOptionValue[], code: string, children: ProductRecord[] = []): ProductOptionValue[] {
-    const ids = new Set(children.filter(isOffered).map((child) => attributeValue(child.custom_attributes, code)));
+  private filterAvailableValues(
+    values: ProductOptionValue[],
+    code: string,
+    children: ProductRecord[] = [],
+  ): ProductOptionValue[] {
+    const ids = new Set(
+      children.filter(isVariantAvailable).map((child) => getAttributeValue(child.custom_attributes, code)),
+    );
     return values.filter((value) => ids.has(String(value.value_index)));
   }
 
   /** Category names, the root category first. */
   getCategories(): string[] {
-    const root = attributeValue(this.product.custom_attributes, "root_categories");
+    const root = getAttributeValue(this.product.custom_attributes, "root_categories");
     const links = this.product.extension_attributes?.category_links ?? [];
     return [root, ...links.map((link) => link.category_id)].map(ProductHelper.getCategoryNameById);
   }
@@ -145,7 +151,7 @@ export class ProductHelper {
   getCategoryName(): string {
     let path = "";
     for (const name of this.getCategories()) {
-      if (path.length + name.length <= LONGEST_CATEGORY_PATH) path += path ? `/${name}` : name;
+      if (path.length + name.length <= MAX_CATEGORY_PATH_LENGTH) path += path ? `/${name}` : name;
     }
     return path || "Not Available";
   }
@@ -156,11 +162,11 @@ export class ProductHelper {
   }
 
   static getImageUrl(path: string): string {
-    return backendAddress(path, getAppConfig().mediaSuffix);
+    return toBackendUrl(path, getAppConfig().mediaSuffix);
   }
 
   static getDetailImageUrl(path: string): string {
-    return backendAddress(path, getAppConfig().mediaDetailSuffix);
+    return toBackendUrl(path, getAppConfig().mediaDetailSuffix);
   }
 
   static convertSortData(options?: SortOption[] | null) {
@@ -172,19 +178,19 @@ export class ProductHelper {
   }
 }
 
-const FRESH_FOR = 60_000;
-const known = new WeakMap<ProductRecord, { helper: ProductHelper; madeAt: number }>();
+const HELPER_LIFETIME_MS = 60_000;
+const helperCache = new WeakMap<ProductRecord, { helper: ProductHelper; createdAt: number }>();
 
 /**
  * The helper of a record, made once for all the cards and price views that ask for it. It is renewed every minute, so
  * that a sale begins and ends on time.
  */
-export function productHelper(product: ProductRecord): ProductHelper {
+export function getProductHelper(product: ProductRecord): ProductHelper {
   const now = Date.now();
-  const last = known.get(product);
-  if (last && now - last.madeAt < FRESH_FOR) return last.helper;
+  const last = helperCache.get(product);
+  if (last && now - last.createdAt < HELPER_LIFETIME_MS) return last.helper;
 
   const helper = new ProductHelper(product);
-  known.set(product, { helper, madeAt: now });
+  helperCache.set(product, { helper, createdAt: now });
   return helper;
 }

@@ -1,9 +1,9 @@
-import { backendAddress } from "../UrlAbsolute";
+import { toBackendUrl } from "../UrlAbsolute";
 
 export const PromoHelper = {
-  getImageUrl: (path?: string): { uri: string } | "" => (path ? { uri: backendAddress(path) } : ""),
+  getImageUrl: (path?: string): { uri: string } | "" => (path ? { uri: toBackendUrl(path) } : ""),
 };
 
 export const PromoConfigHelper = {
-  getImageUrl: (path?: string): string => (path ? backendAddress(path) : ""),
+  getImageUrl: (path?: string): string => (path ? toBackendUrl(path) : ""),
 };

@@ -3,8 +3,8 @@
 import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 
-/** `attributeValue` reads it. A value can also be of another kind, such as a list of choices. */
-export class CodeValue {
+/** `getAttributeValue` reads it. A value can also be of another kind, such as a list of choices. */
+export class CustomAttribute {
   static readonly members = () => ({ value: unchecked() });
 
   attribute_code = "";
@@ -30,7 +30,7 @@ export class CategorySummary {
   name = "";
 }
 
-export const menuNode = withRequiredKey("name", {
+export const megaMenuNodeRecord = withRequiredKey("name", {
   name: "",
   id: 0,
   level: 0,
@@ -41,16 +41,16 @@ export const menuNode = withRequiredKey("name", {
   background_color: "",
   text_color: "",
   get children() {
-    return [menuNode];
+    return [megaMenuNodeRecord];
   },
 });
-export type MegaMenuNode = RecordType<typeof menuNode>;
+export type MegaMenuNode = RecordType<typeof megaMenuNodeRecord>;
 
 export const categoryRecord = withRequiredKey("id", {
   id: 0,
   name: "",
   level: 0,
-  custom_attributes: [CodeValue],
+  custom_attributes: [CustomAttribute],
   extension_attributes: { convert_description: { children: [CMSItem] } },
 });
 export type CategoryRecord = RecordType<typeof categoryRecord>;

@@ -7,7 +7,7 @@ import type { EchoedCriteria } from "./Listing";
 import { Product } from "./Product";
 
 /** One page of a list. */
-export const pageOf = <Shape>(item: Shape) => ({
+export const createPageRecord = <Shape>(item: Shape) => ({
   items: [item],
   search_criteria: unchecked<EchoedCriteria>(),
   total_count: 0,
@@ -15,19 +15,19 @@ export const pageOf = <Shape>(item: Shape) => ({
 export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
 
 /** Some ids of places are numbers, some are texts: they go back as they came. */
-export const placeId = unchecked<number | string>();
-const placeName = { code: "", name: "", default_name: "" };
+export const areaId = unchecked<number | string>();
+const areaNames = { code: "", name: "", default_name: "" };
 
-export const province = withRequiredKey("region_id", { region_id: placeId, ...placeName });
-export type Province = RecordType<typeof province>;
+export const provinceRecord = withRequiredKey("region_id", { region_id: areaId, ...areaNames });
+export type Province = RecordType<typeof provinceRecord>;
 
-export const city = withRequiredKey("city_id", { city_id: placeId, ...placeName });
-export type City = RecordType<typeof city>;
+export const cityRecord = withRequiredKey("city_id", { city_id: areaId, ...areaNames });
+export type City = RecordType<typeof cityRecord>;
 
-export const district = withRequiredKey("district_id", { district_id: placeId, city_id: placeId, ...placeName });
-export type District = RecordType<typeof district>;
+export const districtRecord = withRequiredKey("district_id", { district_id: areaId, city_id: areaId, ...areaNames });
+export type District = RecordType<typeof districtRecord>;
 
-export const blogPost = withRequiredKey("name", {
+export const blogPostRecord = withRequiredKey("name", {
   name: "",
   created_at: "",
   /** HTML. */
@@ -37,9 +37,9 @@ export const blogPost = withRequiredKey("name", {
   url_key: [""],
   content: CMSItem,
 });
-export type BlogPost = RecordType<typeof blogPost>;
+export type BlogPost = RecordType<typeof blogPostRecord>;
 
-export const promotion = withRequiredKey("promo_id", {
+export const promoRecord = withRequiredKey("promo_id", {
   promo_id: "",
   category: "",
   image: "",
@@ -58,37 +58,37 @@ export const promotion = withRequiredKey("promo_id", {
   link_title: "",
   media: "",
 });
-export type PromoRecord = RecordType<typeof promotion>;
+export type PromoRecord = RecordType<typeof promoRecord>;
 
 /** Shown above the search for one of its terms. */
 const searchBanner = { showForTerms: [""], bannerImg: "", redirectUrl: "" };
 export type SearchBanner = RecordType<typeof searchBanner>;
 
-export const searchBanners = { klevu_banner: [searchBanner] };
-export type SearchBanners = RecordType<typeof searchBanners>;
+export const searchBannersRecord = { klevu_banner: [searchBanner] };
+export type SearchBanners = RecordType<typeof searchBannersRecord>;
 
-export const recentProducts = { recently_products: [Product] };
-export type RecentProducts = RecordType<typeof recentProducts>;
+export const recentProductsRecord = { recently_products: [Product] };
+export type RecentProducts = RecordType<typeof recentProductsRecord>;
 
-export const wishlistEntry = withRequiredKey("wishlist_item_id", { wishlist_item_id: "", product_id: "" });
-export type WishlistEntry = RecordType<typeof wishlistEntry> & {
+export const wishlistEntryRecord = withRequiredKey("wishlist_item_id", { wishlist_item_id: "", product_id: "" });
+export type WishlistEntry = RecordType<typeof wishlistEntryRecord> & {
   /** Attached by the application; absent when the shop no longer sells it. */
   product?: Product;
 };
 
 /** What stands behind a path of the shop's web address. */
-export const appLink = { entity_type: "", entity_id: "" };
-export type AppLink = RecordType<typeof appLink>;
+export const linkTargetRecord = { entity_type: "", entity_id: "" };
+export type LinkTarget = RecordType<typeof linkTargetRecord>;
 
 /** Products that the search service proposes for a page. */
-export const recommendation = {
+export const recommendationRecord = {
   metadata: { title: "" },
   queryResults: [{ records: [withRequiredKey("sku", { sku: "" })] }],
 };
 
 /** Products that the search service shows beside another one. */
-export const productGroup = { title: "", products: [Product] };
-export type ProductGroup = RecordType<typeof productGroup>;
+export const productGroupRecord = { title: "", products: [Product] };
+export type ProductGroup = RecordType<typeof productGroupRecord>;
 
 export type NewReview = {
   review: {

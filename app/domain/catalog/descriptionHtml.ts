@@ -5,17 +5,17 @@ import { settings } from "../../config/settings";
 
 type Fragment = string | null | undefined;
 
-/** Loads the shop's typeface; `faces` in the words of the font service, such as "wght@300;600". */
-const fontLink = (faces: string) =>
-  `<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:${faces}&amp;display=swap">`;
+/** Loads the shop's typeface; `fontFaces` in the words of the font service, such as "wght@300;600". */
+const createFontLink = (fontFaces: string) =>
+  `<link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:${fontFaces}&amp;display=swap">`;
 
-export const styledPage = (fragment: Fragment, rules: string, faces: string): string =>
-  `<!DOCTYPE html><html><head>${fontLink(faces)}<title></title><style>
-${rules}
+export const buildHtmlPage = (fragment: Fragment, css: string, fontFaces: string): string =>
+  `<!DOCTYPE html><html><head>${createFontLink(fontFaces)}<title></title><style>
+${css}
 </style></head><body>${fragment ?? ""}</body></html>`;
 
-const page = (bodyRules: string, otherRules: string, fragment: Fragment) =>
-  styledPage(
+const buildDescriptionPage = (bodyRules: string, otherRules: string, fragment: Fragment) =>
+  buildHtmlPage(
     fragment,
     `body { font-family: Poppins, sans-serif; ${bodyRules} }\n${otherRules}`,
     "ital,wght@0,400;1,600",
@@ -23,9 +23,13 @@ const page = (bodyRules: string, otherRules: string, fragment: Fragment) =>
 
 export function descriptionHtml(fragment?: Fragment): string {
   if (!fragment?.includes("pagebuilder-column")) {
-    return page("font-size: 0.8rem !important; font-weight: 400; padding: 10px 8px !important;", "", fragment);
+    return buildDescriptionPage(
+      "font-size: 0.8rem !important; font-weight: 400; padding: 10px 8px !important;",
+      "",
+      fragment,
+    );
   }
-  return page(
+  return buildDescriptionPage(
     "font-size: 0.8rem !important; font-weight: 400; padding: 0 !important;",
     `.pagebuilder-column-group { display: block !important; padding: 0 !important; }
 .pagebuilder-column { width: 100% !important; padding: 0 !important; }`,
@@ -34,20 +38,24 @@ export function descriptionHtml(fragment?: Fragment): string {
 }
 
 export const shortDescriptionHtml = (fragment?: Fragment): string =>
-  page("font-size: 0.8rem !important; font-weight: 500;", "span { font-size: 0.8rem !important; }", fragment);
+  buildDescriptionPage(
+    "font-size: 0.8rem !important; font-weight: 500;",
+    "span { font-size: 0.8rem !important; }",
+    fragment,
+  );
 
 export const DeliveryEstimateHtml = shortDescriptionHtml;
 
 export const MainDescriptionHtml = (fragment?: Fragment): string =>
-  page(
+  buildDescriptionPage(
     "font-size: 12px !important; font-weight: 400;",
     "span { font-size: 12px !important; padding-bottom: 0 !important; height: 100%; }",
     fragment,
   );
 
 /** For texts that fill a page of their own. */
-export const pageAround = (html: string): string => `<!DOCTYPE html><html><head>
+export const buildArticlePage = (html: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width">
-${fontLink("wght@300;600")}
+${createFontLink("wght@300;600")}
 <style>body { margin: 0; font-family: Poppins, sans-serif; } p { font-size: 14px; margin-bottom: 6px; }
 p b, p strong { font-size: 15px; }</style></head><body>${html}</body></html>`;

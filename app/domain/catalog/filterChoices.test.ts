@@ -1,15 +1,15 @@
 import {
+  countActiveFilters,
   countChoices,
-  countFilters,
   type FilterChoice,
-  optionsOf,
-  readRecord,
-  tickedOf,
-  toggled,
-  writeRecord,
+  findTickedOptions,
+  getFilterOptions,
+  parseFilterSelection,
+  toFilterSelection,
+  toggleFilterOption,
 } from "./filterChoices";
 import type { FilterItemModel } from "./Listing";
-import { type FilterSelection, listingQuery } from "./listingQuery";
+import { buildListingQuery, type FilterSelection } from "./listingQuery";
 
 const categories: FilterItemModel = {
   field: "cat",
@@ -26,7 +26,7 @@ const categories: FilterItemModel = {
     { value: "320", title: "Jaket", child: [{ value: "320", title: "Jaket" }] },
   ],
 };
-const [clothes, jackets] = optionsOf(categories, []);
+const [clothes, jackets] = getFilterOptions(categories, []);
 if (!clothes || !jackets) throw new Error("Both categories are on offer.");
 const dress: FilterChoice = { value: "311", title: "Dress", parent: "310" };
 
@@ -35,11 +35,11 @@ const values = (chosen: readonly FilterChoice[]) => chosen.map(({ value }) => va
 test.each([
   ["a category ticks all below it", "cat", clothes, [], ["311", "312"]],
   ["a partly ticked one too", "cat", clothes, [dress], ["311", "312"]],
-  ["a fully ticked one unticks all", "cat", clothes, toggled("cat", clothes, []), []],
+  ["a fully ticked one unticks all", "cat", clothes, toggleFilterOption("cat", clothes, []), []],
   ["a category that names itself is one value", "cat", jackets, [dress], ["311", "320"]],
   ["a price takes the place of another", "price", jackets, [dress], ["320"]],
 ])("After a touch: %s", (_name, field, option, chosen, expected) => {
-  expect(values(toggled(field, option, chosen))).toEqual(expected);
+  expect(values(toggleFilterOption(field, option, chosen))).toEqual(expected);
 });
 
 test.each<[string, FilterSelection, string]>([
@@ -48,11 +48,12 @@ test.each<[string, FilterSelection, string]>([
   ["a size that a link brought", { size: [{ value: "51", title: "S" }] }, "1"],
   ["two sizes", { size: ["51", "52"].map((value) => ({ parentValue: value, child: [{ value }] })) }, "2"],
 ])("A listing's record becomes choices and the same query again: %s", (_name, record, count) => {
-  const { fixed, choices } = readRecord({ ...record, product_list_order: "new" }, () => false);
+  const { fixed, choices } = parseFilterSelection({ ...record, product_list_order: "new" }, () => false);
   expect(fixed).toEqual({ product_list_order: "new" });
   expect(String(countChoices(Object.values(choices)[0]))).toBe(count);
-  const written = writeRecord(fixed, choices);
-  if (count !== "0") expect(listingQuery(31, 1, 20, written)).toEqual(listingQuery(31, 1, 20, { ...record, ...fixed }));
+  const written = toFilterSelection(fixed, choices);
+  if (count !== "0")
+    expect(buildListingQuery(31, 1, 20, written)).toEqual(buildListingQuery(31, 1, 20, { ...record, ...fixed }));
 });
 
 const entry = (value: string, title: string, valueSelected?: boolean) => ({
@@ -62,7 +63,7 @@ const entry = (value: string, title: string, valueSelected?: boolean) => ({
 
 const twoSizes = { size: [entry("21", "S"), entry("22", "M")] };
 
-test.each<[string, FilterSelection, Parameters<typeof countFilters>[1], number]>([
+test.each<[string, FilterSelection, Parameters<typeof countActiveFilters>[1], number]>([
   ["nothing but an order", { product_list_order: "new" }, {}, 0],
   ["a brand and two sizes", { brand: [entry("31", "Alda")], ...twoSizes }, {}, 2],
   ["what only the back end knows", { material: [entry("71", "Katun")] }, {}, 1],
@@ -72,14 +73,14 @@ test.each<[string, FilterSelection, Parameters<typeof countFilters>[1], number]>
   ["a division", { root_categories: [entry("30", "Wanita")] }, {}, 1],
   ["a division that is a tab", { root_categories: [entry("30", "Wanita")] }, { hasDivisionTabs: true }, 0],
 ])("The badge counts kinds of filter: %s", (_name, selection, listing, count) => {
-  expect(countFilters(selection, listing)).toBe(count);
+  expect(countActiveFilters(selection, listing)).toBe(count);
 });
 
 test("What other filters leave without products can still be unticked", () => {
   const gone: FilterChoice = { value: "313", title: "Rompi", parent: "310" };
   const lost: FilterChoice = { value: "999", title: "Topi", parent: "999" };
-  const [first, , last] = optionsOf(categories, [gone, lost]);
-  expect(first && tickedOf(first, new Set(["313"]))).toMatchObject([{ title: "Rompi" }]);
+  const [first, , last] = getFilterOptions(categories, [gone, lost]);
+  expect(first && findTickedOptions(first, new Set(["313"]))).toMatchObject([{ title: "Rompi" }]);
   expect(last).toMatchObject({ title: "Topi" });
   expect(clothes.title).toBe("Baju & Rok");
 });

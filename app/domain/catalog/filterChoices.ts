@@ -2,7 +2,7 @@
 // gives them as one record.
 
 import { Utilities } from "../../gateway/Utilities";
-import { ALL_VALUES, entriesOf } from "./filterSelection";
+import { ALL_VALUES_TITLE, getFilterEntries } from "./filterSelection";
 import type { FilterItemModel, FilterItemValueModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
@@ -22,37 +22,39 @@ export type FilterOption = {
 export const NO_CHOICES: readonly FilterChoice[] = [];
 
 /** In these groups one value takes the place of another. */
-const SINGLE_FIELDS = ["price", "root_categories", "discount_filter"];
+const SINGLE_CHOICE_FIELDS = ["price", "root_categories", "discount_filter"];
 
-export const isSingle = (field: string) => SINGLE_FIELDS.includes(field);
+export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.includes(field);
 
-const read = Utilities.convertHtmlToString;
+const toPlainText = Utilities.convertHtmlToString;
 
 /** Splits a listing's record into the choices of the shopper and what the filter screens leave alone. */
-export function readRecord(record: FilterSelection, isFixed: (field: string) => boolean) {
-  const fields = Object.keys(record).filter((field) => !isFixed(field) && entriesOf(record, field).length > 0);
+export function parseFilterSelection(record: FilterSelection, isFixed: (field: string) => boolean) {
+  const fields = Object.keys(record).filter((field) => !isFixed(field) && getFilterEntries(record, field).length > 0);
   const choices: FilterChoices = Object.fromEntries(
-    fields.map((field) => [field, entriesOf(record, field).flatMap(choicesOfEntry)]),
+    fields.map((field) => [field, getFilterEntries(record, field).flatMap(toFilterChoices)]),
   );
   const kept = Object.entries(record).filter(([field]) => !fields.includes(field));
   return { fixed: Object.fromEntries(kept) as FilterSelection, choices };
 }
 
-function choicesOfEntry({ parentValue, child, ...entry }: FilterEntry): FilterChoice[] {
+function toFilterChoices({ parentValue, child, ...entry }: FilterEntry): FilterChoice[] {
   const ticked = child?.length ? child.filter(({ valueSelected }) => valueSelected !== false) : [entry];
   return ticked.flatMap(({ value, title }) => {
     const own = String(value ?? "");
-    return own && title !== ALL_VALUES ? [{ value: own, title: read(title), parent: parentValue || own }] : [];
+    return own && title !== ALL_VALUES_TITLE
+      ? [{ value: own, title: toPlainText(title), parent: parentValue || own }]
+      : [];
   });
 }
 
 /** The record of a listing with these choices. */
-export function writeRecord(fixed: FilterSelection, choices: FilterChoices): FilterSelection {
+export function toFilterSelection(fixed: FilterSelection, choices: FilterChoices): FilterSelection {
   const chosen = Object.entries(choices).filter(([, group]) => group.length > 0);
-  return { ...fixed, ...Object.fromEntries(chosen.map(([field, group]) => [field, entriesFor(group)])) };
+  return { ...fixed, ...Object.fromEntries(chosen.map(([field, group]) => [field, toFilterEntries(group)])) };
 }
 
-function entriesFor(group: readonly FilterChoice[]): FilterEntry[] {
+function toFilterEntries(group: readonly FilterChoice[]): FilterEntry[] {
   const children = new Map<string, { value: string; title: string }[]>();
   for (const { parent, value, title } of group) {
     const siblings = children.get(parent) ?? [];
@@ -66,7 +68,7 @@ function entriesFor(group: readonly FilterChoice[]): FilterEntry[] {
 export const countChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
   new Set(group.map(({ parent }) => parent)).size;
 
-type Listing = {
+type ListingContext = {
   /** The brand is what the listing is about. */
   isBrandPage?: boolean;
   /** The listing shows its divisions as tabs. */
@@ -74,56 +76,56 @@ type Listing = {
 };
 
 /** How many kinds of filter are in force, as the badge of the filter button says. */
-export function countFilters(record: FilterSelection, { isBrandPage, hasDivisionTabs }: Listing): number {
+export function countActiveFilters(record: FilterSelection, { isBrandPage, hasDivisionTabs }: ListingContext): number {
   const isOfListing = (field: string) =>
     Boolean((field === "brand" && isBrandPage) || (field === "root_categories" && hasDivisionTabs));
-  return Object.values(readRecord(record, isOfListing).choices).filter((group) => group.length > 0).length;
+  return Object.values(parseFilterSelection(record, isOfListing).choices).filter((group) => group.length > 0).length;
 }
 
 /** What the screens offer of a group. Other filters may leave a ticked value without products; it keeps its row. */
-export function optionsOf({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
+export function getFilterOptions({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
   const offered = values
-    .filter(({ title }) => title && (title !== ALL_VALUES || field === "brand"))
-    .map((value) => toOption(value, chosen));
+    .filter(({ title }) => title && (title !== ALL_VALUES_TITLE || field === "brand"))
+    .map((value) => toFilterOption(value, chosen));
   const known = new Set(offered.flatMap(({ value, children }) => [value, ...children.map((child) => child.value)]));
   const missing = chosen.filter(({ value }) => !known.has(value));
   return [...offered, ...missing.map(({ value, title }) => ({ value, title, children: [] }))];
 }
 
-function toOption({ value, title, count, child = [] }: FilterItemValueModel, chosen: readonly FilterChoice[]) {
-  const option = { value, title: read(title), count };
+function toFilterOption({ value, title, count, child = [] }: FilterItemValueModel, chosen: readonly FilterChoice[]) {
+  const option = { value, title: toPlainText(title), count };
   // A category without any below it may name itself.
   const below = child.filter((one) => one.title && one.value !== value);
   if (below.length === 0) return { ...option, children: [] };
-  const children = below.map((one) => ({ ...one, title: read(one.title), children: [] }));
+  const children = below.map((one) => ({ ...one, title: toPlainText(one.title), children: [] }));
   const missing = chosen.filter(
     ({ parent, value }) => parent === option.value && !children.some((one) => one.value === value),
   );
   return { ...option, children: [...children, ...missing.map((one) => ({ ...one, children: [] }))] };
 }
 
-const leavesOf = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
+const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
 
 /** The ticked values that an option stands for. */
-export const tickedOf = (option: FilterOption, ticked: ReadonlySet<string>) =>
-  leavesOf(option).filter(({ value }) => ticked.has(value));
+export const findTickedOptions = (option: FilterOption, ticked: ReadonlySet<string>) =>
+  getLeafOptions(option).filter(({ value }) => ticked.has(value));
 
 /** The group without the values that an option stands for. */
-export function without(option: FilterOption, chosen: readonly FilterChoice[]): readonly FilterChoice[] {
-  const values = new Set(leavesOf(option).map(({ value }) => value));
+export function untickFilterOption(option: FilterOption, chosen: readonly FilterChoice[]): readonly FilterChoice[] {
+  const values = new Set(getLeafOptions(option).map(({ value }) => value));
   return chosen.filter(({ value }) => !values.has(value));
 }
 
 /** The group after a touch on an option. A category ticks all that is below it; when all is ticked, it unticks it. */
-export function toggled(
+export function toggleFilterOption(
   field: string,
   option: FilterOption,
   chosen: readonly FilterChoice[],
   parent = option.value,
 ): readonly FilterChoice[] {
-  const leaves = leavesOf(option);
+  const leaves = getLeafOptions(option);
   const choices = leaves.map(({ value, title }) => ({ value, title, parent }));
-  if (isSingle(field)) return choices;
-  const others = without(option, chosen);
+  if (isSingleChoiceField(field)) return choices;
+  const others = untickFilterOption(option, chosen);
   return chosen.length - others.length === leaves.length ? others : [...others, ...choices];
 }

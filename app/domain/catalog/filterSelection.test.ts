@@ -1,4 +1,4 @@
-import { filterReport } from "./filterSelection";
+import { formatFilterForAnalytics } from "./filterSelection";
 import type { FilterItemModel } from "./Listing";
 import type { FilterSelection } from "./listingQuery";
 
@@ -19,5 +19,5 @@ test.each<[string, string, FilterSelection, string]>([
   ],
   ["nothing", "color", {}, "Not Available"],
 ])("Reports name the filters: %s", (_name, field, selection, text) => {
-  expect(filterReport(selection, field, groups)).toBe(text);
+  expect(formatFilterForAnalytics(selection, field, groups)).toBe(text);
 });

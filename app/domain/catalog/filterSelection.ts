@@ -5,20 +5,22 @@ import type { FilterItemModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
 /** What the back end calls the entry that stands for all. */
-export const ALL_VALUES = "Semua";
+export const ALL_VALUES_TITLE = "Semua";
 const NOT_AVAILABLE = "Not Available";
 
-export function entriesOf(selection: FilterSelection, field: string): FilterEntry[] {
+export function getFilterEntries(selection: FilterSelection, field: string): FilterEntry[] {
   const picked = selection[field];
   return Array.isArray(picked) ? picked.filter((entry) => typeof entry === "object") : [];
 }
 
 /** Whether one division is picked, and not all of them. */
-export const hasDivision = (selection: FilterSelection) =>
-  entriesOf(selection, "root_categories").some(({ child }) => child?.some(({ title }) => title !== ALL_VALUES));
+export const hasSelectedDivision = (selection: FilterSelection) =>
+  getFilterEntries(selection, "root_categories").some(({ child }) =>
+    child?.some(({ title }) => title !== ALL_VALUES_TITLE),
+  );
 
 /** What a listing says about a brand beside its products. */
-export const filteredBrand = (groups: readonly FilterItemModel[], id?: string) =>
+export const findBrandFilterValue = (groups: readonly FilterItemModel[], id?: string) =>
   groups
     .filter(({ field }) => field === "brand")
     .flatMap(({ values }) => values)
@@ -26,13 +28,13 @@ export const filteredBrand = (groups: readonly FilterItemModel[], id?: string) =
     .at(-1);
 
 /** The picked filters of a field as reports name them. */
-export function filterReport(
+export function formatFilterForAnalytics(
   selection: FilterSelection,
   field: string,
   groups: readonly FilterItemModel[] = [],
 ): string {
-  const texts = entriesOf(selection, field).map((entry) =>
-    field === "cat" ? categoryText(entry, groups) : titlesOf(entry),
+  const texts = getFilterEntries(selection, field).map((entry) =>
+    field === "cat" ? formatCategoryFilter(entry, groups) : joinTitles(entry),
   );
   // Reports end with the blank of the last divider.
   const report = texts
@@ -42,9 +44,10 @@ export function filterReport(
   return report.trim() ? report : NOT_AVAILABLE;
 }
 
-const titlesOf = ({ title, child = [] }: FilterEntry) => title ?? child.map((choice) => choice.title ?? "").join(" - ");
+const joinTitles = ({ title, child = [] }: FilterEntry) =>
+  title ?? child.map((choice) => choice.title ?? "").join(" - ");
 
-function categoryText({ parentValue, child = [] }: FilterEntry, groups: readonly FilterItemModel[]): string {
+function formatCategoryFilter({ parentValue, child = [] }: FilterEntry, groups: readonly FilterItemModel[]): string {
   const categories = groups.find(({ field }) => field === "cat")?.values ?? [];
   const parent = parentValue && categories.find(({ value }) => value === parentValue);
   const titles = child.map(({ title = "" }) => `${Utilities.unEntity(title)} `);

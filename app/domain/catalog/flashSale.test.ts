@@ -1,4 +1,4 @@
-import { type FlashSaleRecord, runningSale } from "./flashSale";
+import { type FlashSaleRecord, getRunningSale } from "./flashSale";
 
 const arrivedAt = Date.parse("2030-06-01T12:00:00Z");
 const sale = (time_left?: number) =>
@@ -12,5 +12,5 @@ test.each<[string, FlashSaleRecord | undefined, number, number | undefined]>([
   ["one without a time", sale(), 0, undefined],
   ["none", undefined, 0, undefined],
 ])("time left of a sale: %s", (_name, record, secondsLater, timeLeft) => {
-  expect(runningSale(record, arrivedAt + secondsLater * 1000)?.timeLeft).toBe(timeLeft);
+  expect(getRunningSale(record, arrivedAt + secondsLater * 1000)?.timeLeft).toBe(timeLeft);
 });

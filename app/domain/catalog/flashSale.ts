@@ -2,32 +2,32 @@
 
 import type { PageNode } from "./CMSItem";
 
-export type FlashTurn = { time: string; title: string };
+export type FlashSaleTimeSlot = { time: string; title: string };
 
 /** Countdowns say how much is left when they are sent, so their end is kept instead. */
-export type FlashSale = { turns: FlashTurn[]; endsAt?: number };
+export type FlashSale = { timeSlots: FlashSaleTimeSlot[]; endsAt?: number };
 
-const NONE: FlashSale = { turns: [] };
+const NONE: FlashSale = { timeSlots: [] };
 
-function endOf(text: PageNode | undefined, now: number): number | undefined {
+function getCountdownEnd(text: PageNode | undefined, now: number): number | undefined {
   const seconds = text?.text?.children?.[0]?.countdown?.time_left ?? 0;
   return seconds > 0 ? now + seconds * 1000 : undefined;
 }
 
 /** The running turn and, when it is announced, the next one. */
-export function readFlashSale(block: PageNode | undefined, now: number): FlashSale {
+export function parseFlashSale(block: PageNode | undefined, now: number): FlashSale {
   const parts = block?.children?.[0]?.children?.[0]?.children ?? [];
   const [current, countdown, next] = parts;
   if (!current?.children?.[0] || !countdown?.children || !next?.children) return NONE;
-  const turns = [current, ...(parts.length === 4 ? [next] : [])].map(({ children = [] }) => ({
+  const timeSlots = [current, ...(parts.length === 4 ? [next] : [])].map(({ children = [] }) => ({
     title: children[0]?.heading?.text ?? "",
     time: children[1]?.heading?.text ?? "",
   }));
-  return { turns, endsAt: endOf(countdown.children[0], now) };
+  return { timeSlots, endsAt: getCountdownEnd(countdown.children[0], now) };
 }
 
-export const readNextStart = (block: PageNode | undefined, now: number) =>
-  endOf(block?.children?.[0]?.children?.[0], now);
+export const parseNextFlashSaleStart = (block: PageNode | undefined, now: number) =>
+  getCountdownEnd(block?.children?.[0]?.children?.[0], now);
 
 /** The sale of the home page, with the moment at which its answer came. */
 export type FlashSaleRecord = PageNode & { arrivedAt?: number };
@@ -35,7 +35,7 @@ export type FlashSaleRecord = PageNode & { arrivedAt?: number };
 export type RunningSale = { title: string; timeLeft: number };
 
 /** The device keeps the record, whose seconds were left when it came. */
-export function runningSale(record: FlashSaleRecord | undefined, now: number): RunningSale | undefined {
+export function getRunningSale(record: FlashSaleRecord | undefined, now: number): RunningSale | undefined {
   const { title = "", time_left = 0 } = record?.countdown?.countdown ?? {};
   const timeLeft = time_left - (now - (record?.arrivedAt ?? 0)) / 1000;
   // A clock that shows no second more has ended.

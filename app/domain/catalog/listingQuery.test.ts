@@ -1,43 +1,47 @@
-import { listingQuery } from "./listingQuery";
+import { buildListingQuery } from "./listingQuery";
 
 const child = (...values: string[]) => ({ parentValue: "1", child: values.map((value) => ({ value })) });
 
 test.each([
-  ["a category", listingQuery(12, 2, 20), { cat: 12, categoryId: 12, p: 2, limit: 20 }],
-  ["no category", listingQuery(-1, 1, 8), { p: 1, limit: 8 }],
+  ["a category", buildListingQuery(12, 2, 20), { cat: 12, categoryId: 12, p: 2, limit: 20 }],
+  ["no category", buildListingQuery(-1, 1, 8), { p: 1, limit: 8 }],
   [
     "a keyword sorts by new",
-    listingQuery(-1, 1, 8, {}, "topi"),
+    buildListingQuery(-1, 1, 8, {}, "topi"),
     { q: "topi", product_list_order: "new", p: 1, limit: 8 },
   ],
   [
     "a picked order replaces that",
-    listingQuery(-1, 1, 8, { product_list_order: "relevance" }, "topi"),
+    buildListingQuery(-1, 1, 8, { product_list_order: "relevance" }, "topi"),
     { q: "topi", product_list_order: "relevance", p: 1, limit: 8 },
   ],
   [
     "picked values, and one that a link brought",
-    listingQuery(0, 1, 8, { brand: [{ value: 5, child: [] }], size: [child("S", "M"), child("M", "L")], color: [] }),
+    buildListingQuery(0, 1, 8, {
+      brand: [{ value: 5, child: [] }],
+      size: [child("S", "M"), child("M", "L")],
+      color: [],
+    }),
     { brand: "5", size: "S,M,L", p: 1, limit: 8 },
   ],
   [
     "sub-categories narrow the category",
-    listingQuery(12, 1, 8, { cat: [child("13", "14"), child()] }),
+    buildListingQuery(12, 1, 8, { cat: [child("13", "14"), child()] }),
     { cat: "13,14", categoryId: 12, p: 1, limit: 8 },
   ],
   [
     "a category without sub-categories stays",
-    listingQuery(12, 1, 8, { cat: [child()] }),
+    buildListingQuery(12, 1, 8, { cat: [child()] }),
     { cat: 12, categoryId: 12, p: 1, limit: 8 },
   ],
   [
     "only the latest price range counts",
-    listingQuery(0, 1, 8, { price: [child("0-100"), child("100-500")] }),
+    buildListingQuery(0, 1, 8, { price: [child("0-100"), child("100-500")] }),
     { price: "100-500", p: 1, limit: 8 },
   ],
   [
     "products found by a search",
-    listingQuery(0, 1, 8, { productSearchedIds: [4, 5], am_is_new: 1 }),
+    buildListingQuery(0, 1, 8, { productSearchedIds: [4, 5], am_is_new: 1 }),
     { productSearchedIds: "4,5", am_is_new: "1", p: 1, limit: 8 },
   ],
 ])("%s", (_name, query, expected) => expect(query).toEqual(expected));

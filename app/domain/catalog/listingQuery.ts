@@ -1,16 +1,16 @@
 // The filters that a shopper picked, as the back end's product listing wants them.
 
-type FilterChoice = { value?: string | number; title?: string; valueSelected?: boolean };
+type FilterEntryValue = { value?: string | number; title?: string; valueSelected?: boolean };
 
 /** A picked filter value. What it stands for are its `child` choices; one that a link brought has a value of its own. */
-export type FilterEntry = FilterChoice & { parentValue?: string; child?: FilterChoice[] };
+export type FilterEntry = FilterEntryValue & { parentValue?: string; child?: FilterEntryValue[] };
 
 /** By filter field; the sort order, the mark for new products and the ids of a search stand in it as plain values. */
 export type FilterSelection = { [field: string]: FilterEntry[] | (string | number)[] | string | number | undefined };
 
 const PLAIN_FIELDS = ["product_list_order", "am_is_new", "productSearchedIds"];
 
-const choicesOf: Record<string, (entries: FilterEntry[]) => FilterChoice[]> = {
+const valueGetters: Record<string, (entries: FilterEntry[]) => FilterEntryValue[]> = {
   cat: (entries) => entries.flatMap(({ child }) => child ?? []),
   // A price range replaces the one before it.
   price: (entries) => {
@@ -19,25 +19,25 @@ const choicesOf: Record<string, (entries: FilterEntry[]) => FilterChoice[]> = {
   },
 };
 
-const choicesOfEach = (entries: FilterEntry[]) =>
+const getEntryValues = (entries: FilterEntry[]) =>
   entries.flatMap((entry) => (entry.child?.length ? entry.child : [entry]));
 
-function filterText(field: string, picked: FilterSelection[string]): string {
+function formatFilterValue(field: string, picked: FilterSelection[string]): string {
   if (PLAIN_FIELDS.includes(field)) return String(picked ?? "");
   if (!Array.isArray(picked)) return "";
   const entries = picked.filter((entry) => typeof entry === "object");
-  const values = (choicesOf[field] ?? choicesOfEach)(entries).map(({ value }) => value ?? "");
+  const values = (valueGetters[field] ?? getEntryValues)(entries).map(({ value }) => value ?? "");
   return [...new Set(values)].filter((value) => value !== "").join(",");
 }
 
-export function listingQuery(
+export function buildListingQuery(
   categoryId: number | undefined,
   page: number,
   pageSize: number,
   selection: FilterSelection = {},
   keyword?: string,
 ): Record<string, string | number> {
-  const filters = Object.entries(selection).map(([field, picked]) => [field, filterText(field, picked)]);
+  const filters = Object.entries(selection).map(([field, picked]) => [field, formatFilterValue(field, picked)]);
   return {
     ...(keyword && { q: keyword, product_list_order: "new" }),
     ...(categoryId && categoryId > 0 && { cat: categoryId, categoryId }),

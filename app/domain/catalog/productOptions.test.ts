@@ -1,10 +1,10 @@
 import type { ProductRecord } from "./Product";
 import {
-  chosenProduct,
-  initialChoice,
-  offeredOptions,
-  openChoice,
-  type ProductChoice,
+  findSelectedVariant,
+  getAvailableOptions,
+  type OptionSelection,
+  preselectFirstColor,
+  preselectOnlyOptions,
   toggleOption,
 } from "./productOptions";
 
@@ -37,29 +37,29 @@ const children = [
   child(5, GREEN, S, 1, 2),
 ];
 
-const choose = (color = "", size = ""): ProductChoice => ({ color, size });
+const choose = (color = "", size = ""): OptionSelection => ({ color, size });
 
-test.each<[string, ProductChoice, string[], string[]]>([
+test.each<[string, OptionSelection, string[], string[]]>([
   ["all that is on sale", choose(), [RED, BLUE], [S, M, L]],
   ["sizes of the chosen colour", choose(BLUE), [RED, BLUE], [M, L]],
   ["colours of the chosen size", choose("", M), [BLUE], [S, M, L]],
   ["what fits both", choose(RED, S), [RED], [S]],
 ])("a shopper is offered %s", (_name, choice, colors, sizes) => {
-  const offered = offeredOptions(shirt, children, choice);
+  const offered = getAvailableOptions(shirt, children, choice);
   const ids = (values: { value_index: number }[]) => values.map(({ value_index }) => String(value_index));
   expect([ids(offered.colors), ids(offered.sizes)]).toEqual([colors, sizes]);
 });
 
 test("the first colour is chosen from the beginning, and a size that is the only one", () => {
-  expect(initialChoice(shirt, children)).toEqual(choose(RED));
-  expect(initialChoice(shirt, [child(1, BLUE, L), child(2, RED, M, 0)])).toEqual(choose(BLUE, L));
-  expect(initialChoice(shirt, [])).toEqual(choose());
+  expect(preselectFirstColor(shirt, children)).toEqual(choose(RED));
+  expect(preselectFirstColor(shirt, [child(1, BLUE, L), child(2, RED, M, 0)])).toEqual(choose(BLUE, L));
+  expect(preselectFirstColor(shirt, [])).toEqual(choose());
 });
 
 test("a colour that was picked before counts while it is on sale, and brings its only size", () => {
-  expect(openChoice(shirt, children, BLUE)).toEqual(choose(BLUE));
-  expect(openChoice(shirt, children, RED)).toEqual(choose(RED, S));
-  expect(openChoice(shirt, children, GREEN)).toEqual(choose());
+  expect(preselectOnlyOptions(shirt, children, BLUE)).toEqual(choose(BLUE));
+  expect(preselectOnlyOptions(shirt, children, RED)).toEqual(choose(RED, S));
+  expect(preselectOnlyOptions(shirt, children, GREEN)).toEqual(choose());
 });
 
 test("choosing the same again takes it back, choosing another replaces it", () => {
@@ -68,8 +68,8 @@ test("choosing the same again takes it back, choosing another replaces it", () =
 });
 
 test("a choice stands for a child on sale, a colour alone for its first child", () => {
-  expect(chosenProduct(children, choose(BLUE, L))?.id).toBe(4);
-  expect(chosenProduct(children, choose(RED, M))).toBeUndefined();
-  expect(chosenProduct(children, choose(GREEN))?.id).toBe(5);
-  expect(chosenProduct(children, choose("", S))).toBeUndefined();
+  expect(findSelectedVariant(children, choose(BLUE, L))?.id).toBe(4);
+  expect(findSelectedVariant(children, choose(RED, M))).toBeUndefined();
+  expect(findSelectedVariant(children, choose(GREEN))?.id).toBe(5);
+  expect(findSelectedVariant(children, choose("", S))).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import { markedText, SuggestionHighlighter, type TextPart } from "./suggestionText";
+import { parseHighlightedText, SuggestionHighlighter, type TextPart } from "./suggestionText";
 
 /** Bold parts stand in asterisks. */
 const drawn = (parts: TextPart[]) => parts.map(({ text, isBold }) => (isBold ? `*${text}*` : text)).join("");
@@ -10,7 +10,7 @@ test.each([
   ["a &lt;b&gt; c", "a <b> c"],
   [undefined, ""],
 ])("of the markup in %s only the mark for bold counts", (marked, text) => {
-  expect(drawn(markedText(marked))).toBe(text);
+  expect(drawn(parseHighlightedText(marked))).toBe(text);
 });
 
 test.each([

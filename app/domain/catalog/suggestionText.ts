@@ -6,7 +6,7 @@ export type TextPart = { text: string; isBold: boolean };
 const BOLD_TAG = /(<\/?b ?\/?>)/i;
 
 /** Reads the search service's mark for what was typed. Any other markup is text: it may come from anybody. */
-export function markedText(marked = ""): TextPart[] {
+export function parseHighlightedText(marked = ""): TextPart[] {
   const parts: TextPart[] = [];
   let isBold = false;
   for (const piece of marked.split(BOLD_TAG)) {

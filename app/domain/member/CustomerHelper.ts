@@ -1,8 +1,8 @@
 import { DEFAUT_PREFIX } from "../../config/memberConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
-import { attributeValue } from "../catalog/attributeValue";
-import { regionNameOf } from "./address";
+import { getAttributeValue } from "../catalog/getAttributeValue";
+import { getRegionName } from "./address";
 import type { Address, Customer } from "./memberRecords";
 import { SessionListener } from "./SessionListener";
 
@@ -55,7 +55,7 @@ export class CustomerHelper {
   }
 
   private attribute(code: string): string {
-    return attributeValue(this.customer?.custom_attributes, code);
+    return getAttributeValue(this.customer?.custom_attributes, code);
   }
 
   getDefaultAddress(): Address | undefined {
@@ -103,6 +103,6 @@ export class CustomerHelper {
   getCheckoutAddress(address?: Address | null): CheckoutAddress | null {
     if (!address || Object.keys(address).length === 0) return null;
     const { id, default_shipping, default_billing, ...rest } = address;
-    return { ...rest, region: regionNameOf(address) || undefined };
+    return { ...rest, region: getRegionName(address) || undefined };
   }
 }

@@ -11,8 +11,8 @@ export class SessionListener {
   hasResolved = false;
   currentValue = false;
   /** Names the session: another text after each sign-in and sign-out, none before the first decision. */
-  session?: string;
-  private sessions = 0;
+  sessionId?: string;
+  private sessionCount = 0;
   private resolve: (value: boolean) => void = () => {};
   private reject: (error: unknown) => void = () => {};
   private readonly promise = new Promise<boolean>((resolve, reject) => {
@@ -30,8 +30,8 @@ export class SessionListener {
 
   onNextValue(value: boolean): void {
     if (!this.hasResolved || value !== this.currentValue) {
-      this.sessions += 1;
-      this.session = String(this.sessions);
+      this.sessionCount += 1;
+      this.sessionId = String(this.sessionCount);
     }
     this.currentValue = value;
     this.hasResolved = true;

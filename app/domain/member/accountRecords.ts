@@ -7,8 +7,8 @@ export type Credentials = { username: string; password: string };
 /** `type` is the social network; `accessToken` is what its own sign-in gave for this shopper. */
 export type SocialCredentials = { accessToken: string; type: "facebook" | "google" };
 
-export const customerToken = withRequiredKey("token", { token: "", message: "" });
-export type CustomerToken = RecordType<typeof customerToken>;
+export const customerTokenRecord = withRequiredKey("token", { token: "", message: "" });
+export type CustomerToken = RecordType<typeof customerTokenRecord>;
 
 export type MobileNumber = { mobile_country_code: string; mobile_number: string };
 
@@ -63,8 +63,8 @@ export type PaymentConfirmationForm = {
   };
 };
 
-export const loyaltyTransaction = { transaction_id: "", transaction_date: "", loyalty_value: 0 };
-export type LoyaltyTransaction = RecordType<typeof loyaltyTransaction>;
+export const loyaltyTransactionRecord = { transaction_id: "", transaction_date: "", loyalty_value: 0 };
+export type LoyaltyTransaction = RecordType<typeof loyaltyTransactionRecord>;
 
 export type WalletOwner = { email: string };
 
@@ -78,5 +78,5 @@ export type OvoLinkage = {
   };
 };
 
-export const pointExchange = { status: "", message: "", transaction_id: "" };
-export type PointExchange = RecordType<typeof pointExchange>;
+export const pointExchangeRecord = { status: "", message: "", transaction_id: "" };
+export type PointExchange = RecordType<typeof pointExchangeRecord>;

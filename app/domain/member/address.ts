@@ -3,8 +3,8 @@
 import { COUNTRY_ID_DEFAULT_INDO, DEFAUT_PREFIX } from "../../config/memberConstants";
 import { toArray } from "../../gateway/transformClass";
 import { getString } from "../../theme/getString";
-import { attributeValue } from "../catalog/attributeValue";
-import type { CodeValue } from "../catalog/catalogRecords";
+import type { CustomAttribute } from "../catalog/catalogRecords";
+import { getAttributeValue } from "../catalog/getAttributeValue";
 import type { CheckoutAddress } from "./CustomerHelper";
 import type { Address, CountryCode } from "./memberRecords";
 import type { PhoneNumber } from "./phoneNumber";
@@ -16,39 +16,43 @@ export const SUB_DISTRIC_KEY = "sub_district";
 type AnyAddress = Address | CheckoutAddress;
 
 /** With its plus sign. An address names it itself, or by the id of its country. */
-export function dialCodeOf({ custom_attributes }: AnyAddress, countries: readonly CountryCode[] = []) {
-  const prefix = attributeValue(custom_attributes, PREFIX_KEY);
+export function getDialCode({ custom_attributes }: AnyAddress, countries: readonly CountryCode[] = []) {
+  const prefix = getAttributeValue(custom_attributes, PREFIX_KEY);
   const country = countries.find(({ value }) => value === prefix) ?? countries.find((one) => one.dial_code === prefix);
   return country?.dial_code;
 }
 
-export function phoneLineOf(address: AnyAddress, countries?: readonly CountryCode[]): string {
-  const dialCode = dialCodeOf(address, countries) ?? "";
+export function formatAddressPhone(address: AnyAddress, countries?: readonly CountryCode[]): string {
+  const dialCode = getDialCode(address, countries) ?? "";
   const isLocal = dialCode.replace("+", "") === DEFAUT_PREFIX.replace("+", "");
   return (isLocal ? "" : dialCode) + (address.telephone ?? "");
 }
 
 /** The form takes the whole name as the first one, and puts a dot for the last. */
-export function nameLineOf({ firstname = "", lastname = "" }: AnyAddress): string {
+export function getFullName({ firstname = "", lastname = "" }: AnyAddress): string {
   if (firstname.length === 1) return firstname + lastname;
   return lastname.includes(".") ? firstname : `${firstname} ${lastname}`.trim();
 }
 
-export const labelOf = ({ custom_attributes }: AnyAddress): string =>
+export const getAddressLabel = ({ custom_attributes }: AnyAddress): string =>
   custom_attributes?.find(({ attribute_code }) => attribute_code === ALIAS_KEY)?.value ?? getString("office");
 
-export const regionNameOf = ({ region }: AnyAddress): string =>
+export const getRegionName = ({ region }: AnyAddress): string =>
   (typeof region === "string" ? region : region?.region) ?? "";
 
 /** An address as it is read, without its label. */
-export function linesOf(address: AnyAddress, countries?: readonly CountryCode[], withoutDistrict = ""): string[] {
-  const district = attributeValue(address.custom_attributes, SUB_DISTRIC_KEY) || withoutDistrict;
+export function formatAddressLines(
+  address: AnyAddress,
+  countries?: readonly CountryCode[],
+  districtFallback = "",
+): string[] {
+  const district = getAttributeValue(address.custom_attributes, SUB_DISTRIC_KEY) || districtFallback;
   return [
-    nameLineOf(address),
+    getFullName(address),
     address.street?.[0] ?? "",
     [district, address.city].filter(Boolean).join(", "),
-    `${regionNameOf(address)} ${address.postcode ?? ""}`.trim(),
-    phoneLineOf(address, countries),
+    `${getRegionName(address)} ${address.postcode ?? ""}`.trim(),
+    formatAddressPhone(address, countries),
   ].filter(Boolean);
 }
 
@@ -64,20 +68,20 @@ export function isSameAddress(address: Address, other: AnyAddress): boolean {
  * Which one of the book a new address has become: the back end may have put its words in order. One that was there already
  * is the same.
  */
-export function addedAddress(entered: Address, book: readonly Address[], before: readonly Address[] = []) {
+export function findAddedAddress(entered: Address, book: readonly Address[], before: readonly Address[] = []) {
   const added = book.filter(({ id }) => before.every((known) => known.id !== id));
   // Another phone can have added one as well.
   const [newest] = added.sort((one, other) => Number(other.id) - Number(one.id));
   return newest ?? book.find((known) => isSameAddress(known, entered));
 }
 
-const rank = ({ default_shipping }: Address) => [false, true, null].indexOf(default_shipping ?? null);
+const getSortRank = ({ default_shipping }: Address) => [false, true, null].indexOf(default_shipping ?? null);
 
-export const inBookOrder = (addresses: readonly Address[]): Address[] =>
-  [...addresses].sort((one, other) => rank(one) - rank(other));
+export const sortAddressBook = (addresses: readonly Address[]): Address[] =>
+  [...addresses].sort((one, other) => getSortRank(one) - getSortRank(other));
 
 /** A province, city or district, as a choice. */
-export type Place = {
+export type AreaOption = {
   key: string;
   /** As the back end writes it: some are numbers, some are texts. */
   id: number | string;
@@ -85,41 +89,45 @@ export type Place = {
   code?: string;
 };
 
-type PlaceRecord = { name?: string; default_name?: string; code?: string };
+type AreaRecord = { name?: string; default_name?: string; code?: string };
 
-export const placeOf = (id: number | string, { name, default_name, code }: PlaceRecord): Place => ({
+export const toAreaOption = (id: number | string, { name, default_name, code }: AreaRecord): AreaOption => ({
   key: String(id),
   id,
   label: name || default_name || "",
   code,
 });
 
-export type AddressEntry = {
+export type AddressFormValues = {
   label: string;
   name: string;
   phone: PhoneNumber;
   street: string;
-  province: Place | null;
-  city: Place | null;
-  district: Place | null;
+  province: AreaOption | null;
+  city: AreaOption | null;
+  district: AreaOption | null;
   postcode: string;
 };
 
 /** An address from elsewhere may name a place without its id, or with 0 or null for it: then it is chosen anew. */
-const knownPlace = (id: number | string | undefined, name?: string, code?: string) =>
-  id && name ? placeOf(id, { name, code }) : null;
+const toKnownAreaOption = (id: number | string | undefined, name?: string, code?: string) =>
+  id && name ? toAreaOption(id, { name, code }) : null;
 
-export function entryOf(address: AnyAddress = {}, countries?: readonly CountryCode[]): AddressEntry {
+export function toAddressFormValues(address: AnyAddress = {}, countries?: readonly CountryCode[]): AddressFormValues {
   const { telephone = "", street, region, region_id, city, postcode = "" } = address;
   const { custom_attributes, extension_attributes: ids } = address;
   return {
-    label: attributeValue(custom_attributes, ALIAS_KEY),
-    name: nameLineOf(address),
-    phone: { dialCode: dialCodeOf(address, countries) ?? DEFAUT_PREFIX, number: telephone },
+    label: getAttributeValue(custom_attributes, ALIAS_KEY),
+    name: getFullName(address),
+    phone: { dialCode: getDialCode(address, countries) ?? DEFAUT_PREFIX, number: telephone },
     street: street?.[0] ?? "",
-    province: knownPlace(region_id, regionNameOf(address), typeof region === "object" ? region.region_code : undefined),
-    city: knownPlace(ids?.city_id, city),
-    district: knownPlace(ids?.sub_district_id, attributeValue(custom_attributes, SUB_DISTRIC_KEY)),
+    province: toKnownAreaOption(
+      region_id,
+      getRegionName(address),
+      typeof region === "object" ? region.region_code : undefined,
+    ),
+    city: toKnownAreaOption(ids?.city_id, city),
+    district: toKnownAreaOption(ids?.sub_district_id, getAttributeValue(custom_attributes, SUB_DISTRIC_KEY)),
     postcode,
   };
 }
@@ -128,8 +136,8 @@ export function entryOf(address: AnyAddress = {}, countries?: readonly CountryCo
  * The record of what was entered; of an address with an id only what was changed of it. Where it lies changes as a whole:
  * the street of one town with the postcode of another would be nobody's address.
  */
-export function addressOf(
-  entry: AddressEntry,
+export function toAddressRecord(
+  entry: AddressFormValues,
   edited: AnyAddress = {},
   countries: readonly CountryCode[] = [],
 ): Address {
@@ -137,10 +145,10 @@ export function addressOf(
   // What can be typed must be sent: another field doesn't compile until it is.
   unsent satisfies Record<string, never>;
   const id = "id" in edited ? edited.id : undefined;
-  const known = entryOf(edited, countries);
-  const isChanged = (...parts: (keyof AddressEntry)[]) =>
+  const known = toAddressFormValues(edited, countries);
+  const isChanged = (...parts: (keyof AddressFormValues)[]) =>
     id === undefined || parts.some((part) => JSON.stringify(entry[part]) !== JSON.stringify(known[part]));
-  const custom_attributes: CodeValue[] = [];
+  const custom_attributes: CustomAttribute[] = [];
   const change: Address = { custom_attributes };
   if (isChanged("label")) custom_attributes.push({ attribute_code: ALIAS_KEY, value: label });
   // The form has one field for both names.
@@ -148,7 +156,7 @@ export function addressOf(
   if (isChanged("phone")) {
     const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
     // Without the list of countries nobody can have picked another one.
-    const prefix = country ? country.value : attributeValue(edited.custom_attributes, PREFIX_KEY);
+    const prefix = country ? country.value : getAttributeValue(edited.custom_attributes, PREFIX_KEY);
     change.telephone = phone.number;
     custom_attributes.push({ attribute_code: PREFIX_KEY, value: prefix || phone.dialCode });
   }
@@ -170,13 +178,13 @@ export function addressOf(
     } satisfies Address);
     custom_attributes.push({ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" });
   }
-  return id === undefined ? withChange(edited as Address, change) : { ...change, id };
+  return id === undefined ? applyAddressChange(edited as Address, change) : { ...change, id };
 }
 
 /** An address with what was changed of it. All else stays as it came. */
-export function withChange(address: Address, { custom_attributes = [], ...change }: Address): Address {
+export function applyAddressChange(address: Address, { custom_attributes = [], ...change }: Address): Address {
   if (custom_attributes.length === 0) return { ...address, ...change };
-  const others = (toArray(address.custom_attributes) as CodeValue[]).filter((one) =>
+  const others = (toArray(address.custom_attributes) as CustomAttribute[]).filter((one) =>
     custom_attributes.every(({ attribute_code }) => attribute_code !== one.attribute_code),
   );
   return { ...address, ...change, custom_attributes: [...others, ...custom_attributes] };

@@ -1,8 +1,8 @@
 // Records of the back end, as far as the application reads them.
 
 import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
-import { CodeValue } from "../catalog/catalogRecords";
-import { placeId } from "../catalog/contentRecords";
+import { CustomAttribute } from "../catalog/catalogRecords";
+import { areaId } from "../catalog/contentRecords";
 
 type Region = { region?: string; region_id?: number | string; region_code?: string };
 
@@ -17,13 +17,13 @@ export const addressRecord = {
   city: "",
   /** A record, or the name alone. */
   region: unchecked<Region | string>(),
-  region_id: placeId,
+  region_id: areaId,
   country_id: "",
   postcode: "",
   default_shipping: false,
   default_billing: false,
-  custom_attributes: [CodeValue],
-  extension_attributes: { sub_district: "", city_id: placeId, sub_district_id: placeId },
+  custom_attributes: [CustomAttribute],
+  extension_attributes: { sub_district: "", city_id: areaId, sub_district_id: areaId },
 };
 export type Address = RecordType<typeof addressRecord>;
 
@@ -36,7 +36,7 @@ export const customerRecord = withRequiredKey("id", {
   gender: 0,
   dob: "",
   addresses: [addressRecord],
-  custom_attributes: [CodeValue],
+  custom_attributes: [CustomAttribute],
   extension_attributes: { is_subscribed: false, point_exchange_available: false },
 });
 export type Customer = RecordType<typeof customerRecord>;
@@ -44,7 +44,7 @@ export type Customer = RecordType<typeof customerRecord>;
 export const countryCodeRecord = { name: "", dial_code: "", code: "", value: "" };
 export type CountryCode = RecordType<typeof countryCodeRecord>;
 
-export const notificationList = {
+export const notificationListRecord = {
   items: [
     withRequiredKey("id", {
       id: 0,
@@ -61,5 +61,5 @@ export const notificationList = {
     }),
   ],
 };
-export type NotificationList = RecordType<typeof notificationList>;
+export type NotificationList = RecordType<typeof notificationListRecord>;
 export type NotificationRecord = NonNullable<NotificationList["items"]>[number];

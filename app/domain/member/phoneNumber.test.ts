@@ -1,4 +1,4 @@
-import { dialled } from "./phoneNumber";
+import { normalizePhoneNumber } from "./phoneNumber";
 
 test.each([
   ["+62", "081298765432", "081298765432"],
@@ -15,13 +15,13 @@ test.each([
   // Without its plus sign it can be the beginning of a number.
   ["65", "65123456", "65123456"],
 ])("under %s the number %s is taken as %s", (dialCode, number, taken) => {
-  expect(dialled({ dialCode, number })).toEqual({ dialCode, number: taken });
+  expect(normalizePhoneNumber({ dialCode, number })).toEqual({ dialCode, number: taken });
 });
 
 test("a number from abroad brings its dial code along", () => {
   const known = ["+62", "+65", "+852", ""];
-  const home = (number: string) => dialled({ dialCode: "+62", number }, known);
+  const home = (number: string) => normalizePhoneNumber({ dialCode: "+62", number }, known);
   expect(home("+65 8123 4567")).toEqual({ dialCode: "+65", number: "81234567" });
   expect(home("+8")).toEqual({ dialCode: "+62", number: "+8" });
-  expect(dialled({ dialCode: "+65", number: "+62 812-9876-5432" }, known).number).toBe("081298765432");
+  expect(normalizePhoneNumber({ dialCode: "+65", number: "+62 812-9876-5432" }, known).number).toBe("081298765432");
 });

@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
-import { sendingBankOf } from "../payment/sendingBanks";
+import { findSendingBankName } from "../payment/sendingBanks";
 import { OrderHelper } from "./OrderHelper";
 import { OrderHelperLocation } from "./OrderHelperLocation";
 import type { OrderItem } from "./orderRecords";
@@ -65,7 +65,7 @@ test.each([
 
 test("the bank of a manual transfer is found by a number or a text", () => {
   const bankOf = (id: string) =>
-    sendingBankOf(paidWith({ key: "payment_confirmation", value: `{"sending_bank":${id}}` }).sending_bank);
+    findSendingBankName(paidWith({ key: "payment_confirmation", value: `{"sending_bank":${id}}` }).sending_bank);
   expect(['"200"', "7", '"138"'].map(bankOf)).toEqual(["Other Bank", "PT. BANK CENTRAL ASIA Tbk.", undefined]);
 });
 

@@ -2,10 +2,10 @@ import { DateTimeFormat } from "../../config/orderConstants";
 import { parseJson } from "../../gateway/parseJson";
 import { getString } from "../../theme/getString";
 import type { Discount } from "../cart/Cart";
-import { readVoucherMap, readVouchers } from "../cart/readVoucherMap";
+import { parseVouchers, parseVouchersByItemId } from "../cart/parseVouchers";
 import { AttributeHelper } from "../catalog/AttributeHelper";
-import { rupiah } from "../rupiah";
-import { wib } from "../wib";
+import { formatRupiah } from "../formatRupiah";
+import { formatUtcInJakartaTime } from "../jakartaTime";
 import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./orderRecords";
 
 /** Keys of what the back end tells of an order's payment. */
@@ -27,8 +27,8 @@ export const KEY = {
   BANK_INFO: "bank_info",
 } as const;
 
-const DATE_TIME = `${DateTimeFormat.DateTimeOrder} [WIB]`;
-const PAY_BEFORE = `${DateTimeFormat.DatePayTime} [WIB]`;
+const DATE_TIME_FORMAT = `${DateTimeFormat.DateTimeOrder} [WIB]`;
+const DEADLINE_FORMAT = `${DateTimeFormat.DatePayTime} [WIB]`;
 
 /** How to look into an order; the fields of the helper below are read with it. */
 class OrderReader {
@@ -39,10 +39,10 @@ class OrderReader {
   }
 
   getPaymentCode(key: string): string | undefined {
-    return this.paymentEntry(key)?.value;
+    return this.findPaymentEntry(key)?.value;
   }
 
-  protected paymentEntry(key: string) {
+  protected findPaymentEntry(key: string) {
     return this.order.extension_attributes?.payment_additional_info?.find((entry) => entry.key === key);
   }
 
@@ -66,30 +66,30 @@ export class OrderHelper extends OrderReader {
   readonly discountNumber = Math.abs(this.order.discount_amount ?? 0);
   readonly discountTotalAmount = this.discountNumber;
 
-  readonly subtotal = rupiah(this.subTotalAmount);
-  readonly grand_total = rupiah(this.grandTotalAmount);
-  readonly shipAmount = this.shipAmountNumber > 0 ? rupiah(this.shipAmountNumber) : "-";
-  readonly shippingDiscount = amountOr("", this.order.base_shipping_discount_amount);
+  readonly subtotal = formatRupiah(this.subTotalAmount);
+  readonly grand_total = formatRupiah(this.grandTotalAmount);
+  readonly shipAmount = this.shipAmountNumber > 0 ? formatRupiah(this.shipAmountNumber) : "-";
+  readonly shippingDiscount = formatAmountOr("", this.order.base_shipping_discount_amount);
   /** The discount on the products alone. */
-  readonly discount = amountOr(
+  readonly discount = formatAmountOr(
     "",
     Math.abs((this.order.discount_amount ?? 0) + (this.order.base_shipping_discount_amount ?? 0)),
   );
-  readonly savingTotal = rupiah(this.discountNumber);
+  readonly savingTotal = formatRupiah(this.discountNumber);
 
   readonly platformFee = this.attributes?.platform_fee_details;
-  readonly platformFeeValue = this.platformFee ? rupiah(this.platformFee.value) : "";
+  readonly platformFeeValue = this.platformFee ? formatRupiah(this.platformFee.value) : "";
   readonly platformFeeLabel = this.platformFee?.label ?? "";
   readonly platformFeeDesc = this.platformFee?.desc ?? "";
 
-  readonly appliedCouponMap = readVoucherMap(this.attributes?.applied_rule_values);
-  readonly discountValueMap = readVouchers(this.attributes?.discount_price_value);
+  readonly appliedCouponMap = parseVouchersByItemId(this.attributes?.applied_rule_values);
+  readonly discountValueMap = parseVouchers(this.attributes?.discount_price_value);
 
-  readonly dateTime = wib(this.order.created_at, DATE_TIME);
-  readonly date = wib(this.order.created_at, DateTimeFormat.DateOrder);
-  readonly paytime = wib(this.getPaymentCode(KEY.PAY_TIME_KEY), PAY_BEFORE);
+  readonly dateTime = formatUtcInJakartaTime(this.order.created_at, DATE_TIME_FORMAT);
+  readonly date = formatUtcInJakartaTime(this.order.created_at, DateTimeFormat.DateOrder);
+  readonly paytime = formatUtcInJakartaTime(this.getPaymentCode(KEY.PAY_TIME_KEY), DEADLINE_FORMAT);
   /** A QRIS code can be paid for one day. */
-  readonly payTimeNobu = wib(this.order.created_at, PAY_BEFORE, 1);
+  readonly payTimeNobu = formatUtcInJakartaTime(this.order.created_at, DEADLINE_FORMAT, 1);
 
   private readonly shipping = this.attributes?.shipping_assignments?.[0]?.shipping;
   private readonly receiver = this.shipping?.address;
@@ -101,8 +101,8 @@ export class OrderHelper extends OrderReader {
   readonly lastName = this.receiver?.lastname;
   readonly phone = this.receiver?.telephone;
   /** In a store, by the shopper. */
-  readonly isCollected = this.shipping?.method?.includes("clickncollect_clickncollect_") === true;
-  readonly courierDelivery = getString(this.isCollected ? "clickncollect" : "directDelivery");
+  readonly isStorePickup = this.shipping?.method?.includes("clickncollect_clickncollect_") === true;
+  readonly courierDelivery = getString(this.isStorePickup ? "clickncollect" : "directDelivery");
   readonly haveShipments = Boolean(this.attributes?.shipments?.length);
 
   readonly methodPayment = this.getPaymentCode("method_title") ?? "";
@@ -123,7 +123,7 @@ export class OrderHelper extends OrderReader {
 
   /** Whether the shopper has reported the transfer: the entry that says so. */
   isPaymentConfirmation() {
-    return this.paymentEntry(KEY.PAYMENT_CONFIRM);
+    return this.findPaymentEntry(KEY.PAYMENT_CONFIRM);
   }
 
   getBankCode(): string | undefined {
@@ -143,7 +143,7 @@ export class OrderHelper extends OrderReader {
 
   /** Adds up single prices, whatever the quantities. */
   getPriceShipment(shipment?: Shipment): string {
-    return rupiah((shipment?.items ?? []).reduce((sum, { price = 0 }) => sum + price, 0));
+    return formatRupiah((shipment?.items ?? []).reduce((sum, { price = 0 }) => sum + price, 0));
   }
 
   /** The vouchers of a configurable product are kept under its own line, not under that of the chosen variant. */
@@ -154,17 +154,17 @@ export class OrderHelper extends OrderReader {
   static orderRefund(refund?: Partial<Refund> | null) {
     const { refund_via, platform_fee_details: fee } = refund?.extension_attributes ?? {};
     return {
-      dateTime: wib(refund?.created_at, DATE_TIME),
+      dateTime: formatUtcInJakartaTime(refund?.created_at, DATE_TIME_FORMAT),
       incrementId: refund?.increment_id ?? "",
       entityId: refund?.entity_id ?? "",
-      subTotal: amountOr("0", refund?.subtotal_incl_tax),
-      shipAmount: amountOr("0", refund?.base_shipping_incl_tax),
-      discount: amountOr("0", refund?.discount_amount),
-      grandTotal: amountOr("0", refund?.grand_total),
+      subTotal: formatAmountOr("0", refund?.subtotal_incl_tax),
+      shipAmount: formatAmountOr("0", refund?.base_shipping_incl_tax),
+      discount: formatAmountOr("0", refund?.discount_amount),
+      grandTotal: formatAmountOr("0", refund?.grand_total),
       bankTitle: refund_via ?? "",
       platformFee: fee,
       platformFeeLabel: fee?.label ?? "",
-      platformFeeValue: amountOr("", fee?.value),
+      platformFeeValue: formatAmountOr("", fee?.value),
       platformFeeDesc: fee?.desc ?? "",
     };
   }
@@ -182,6 +182,6 @@ export class OrderHelper extends OrderReader {
   }
 }
 
-function amountOr(nothing: string, amount?: number): string {
-  return amount ? rupiah(amount) : nothing;
+function formatAmountOr(fallback: string, amount?: number): string {
+  return amount ? formatRupiah(amount) : fallback;
 }

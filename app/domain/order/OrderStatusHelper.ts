@@ -1,8 +1,8 @@
-import type { QueryOrder, StatusGroup } from "./orderRecords";
+import type { OrderListFilter, StatusGroup } from "./orderRecords";
 
 export const OrderStatusHelper = {
   /** The filter with which an order or return list asks for the group's orders. */
-  orderStatus: (group?: StatusGroup): QueryOrder => ({
+  orderStatus: (group?: StatusGroup): OrderListFilter => ({
     label: group?.status,
     fieldName: "status",
     conditionType: "in",

@@ -17,11 +17,11 @@ const COLORS = new Map<string | undefined, StatusColors>([
   [ORDER_STATUS.Canceled, { badge: HexEB0029, badgeBackground: HexFDE6EA, detail: HexEB0029 }],
 ]);
 
-const colorsOf = (status?: string) => COLORS.get(status) ?? OPEN;
+const getStatusColors = (status?: string) => COLORS.get(status) ?? OPEN;
 
 /** Colours of an order's status: as the badge of an order card, and as text on the order's own page. */
 export const OrderUtils = {
-  getOrderStatusColor: (status?: string): string => colorsOf(status).badge,
-  getOrderStatusBGColor: (status?: string): string => colorsOf(status).badgeBackground,
-  getOrderDetailStatusColor: (status?: string): string => colorsOf(status).detail,
+  getOrderStatusColor: (status?: string): string => getStatusColors(status).badge,
+  getOrderStatusBGColor: (status?: string): string => getStatusColors(status).badgeBackground,
+  getOrderDetailStatusColor: (status?: string): string => getStatusColors(status).detail,
 };

@@ -1,8 +1,8 @@
 import { ORDER_FILTER } from "../../config/catalogConstants";
 import { DateTimeFormat } from "../../config/orderConstants";
-import { attributeValue } from "../catalog/attributeValue";
+import { getAttributeValue } from "../catalog/getAttributeValue";
 import { ProductHelper } from "../catalog/ProductHelper";
-import { wibAsStored } from "../wib";
+import { formatJakartaTime } from "../jakartaTime";
 import type { ReturnRecord, StatusGroup } from "./orderRecords";
 
 /** What a return's card and page show of its date and of the first product sent back. */
@@ -20,13 +20,13 @@ export class ReturnOrderHelper {
 
   constructor(order?: Partial<ReturnRecord>) {
     this.order = order;
-    this.dateTime = wibAsStored(order?.date_requested, `${DateTimeFormat.DateTimeOrder} [WIB]`);
-    this.date = wibAsStored(order?.date_requested, DateTimeFormat.DateReturn);
+    this.dateTime = formatJakartaTime(order?.date_requested, `${DateTimeFormat.DateTimeOrder} [WIB]`);
+    this.date = formatJakartaTime(order?.date_requested, DateTimeFormat.DateReturn);
 
     const product = order?.items?.[0]?.product;
-    this.brand = attributeValue(product?.custom_attributes, ORDER_FILTER.BRAND);
-    this.colorId = attributeValue(product?.custom_attributes, ORDER_FILTER.COLOR);
-    this.sizeId = attributeValue(product?.custom_attributes, ORDER_FILTER.SIZE);
+    this.brand = getAttributeValue(product?.custom_attributes, ORDER_FILTER.BRAND);
+    this.colorId = getAttributeValue(product?.custom_attributes, ORDER_FILTER.COLOR);
+    this.sizeId = getAttributeValue(product?.custom_attributes, ORDER_FILTER.SIZE);
     this.imageProduct = product?.media_gallery_entries?.[0]?.file ?? "";
   }
 

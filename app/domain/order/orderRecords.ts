@@ -1,10 +1,10 @@
 // Records of the back end, as far as the application reads them.
 
 import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
-import { CodeValue } from "../catalog/catalogRecords";
+import { CustomAttribute } from "../catalog/catalogRecords";
 
-export const platformFee = { value: 0, label: "", desc: "" };
-export type PlatformFee = RecordType<typeof platformFee>;
+export const platformFeeRecord = { value: 0, label: "", desc: "" };
+export type PlatformFee = RecordType<typeof platformFeeRecord>;
 
 const orderAddress = {
   firstname: "",
@@ -22,12 +22,12 @@ const boughtProduct = {
   type_id: "",
   sku: "",
   name: "",
-  custom_attributes: [CodeValue],
+  custom_attributes: [CustomAttribute],
   media_gallery_entries: [{ file: "" }],
 };
 export type BoughtProduct = RecordType<typeof boughtProduct>;
 
-const orderedLine = {
+const orderedItem = {
   item_id: 0,
   parent_item_id: 0,
   product_id: 0,
@@ -42,23 +42,23 @@ const orderedLine = {
 };
 
 const orderItem = withRequiredKey("item_id", {
-  ...orderedLine,
+  ...orderedItem,
   /** The line of the product whose variant this one is. */
   parent_item: {
-    ...orderedLine,
+    ...orderedItem,
     product_option: { extension_attributes: { configurable_item_options: [{ option_id: "", option_value: 0 }] } },
   },
 });
 export type OrderItem = RecordType<typeof orderItem>;
 
 /** Names a line of the order: the parent's, where the product was bought as a variant. */
-const lineReference = { order_item_id: 0, item_id: 0, parent_item_id: 0, sku: "" };
+const itemReference = { order_item_id: 0, item_id: 0, parent_item_id: 0, sku: "" };
 
-const shipmentItem = { ...lineReference, name: "", price: 0, qty: 0 };
+const shipmentItem = { ...itemReference, name: "", price: 0, qty: 0 };
 export type ShipmentItem = RecordType<typeof shipmentItem>;
 
 /** A line that is still to be sent, or that was cancelled. */
-const unsentItem = { ...lineReference, item_status_label: "" };
+const unsentItem = { ...itemReference, item_status_label: "" };
 export type UnsentItem = RecordType<typeof unsentItem>;
 
 /** A step on the way of a parcel, an order or a return. */
@@ -133,7 +133,7 @@ export const orderRecord = withRequiredKey("entity_id", {
     payment_additional_info: [{ key: "", value: "" }],
     applied_rule_values: "",
     discount_price_value: "",
-    platform_fee_details: platformFee,
+    platform_fee_details: platformFeeRecord,
   },
 });
 export type Order = RecordType<typeof orderRecord>;
@@ -148,7 +148,7 @@ export class StatusGroup {
 }
 
 /** The filter that the order and return lists pass on to their request. */
-export type QueryOrder = {
+export type OrderListFilter = {
   label?: string;
   fieldName?: string;
   conditionType?: string;
@@ -165,7 +165,7 @@ const returnItem = {
 };
 export type ReturnItem = RecordType<typeof returnItem>;
 
-export const returnOrder = withRequiredKey("entity_id", {
+export const returnRecord = withRequiredKey("entity_id", {
   entity_id: 0,
   increment_id: "",
   order_id: 0,
@@ -177,9 +177,9 @@ export const returnOrder = withRequiredKey("entity_id", {
   comments: [trackingStep],
   items: [returnItem],
 });
-export type ReturnRecord = RecordType<typeof returnOrder>;
+export type ReturnRecord = RecordType<typeof returnRecord>;
 
-export const refund = withRequiredKey("entity_id", {
+export const refundRecord = withRequiredKey("entity_id", {
   entity_id: 0,
   increment_id: "",
   created_at: "",
@@ -188,6 +188,6 @@ export const refund = withRequiredKey("entity_id", {
   discount_amount: 0,
   grand_total: 0,
   items: [{ name: "", sku: "", product_id: 0, price: 0, qty: 0 }],
-  extension_attributes: { refund_via: "", platform_fee_details: platformFee, products: [boughtProduct] },
+  extension_attributes: { refund_via: "", platform_fee_details: platformFeeRecord, products: [boughtProduct] },
 });
-export type Refund = RecordType<typeof refund>;
+export type Refund = RecordType<typeof refundRecord>;

@@ -1,15 +1,15 @@
 import { parseJson } from "../../gateway/parseJson";
 import type { Discount, DiscountDetail } from "../cart/Cart";
-import { readVoucherMap, type VoucherMap } from "../cart/readVoucherMap";
+import { parseVouchersByItemId, type VouchersByItemId } from "../cart/parseVouchers";
+import { formatRupiah } from "../formatRupiah";
+import { formatPlatformFee } from "../order/formatPlatformFee";
 import type { PlatformFee } from "../order/orderRecords";
-import { platformFeeTexts } from "../order/platformFeeTexts";
-import { rupiah } from "../rupiah";
-import type { CheckoutLine, CheckoutTotals } from "./checkoutRecords";
+import type { CheckoutItem, CheckoutTotals } from "./checkoutRecords";
 
 /** The amounts that the checkout and the finished order show. */
 export class CheckoutHelper {
   static calculateSaveAmount(before: number, after: number): string {
-    return rupiah(Math.max(before - after, 0));
+    return formatRupiah(Math.max(before - after, 0));
   }
 
   readonly cart: CheckoutTotals;
@@ -41,7 +41,7 @@ export class CheckoutHelper {
   appliedCouponsText = "";
   /** Codes of the applied vouchers that are among those on offer. */
   appliedSpecificCoupon: string[] = [];
-  appliedCouponMap: VoucherMap = {};
+  appliedCouponMap: VouchersByItemId = {};
 
   platformFee?: PlatformFee = {};
   platformFeeValue = "";
@@ -52,34 +52,34 @@ export class CheckoutHelper {
     this.cart = { ...totals };
     if (!totals) return;
 
-    this.readAmounts(totals);
-    this.readCoupons(totals);
-    Object.assign(this, platformFeeTexts(totals.extension_attributes?.platform_fee_details));
+    this.setAmounts(totals);
+    this.setCoupons(totals);
+    Object.assign(this, formatPlatformFee(totals.extension_attributes?.platform_fee_details));
   }
 
-  private readAmounts(totals: CheckoutTotals): void {
+  private setAmounts(totals: CheckoutTotals): void {
     const { discount_amount = 0, shipping_amount = 0, shipping_discount_amount = 0, base_subtotal = 0 } = totals;
 
-    this.normalPrice = (totals.items ?? []).reduce((sum, line) => sum + priceOfLine(line), 0);
+    this.normalPrice = (totals.items ?? []).reduce((sum, line) => sum + getItemTotal(line), 0);
     this.totalDiscount = this.normalPrice - base_subtotal;
-    this.discountAmount = rupiah(-discount_amount);
-    this.finalAmount = rupiah(totals.base_grand_total);
-    this.shippingAmount = rupiah(shipping_amount);
+    this.discountAmount = formatRupiah(-discount_amount);
+    this.finalAmount = formatRupiah(totals.base_grand_total);
+    this.shippingAmount = formatRupiah(shipping_amount);
     this.hasShippingAmount = shipping_amount > 0;
     this.rawFinalAmount = Math.round(totals.grand_total ?? 0);
-    this.totalBasePrice = rupiah(base_subtotal);
-    this.totalWithDiscount = rupiah(totals.base_subtotal_with_discount);
+    this.totalBasePrice = formatRupiah(base_subtotal);
+    this.totalWithDiscount = formatRupiah(totals.base_subtotal_with_discount);
     this.totalPromoAmount = Math.abs(discount_amount) - Math.abs(shipping_discount_amount);
-    this.totalPromo = rupiah(this.totalPromoAmount);
-    this.discountShipping = rupiah(shipping_discount_amount);
-    this.finalShippingFee = rupiah(shipping_amount - shipping_discount_amount);
-    this.totalSaved = rupiah(this.totalPromoAmount + shipping_discount_amount);
-    this.tavoRewardAmount = rupiah(this.pointsPaid());
+    this.totalPromo = formatRupiah(this.totalPromoAmount);
+    this.discountShipping = formatRupiah(shipping_discount_amount);
+    this.finalShippingFee = formatRupiah(shipping_amount - shipping_discount_amount);
+    this.totalSaved = formatRupiah(this.totalPromoAmount + shipping_discount_amount);
+    this.tavoRewardAmount = formatRupiah(this.getPointsAmount());
   }
 
-  private readCoupons({ coupon_code, extension_attributes }: CheckoutTotals): void {
-    const vouchers = this.segment("amasty_coupon_amount");
-    this.ruleAmount = Array.isArray(vouchers) ? vouchers.map(String) : [];
+  private setCoupons({ coupon_code, extension_attributes }: CheckoutTotals): void {
+    const parseAppliedVouchers = this.getTotalSegment("amasty_coupon_amount");
+    this.ruleAmount = Array.isArray(parseAppliedVouchers) ? parseAppliedVouchers.map(String) : [];
     this.discountDetails = extension_attributes?.discount_detail ?? [];
     this.convertToMap(extension_attributes?.applied_rule_values);
 
@@ -94,12 +94,12 @@ export class CheckoutHelper {
     });
   }
 
-  private segment(wanted: string): unknown {
+  private getTotalSegment(wanted: string): unknown {
     return this.cart.total_segments?.find(({ code }) => code === wanted)?.value;
   }
 
-  private pointsPaid(): number {
-    return Number(this.segment("tavo_point_amount") || 0);
+  private getPointsAmount(): number {
+    return Number(this.getTotalSegment("tavo_point_amount") || 0);
   }
 
   private vouchers(): Discount[] {
@@ -122,7 +122,7 @@ export class CheckoutHelper {
 
   /** Whether a part of the order is paid with member points. */
   hasTavoPointApplied(): boolean {
-    return this.pointsPaid() > 0;
+    return this.getPointsAmount() > 0;
   }
 
   /** What the applied vouchers of the given record are worth. */
@@ -131,14 +131,14 @@ export class CheckoutHelper {
     const applied = (totals?.extension_attributes?.discount_detail ?? []).filter(
       ({ code }) => code && codes.includes(code),
     );
-    return rupiah(Math.ceil(applied.reduce((sum, { amount = 0 }) => sum + amount, 0)));
+    return formatRupiah(Math.ceil(applied.reduce((sum, { amount = 0 }) => sum + amount, 0)));
   }
 
   convertToMap(text?: string | null): void {
-    if (text) this.appliedCouponMap = readVoucherMap(text);
+    if (text) this.appliedCouponMap = parseVouchersByItemId(text);
   }
 }
 
-function priceOfLine({ qty = 0, price = 0, product, extension_attributes }: CheckoutLine): number {
+function getItemTotal({ qty = 0, price = 0, product, extension_attributes }: CheckoutItem): number {
   return extension_attributes?.stock_status === false ? 0 : (product?.price ?? price) * qty;
 }

@@ -1,7 +1,7 @@
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { banks } from "./banks";
 import { PaymentHelper } from "./PaymentHelper";
 import { PAYMENT_METHOD_DATA, type PaymentSection } from "./paymentMethods";
+import { virtualAccountBanks } from "./virtualAccountBanks";
 
 const titles = (sections: readonly PaymentSection[] | null, title: string) =>
   sections?.find(({ sectionTitle }) => sectionTitle === title)?.sectionData.map((method) => method.title);
@@ -24,7 +24,7 @@ test("only the methods that the back end accepts are offered, with its terms", (
 
   expect(sections.flatMap(({ sectionData }) => sectionData.map(({ code }) => code))).toEqual([
     "gopay",
-    ...banks.map(() => "midtrans_bank_transfer"),
+    ...virtualAccountBanks.map(() => "midtrans_bank_transfer"),
     "midtrans_creditcard_bank",
   ]);
   expect(sections[0]?.sectionData[0]).toMatchObject({ title: "GoPay", minimumValue: 10000, balanceAmount: 50000 });

@@ -14,7 +14,7 @@ import {
 import type { PaymentMethodRecord, SavedCard } from "./paymentRecords";
 
 /** Sections of one's own, to which methods can be added. */
-type OpenSection = { readonly sectionTitle: string; sectionData: PaymentMethod[] };
+type MutablePaymentSection = { readonly sectionTitle: string; sectionData: PaymentMethod[] };
 
 export type CardDetails = { type?: string; maskedCC?: string; expirationDate?: string };
 
@@ -29,7 +29,7 @@ const CARD_TYPES = new Map([
   ["JCB", { title: "JCB", icon: icons.JCBIcon }],
 ]);
 
-const cardType = (code = "") => CARD_TYPES.get(code) ?? VISA;
+const getCardType = (code = "") => CARD_TYPES.get(code) ?? VISA;
 
 /** The payment methods of the cart in hand: the application's list, narrowed to what the back end accepts. */
 export const PaymentHelper = {
@@ -42,13 +42,13 @@ export const PaymentHelper = {
       sectionData: sectionData.flatMap((method) => {
         known.add(method.code);
         const offer = offers.find(({ code }) => code === method.code);
-        return offer ? { ...method, ...termsOf(offer) } : [];
+        return offer ? { ...method, ...getOfferTerms(offer) } : [];
       }),
     }));
 
     for (const offer of offers) {
       if (known.has(offer.code) || !offer.code.startsWith(CREDIT_CARD)) continue;
-      const card = { title: offer.title ?? "", icon: icons.NewGeneralSVG, code: offer.code, ...termsOf(offer) };
+      const card = { title: offer.title ?? "", icon: icons.NewGeneralSVG, code: offer.code, ...getOfferTerms(offer) };
       PaymentHelper.addPaymentMethod(sections, card, PAYMENT_SECTION.VISA_SECTION);
     }
     return sections;
@@ -69,7 +69,7 @@ export const PaymentHelper = {
     return own.length > 0 ? own : null;
   },
 
-  addPaymentMethod(sections: OpenSection[], method: PaymentMethod, title: string): void {
+  addPaymentMethod(sections: MutablePaymentSection[], method: PaymentMethod, title: string): void {
     sections.find(({ sectionTitle }) => sectionTitle === title)?.sectionData.push(method);
   },
 
@@ -118,11 +118,13 @@ export const PaymentHelper = {
   /** Remembers the choice on the device, without what a saved card is paid with. */
   saveDefaultPayemnt(method?: PaymentMethod | null): void {
     if (!method?.code) return;
-    new StorageGateway().saveObject(MEMORY_GATEWAY.PAYMENT_METHOD, PaymentHelper.withoutToken(method)).catch(() => {});
+    new StorageGateway()
+      .saveObject(MEMORY_GATEWAY.PAYMENT_METHOD, PaymentHelper.removeCardToken(method))
+      .catch(() => {});
   },
 
   /** What a device may keep of a method: whoever has the token of a saved card could pay with it. */
-  withoutToken<Method extends PaymentMethod | undefined>(method: Method): Method {
+  removeCardToken<Method extends PaymentMethod | undefined>(method: Method): Method {
     if (!method?.additionalData) return method;
     const { gateway_token, public_hash, ...additionalData } = method.additionalData;
     return { ...method, additionalData };
@@ -131,18 +133,18 @@ export const PaymentHelper = {
   /** The shopper's saved cards as payment methods; a card whose details can't be read is left out. */
   convertData(savedCards?: readonly SavedCard[] | null): PaymentMethod[] {
     return (savedCards ?? []).flatMap((card) => {
-      const details = card?.is_active ? PaymentHelper.cardDetails(card) : undefined;
-      return details?.maskedCC ? savedCardMethod(card, details) : [];
+      const details = card?.is_active ? PaymentHelper.parseCardDetails(card) : undefined;
+      return details?.maskedCC ? createSavedCardMethod(card, details) : [];
     });
   },
 
   /** What the back end tells of a saved card, as far as that can be read. */
-  cardDetails: ({ token_details }: Pick<SavedCard, "token_details">): CardDetails =>
+  parseCardDetails: ({ token_details }: Pick<SavedCard, "token_details">): CardDetails =>
     parseJson<CardDetails>(token_details) ?? {},
 
-  getCardTitle: (type?: string): string => cardType(type).title,
+  getCardTitle: (type?: string): string => getCardType(type).title,
 
-  getCardIcon: (type?: string) => cardType(type).icon,
+  getCardIcon: (type?: string) => getCardType(type).icon,
 
   /** The key under which the payment provider takes the card data. */
   getPaymentToken(offers: readonly PaymentMethodRecord[] | null | undefined, code: string): string | null {
@@ -163,7 +165,7 @@ export const PaymentHelper = {
   },
 };
 
-function termsOf(offer: PaymentMethodRecord) {
+function getOfferTerms(offer: PaymentMethodRecord) {
   const { minimum_order_total, min_price_total, notify, active, balanceAmount, balanceCurrency, phoneNumber } = offer;
   return {
     minimumValue: minimum_order_total,
@@ -176,7 +178,7 @@ function termsOf(offer: PaymentMethodRecord) {
   };
 }
 
-function savedCardMethod(card: SavedCard, { type, maskedCC = "", expirationDate }: CardDetails): PaymentMethod {
+function createSavedCardMethod(card: SavedCard, { type, maskedCC = "", expirationDate }: CardDetails): PaymentMethod {
   const [year, month] = (expirationDate ?? "").split(/\D+/).map(Number);
   return {
     title: PaymentHelper.formatNumberCard(maskedCC),

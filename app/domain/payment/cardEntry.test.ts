@@ -1,4 +1,11 @@
-import { cardProblems, changedCard, newCardFields, savedCardFields, typedNumber, typedYear } from "./cardEntry";
+import {
+  applyCardChange,
+  buildNewCardFields,
+  buildSavedCardFields,
+  formatTypedCardNumber,
+  formatTypedYear,
+  getCardErrors,
+} from "./cardEntry";
 import { PaymentHelper } from "./PaymentHelper";
 
 const card = { cardNumber: "4811 1111 1111 1114", expireDate: { month: "09", year: "27" }, cvv: "012" };
@@ -26,15 +33,15 @@ test.each([
     { ...fields, card_number: "378282246310005", card_cvv: "0123" },
   ],
 ])("%s: what the gateway gets of it", (_name, change, sent) => {
-  expect(newCardFields({ ...card, ...change })).toEqual(sent);
+  expect(buildNewCardFields({ ...card, ...change })).toEqual(sent);
 });
 
 test("a saved card is paid with by its token and as many digits as its kind has", () => {
-  expect(savedCardFields(savedCard("VI"), { cvv: "012" })).toEqual({ token_id: "GT", card_cvv: "012" });
-  expect(savedCardFields(savedCard("AE"), { cvv: "0123" })).toEqual({ token_id: "GT", card_cvv: "0123" });
-  expect(savedCardFields(savedCard("AE"), { cvv: "012" })).toBeUndefined();
-  expect(savedCardFields(savedCard("VI"))).toBeUndefined();
-  expect(savedCardFields(savedCard("VI", ""), { cvv: "012" })).toBeUndefined();
+  expect(buildSavedCardFields(savedCard("VI"), { cvv: "012" })).toEqual({ token_id: "GT", card_cvv: "012" });
+  expect(buildSavedCardFields(savedCard("AE"), { cvv: "0123" })).toEqual({ token_id: "GT", card_cvv: "0123" });
+  expect(buildSavedCardFields(savedCard("AE"), { cvv: "012" })).toBeUndefined();
+  expect(buildSavedCardFields(savedCard("VI"))).toBeUndefined();
+  expect(buildSavedCardFields(savedCard("VI", ""), { cvv: "012" })).toBeUndefined();
 });
 
 test.each([
@@ -43,23 +50,23 @@ test.each([
   ["a digit mistyped", { cardNumber: "4811 1111 1111 1115" }, ["cardNumber"]],
   ["too short a code", { cvv: "01" }, ["cvv"]],
 ])("a card %s", (_name, change, wrong) => {
-  const problems = cardProblems({ ...card, ...change }, savedCard("VI", ""), new Date(2025, 4, 31, 23));
-  const ofNew = cardProblems({ ...card, ...change }, undefined, new Date(2025, 4, 31, 23));
+  const problems = getCardErrors({ ...card, ...change }, savedCard("VI", ""), new Date(2025, 4, 31, 23));
+  const ofNew = getCardErrors({ ...card, ...change }, undefined, new Date(2025, 4, 31, 23));
   expect(Object.entries(ofNew).flatMap(([box, text]) => (text ? box : []))).toEqual(wrong);
   expect(problems.cardNumber ?? problems.expireDate).toBeUndefined();
 });
 
 test("typing: groups follow the end of the number, and wait while its middle is changed", () => {
-  expect(typedNumber("48111", "4811")).toBe("4811 1");
-  expect(typedNumber("4811 1111 ", "4811 1111 1")).toBe("4811 1111");
-  expect(typedNumber("4811 111 1111 1114", card.cardNumber)).toBe("4811 111 1111 1114");
+  expect(formatTypedCardNumber("48111", "4811")).toBe("4811 1");
+  expect(formatTypedCardNumber("4811 1111 ", "4811 1111 1")).toBe("4811 1111");
+  expect(formatTypedCardNumber("4811 111 1111 1114", card.cardNumber)).toBe("4811 111 1111 1114");
   // Filled in with four digits, or typed so.
-  expect(["27", "2027", "202", "20"].map(typedYear)).toEqual(["27", "27", "2", "20"]);
+  expect(["27", "2027", "202", "20"].map(formatTypedYear)).toEqual(["27", "27", "2", "20"]);
 });
 
 test("boxes that are filled in at once keep each other's digits", () => {
   const filled = [{ expireDate: { month: "09" } }, { expireDate: { year: "27" } }, { cvv: "012" }];
-  expect(filled.reduce<object | undefined>(changedCard, undefined)).toEqual({
+  expect(filled.reduce<object | undefined>(applyCardChange, undefined)).toEqual({
     ...{ saveData: true, cvv: "012" },
     expireDate: { month: "09", year: "27" },
   });

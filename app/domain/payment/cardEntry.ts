@@ -12,72 +12,73 @@ export type ExpireDate = NonNullable<CardEntry["expireDate"]>;
 export type CardChange = Omit<CardEntry, "expireDate"> & { expireDate?: Partial<ExpireDate> };
 
 /** A phone fills in several boxes at once: none of them may undo another. */
-export const changedCard = (card: CardEntry = EMPTY_CARD, { expireDate, ...change }: CardChange): CardEntry => ({
+export const applyCardChange = (card: CardEntry = EMPTY_CARD, { expireDate, ...change }: CardChange): CardEntry => ({
   ...card,
   ...change,
   expireDate: { ...EMPTY_CARD.expireDate, ...card.expireDate, ...expireDate },
 });
 
 /** The shortest number that a card can have. */
-const SHORTEST_NUMBER = 12;
+const MIN_CARD_NUMBER_LENGTH = 12;
 
-export const digitsOf = (text = ""): string => text.replace(/\D/g, "");
+export const removeNonDigits = (text = ""): string => text.replace(/\D/g, "");
 
 /** In groups of four, as the number stands on the card. */
-export const groupedNumber = (text: string): string => digitsOf(text).replace(/\d{4}(?=\d)/g, "$& ");
+export const formatCardNumber = (text: string): string => removeNonDigits(text).replace(/\d{4}(?=\d)/g, "$& ");
 
 /** A change in the middle is grouped later: now, the cursor would jump to the end. */
-export const typedNumber = (text: string, before = ""): string =>
-  text.startsWith(before) || before.startsWith(text) ? groupedNumber(text) : text.replace(/[^\d ]/g, "");
+export const formatTypedCardNumber = (text: string, before = ""): string =>
+  text.startsWith(before) || before.startsWith(text) ? formatCardNumber(text) : text.replace(/[^\d ]/g, "");
 
 /** What is filled in for the shopper can have four digits. */
-export const typedYear = (text: string): string =>
-  digitsOf(text)
+export const formatTypedYear = (text: string): string =>
+  removeNonDigits(text)
     .replace(/^20(?=\d)/, "")
     .slice(0, 2);
 
 /** There is no thirteenth month. */
-export function typedMonth(text: string): string {
-  const month = digitsOf(text).slice(0, 2);
+export function formatTypedMonth(text: string): string {
+  const month = removeNonDigits(text).slice(0, 2);
   return Number(month) > 12 ? "12" : month;
 }
 
 /** The code of American Express has four digits. A saved card tells its type, a new one shows it by its number. */
-export function securityCodeLength({ cardNumber = "" }: CardEntry, saved?: PaymentMethod): number {
+export function getSecurityCodeLength({ cardNumber = "" }: CardEntry, saved?: PaymentMethod): number {
   const type = saved?.additionalData?.savedCard ? saved.additionalData.type : Utilities.getCardTypeShort(cardNumber);
   return type === "AE" ? 4 : 3;
 }
 
 /** Nothing while a box is unfinished. */
-export function newCardFields(card: CardEntry = {}): NewCardFields | undefined {
-  const number = digitsOf(card.cardNumber);
+export function buildNewCardFields(card: CardEntry = {}): NewCardFields | undefined {
+  const number = removeNonDigits(card.cardNumber);
   const { month = "", year = "" } = card.expireDate ?? {};
   const { cvv = "" } = card;
   const hasDate = Number(month) > 0 && year.length === 2;
-  if (number.length < SHORTEST_NUMBER || !hasDate || cvv.length !== securityCodeLength(card)) return undefined;
+  if (number.length < MIN_CARD_NUMBER_LENGTH || !hasDate || cvv.length !== getSecurityCodeLength(card))
+    return undefined;
   return { card_number: number, card_exp_month: month.padStart(2, "0"), card_exp_year: `20${year}`, card_cvv: cvv };
 }
 
 /** Nothing without the code, or for a card that the shop can't pay with any more. */
-export function savedCardFields(method: PaymentMethod, { cvv = "" }: CardEntry = {}): SavedCardFields | undefined {
+export function buildSavedCardFields(method: PaymentMethod, { cvv = "" }: CardEntry = {}): SavedCardFields | undefined {
   const { gateway_token, expireDate } = method.additionalData ?? {};
-  if (!gateway_token || !expireDate || cvv.length !== securityCodeLength({}, method)) return undefined;
+  if (!gateway_token || !expireDate || cvv.length !== getSecurityCodeLength({}, method)) return undefined;
   return { token_id: gateway_token, card_cvv: cvv };
 }
 
-export const isCardReady = (method: PaymentMethod, card?: CardEntry): boolean =>
-  Boolean(method.additionalData?.savedCard ? savedCardFields(method, card) : newCardFields(card));
+export const isCardComplete = (method: PaymentMethod, card?: CardEntry): boolean =>
+  Boolean(method.additionalData?.savedCard ? buildSavedCardFields(method, card) : buildNewCardFields(card));
 
-export type CardProblems = { cardNumber?: string; expireDate?: string; cvv?: string };
+export type CardErrors = { cardNumber?: string; expireDate?: string; cvv?: string };
 
 /** What looks wrong in each box. Only an unfinished box keeps the card from being sent: its bank judges the rest. */
-export function cardProblems(card: CardEntry, saved?: PaymentMethod, today = new Date()): CardProblems {
-  const length = securityCodeLength(card, saved);
+export function getCardErrors(card: CardEntry, saved?: PaymentMethod, today = new Date()): CardErrors {
+  const length = getSecurityCodeLength(card, saved);
   const cvv = card.cvv?.length === length ? undefined : getString("securityCodeLength", { length });
   if (saved?.additionalData?.savedCard) return { cvv };
   return {
     cvv,
-    cardNumber: isCardNumber(digitsOf(card.cardNumber)) ? undefined : getString("checkCardNumber"),
+    cardNumber: isValidCardNumber(removeNonDigits(card.cardNumber)) ? undefined : getString("checkCardNumber"),
     expireDate: isExpired(card.expireDate ?? EMPTY_CARD.expireDate, today) ? getString("invalidMonthYear") : undefined,
   };
 }
@@ -89,10 +90,10 @@ function isExpired({ month, year }: ExpireDate, today: Date): boolean {
 }
 
 /** The last digit is a check on the others: most typing errors break it. */
-function isCardNumber(digits: string): boolean {
+function isValidCardNumber(digits: string): boolean {
   const sum = [...digits].reverse().reduce((total, digit, place) => {
     const doubled = Number(digit) * (place % 2 === 0 ? 1 : 2);
     return total + (doubled > 9 ? doubled - 9 : doubled);
   }, 0);
-  return digits.length >= SHORTEST_NUMBER && sum % 10 === 0;
+  return digits.length >= MIN_CARD_NUMBER_LENGTH && sum % 10 === 0;
 }

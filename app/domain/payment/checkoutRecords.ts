@@ -1,30 +1,30 @@
 // What checkout sends to the back end and to the payment gateway, and what they answer.
 
 import { type RecordType, unchecked, withRequiredKey } from "../../gateway/transformClass";
-import { Cart, discountDetail } from "../cart/Cart";
+import { Cart, discountDetailRecord } from "../cart/Cart";
 import { productRecord } from "../catalog/Product";
 import type { CheckoutAddress } from "../member/CustomerHelper";
-import { platformFee } from "../order/orderRecords";
+import { platformFeeRecord } from "../order/orderRecords";
 
-const line = { qty: 0, price: 0, product: productRecord, extension_attributes: { stock_status: false } };
-export type CheckoutLine = RecordType<typeof line>;
+const checkoutItem = { qty: 0, price: 0, product: productRecord, extension_attributes: { stock_status: false } };
+export type CheckoutItem = RecordType<typeof checkoutItem>;
 
 /** A cart's totals, calculated for the chosen address or store, delivery and points. */
-export const checkoutTotals = {
+export const checkoutTotalsRecord = {
   ...new Cart(),
   ...Cart.members(),
-  items: [line],
+  items: [checkoutItem],
   extension_attributes: {
-    discount_detail: [discountDetail],
+    discount_detail: [discountDetailRecord],
     applied_rule_values: "",
     /** The vouchers on offer. */
     coupon_list: [{ code: "", title: "" }],
-    platform_fee_details: platformFee,
+    platform_fee_details: platformFeeRecord,
     /** Whether the courier takes cash at the address. */
     is_coverage_area: false,
   },
 };
-export type CheckoutTotals = RecordType<typeof checkoutTotals>;
+export type CheckoutTotals = RecordType<typeof checkoutTotalsRecord>;
 
 /** The fields that the payment gateway turns into a one-time token. Neither the number nor the code goes elsewhere. */
 export type NewCardFields = { card_number: string; card_exp_month: string; card_exp_year: string; card_cvv: string };
@@ -43,11 +43,11 @@ export type ShippingInformation = {
 };
 
 /** Which methods can pay for the order, and what it costs now. */
-export const shippingUpdate = {
+export const shippingUpdateRecord = {
   payment_methods: [withRequiredKey("code", { code: "", status: false })],
-  totals: checkoutTotals,
+  totals: checkoutTotalsRecord,
 };
-export type ShippingUpdate = RecordType<typeof shippingUpdate>;
+export type ShippingUpdate = RecordType<typeof shippingUpdateRecord>;
 
 export type TotalsInformation = {
   addressInformation: {
@@ -70,14 +70,14 @@ export type OrderPlacement = {
 
 export type OrderId = number | string;
 
-export const selectedPayment = withRequiredKey("method", { method: "", extension_attributes: { bank_code: "" } });
-export type SelectedPayment = RecordType<typeof selectedPayment>;
+export const selectedPaymentRecord = withRequiredKey("method", { method: "", extension_attributes: { bank_code: "" } });
+export type SelectedPayment = RecordType<typeof selectedPaymentRecord>;
 
 /** Where the payment of a placed order goes on. */
-export const paymentInfo = { is_show3ds: false, redirect_url: "" };
+export const paymentInfoRecord = { is_show3ds: false, redirect_url: "" };
 
-export const kredivoOption = withRequiredKey("id", { id: "", title: "", interest_rate: "", message: "" });
-export type KredivoPaymentOption = RecordType<typeof kredivoOption>;
+export const kredivoOptionRecord = withRequiredKey("id", { id: "", title: "", interest_rate: "", message: "" });
+export type KredivoPaymentOption = RecordType<typeof kredivoOptionRecord>;
 
 /** What a product costs per month with a pay-later service. */
 export class KredivoPlan {
@@ -91,18 +91,18 @@ export class KredivoPlan {
 /** The first one counts: it is empty where the service has no offer. */
 export type KredivoOffer = KredivoPlan[];
 
-export const atomeOffer = { result: "", installmentPlans: [{ tenor: 0, installments: [{ amount: 0 }] }] };
-export type AtomeOffer = RecordType<typeof atomeOffer>;
+export const atomeOfferRecord = { result: "", installmentPlans: [{ tenor: 0, installments: [{ amount: 0 }] }] };
+export type AtomeOffer = RecordType<typeof atomeOfferRecord>;
 
 /** The member's linked wallets. */
-export const payAccount = {
+export const payAccountRecord = {
   status: false,
-  /** JSON text of a `goPayAnswer`, or "PENDING" while the link to GoPay waits for the member's confirmation. */
+  /** JSON text of a `goPayResponseRecord`, or "PENDING" while the link to GoPay waits for the member's confirmation. */
   response: "",
   ovo_response: { balance_point: 0, mobile: "" },
   ovo_response_error: "",
 };
-export type PayAccount = RecordType<typeof payAccount>;
+export type PayAccount = RecordType<typeof payAccountRecord>;
 
 const walletOption = withRequiredKey("name", {
   name: "",
@@ -111,7 +111,7 @@ const walletOption = withRequiredKey("name", {
 });
 export type WalletOption = RecordType<typeof walletOption>;
 
-export const goPayAnswer = { payment_options: [walletOption] };
+export const goPayResponseRecord = { payment_options: [walletOption] };
 
 export type GoPayLinking = {
   information: { customer: string; mobile: string; type: "gopay"; originated: "app"; mobile_code: string };
@@ -128,4 +128,9 @@ export type OvoLinking = {
   };
 };
 
-export const walletAnswer = withRequiredKey("status", { status: false, response: "", web_view_url: "", message: "" });
+export const walletResponseRecord = withRequiredKey("status", {
+  status: false,
+  response: "",
+  web_view_url: "",
+  message: "",
+});

@@ -1,5 +1,5 @@
 import { parseJsonAs } from "../../gateway/parseJson";
-import { goPayAnswer, type PayAccount, type WalletOption } from "./checkoutRecords";
+import { goPayResponseRecord, type PayAccount, type WalletOption } from "./checkoutRecords";
 import { PAYMENT_ACCOUNT_OPTION } from "./paymentMethods";
 
 /** A wallet that the member has linked. */
@@ -8,17 +8,17 @@ export type PayAccountOption = WalletOption & { displayName: string };
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
 /** The member's OVO account. Without one, the back end can send an empty record. */
-export const ovoOf = ({ ovo_response }: PayAccount) =>
+export const getOvoAccount = ({ ovo_response }: PayAccount) =>
   ovo_response && Object.keys(ovo_response).length > 0 ? ovo_response : undefined;
 
-export function linkedWallets(account: PayAccount = {}): PayAccountOption[] {
+export function getLinkedWallets(account: PayAccount = {}): PayAccountOption[] {
   const { status, response } = account;
   // While the link to GoPay waits for the member's confirmation, the text is no JSON.
-  const options = status ? parseJsonAs(response, goPayAnswer)?.payment_options : undefined;
+  const options = status ? parseJsonAs(response, goPayResponseRecord)?.payment_options : undefined;
   const wallets = (options ?? [])
     .filter(({ name }) => name === GOPAY_WALLET)
     .map((option) => ({ ...option, displayName: "GoPay" }));
-  const ovo = ovoOf(account);
+  const ovo = getOvoAccount(account);
   if (!ovo) return wallets;
   const balance = { value: String(ovo.balance_point), currency: "IDR" };
   return [...wallets, { name: OVO_WALLET, displayName: "OVO", active: true, balance }];

@@ -1,7 +1,7 @@
 import { appImage } from "../../theme/appImage";
 import type { Drawing, Picture } from "../../theme/Drawing";
 import { getString } from "../../theme/getString";
-import { banks } from "./banks";
+import { virtualAccountBanks } from "./virtualAccountBanks";
 
 export const PAYMENT_METHOD_CODE = {
   OVO: "ovolinkage_payment",
@@ -106,7 +106,7 @@ export const PAYMENT_METHOD_DATA: readonly PaymentSection[] = [
   },
   {
     sectionTitle: PAYMENT_SECTION.TRANSFER_BANK,
-    sectionData: banks.map(({ code, name, logo }) => ({
+    sectionData: virtualAccountBanks.map(({ code, name, logo }) => ({
       title: getString("virtualAccountOf", { bank: name }),
       icon: icons[logo],
       iconPrefix: "png",

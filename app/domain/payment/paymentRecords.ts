@@ -12,7 +12,7 @@ export class SavedCard {
 }
 
 /** A payment method as the back end offers it for the cart in hand. */
-export const paymentMethod = withRequiredKey("code", {
+export const paymentMethodRecord = withRequiredKey("code", {
   code: "",
   title: "",
   minimum_order_total: 0,
@@ -27,7 +27,7 @@ export const paymentMethod = withRequiredKey("code", {
   errorMessage: "",
   extension_attributes: { public_key: "" },
 });
-export type PaymentMethodRecord = RecordType<typeof paymentMethod>;
+export type PaymentMethodRecord = RecordType<typeof paymentMethodRecord>;
 
 export class ShippingMethod {
   carrier_code = "";

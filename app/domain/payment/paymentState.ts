@@ -3,7 +3,7 @@ import { ORDER_STATUS } from "../../config/orderConstants";
 export type PaymentState = "paid" | "waiting" | "failed";
 
 /** Goods leave the shop only for money, or against money at the door. An order that is looked into may be charged. */
-const states: Record<keyof typeof ORDER_STATUS, PaymentState> = {
+const statesByName: Record<keyof typeof ORDER_STATUS, PaymentState> = {
   Pending: "waiting",
   PendingPayment: "waiting",
   PaymentReview: "waiting",
@@ -33,10 +33,10 @@ const states: Record<keyof typeof ORDER_STATUS, PaymentState> = {
   PendingRefund: "paid",
 };
 
-const stateOf = new Map(
+const statesByStatus = new Map(
   Object.entries(ORDER_STATUS).map(([name, status]): [string, PaymentState] => [
     status,
-    states[name as keyof typeof ORDER_STATUS],
+    statesByName[name as keyof typeof ORDER_STATUS],
   ]),
 );
 
@@ -44,4 +44,4 @@ const stateOf = new Map(
  * Only the order's status tells whether it is paid, never the way of paying or a link that somebody opened. Of a status
  * that the application doesn't know, nothing is claimed.
  */
-export const paymentStateOf = (status = ""): PaymentState => stateOf.get(status) ?? "waiting";
+export const getPaymentState = (status = ""): PaymentState => statesByStatus.get(status) ?? "waiting";

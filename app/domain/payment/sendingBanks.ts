@@ -1,9 +1,9 @@
 /**
  * The banks from which a shopper can have sent a manual transfer, in the order of the picker. Orders store the id. The
- * names stand as the banks and the back end write them, doubled blanks included; `known` is the one that people use,
+ * names stand as the banks and the back end write them, doubled blanks included; `commonName` is the one that people use,
  * where it isn't in there.
  */
-export const SENDING_BANK_LIST: readonly { id: string; bank: string; known?: string }[] = [
+export const SENDING_BANK_LIST: readonly { id: string; bank: string; commonName?: string }[] = [
   { id: "182", bank: "HDFC" },
   { id: "183", bank: "PT. BANK BNI SYARIAH" },
   { id: "184", bank: "Bank Of Taiwan" },
@@ -23,13 +23,13 @@ export const SENDING_BANK_LIST: readonly { id: string; bank: string; known?: str
   { id: "198", bank: "Bank Pembangunan Daerah Kalimantan Timur" },
   { id: "199", bank: "PT Bank Seabank Indonesia" },
   { id: "200", bank: "Other Bank" },
-  { id: "7", known: "BCA", bank: "PT. BANK CENTRAL ASIA Tbk." },
+  { id: "7", commonName: "BCA", bank: "PT. BANK CENTRAL ASIA Tbk." },
   { id: "3", bank: "PT. BANK MANDIRI (PERSERO) TBK" },
-  { id: "1", known: "BRI", bank: "PT. BANK RAKYAT INDONESIA (PERSERO)" },
-  { id: "4", known: "BNI", bank: "PT. BANK NEGARA INDONESIA 1946 (PERSERO)" },
+  { id: "1", commonName: "BRI", bank: "PT. BANK RAKYAT INDONESIA (PERSERO)" },
+  { id: "4", commonName: "BNI", bank: "PT. BANK NEGARA INDONESIA 1946 (PERSERO)" },
   { id: "11", bank: "PT. BANK CIMB NIAGA TBK" },
   { id: "6", bank: "PT. BANK PERMATA,TBK" },
-  { id: "8", known: "Maybank", bank: "PT. BANK INTERNASIONAL INDONESIA Tbk." },
+  { id: "8", commonName: "Maybank", bank: "PT. BANK INTERNASIONAL INDONESIA Tbk." },
   { id: "9", bank: "PT. PANIN BANK Tbk." },
   { id: "14", bank: "PT. BANK OCBC NISP Tbk." },
   { id: "18", bank: "PT ING INDONESIA BANK" },
@@ -50,7 +50,7 @@ export const SENDING_BANK_LIST: readonly { id: string; bank: string; known?: str
   { id: "46", bank: "PT. BANK IFI" },
   { id: "47", bank: "PT. BANK CENTURY, TBK" },
   { id: "48", bank: "PT. BANK MAYAPADA Tbk." },
-  { id: "49", known: "BJB", bank: "PT. BANK PEMBANGUNAN DAERAH  JABAR" },
+  { id: "49", commonName: "BJB", bank: "PT. BANK PEMBANGUNAN DAERAH  JABAR" },
   { id: "50", bank: "PT. BANK DKI" },
   { id: "51", bank: "PT. BANK PEMBANGUNAN DAERAH DIY" },
   { id: "52", bank: "PT. BANK PEMBANGUNAN DAERAH  JATENG" },
@@ -90,24 +90,24 @@ export const SENDING_BANK_LIST: readonly { id: string; bank: string; known?: str
   { id: "86", bank: "PT. BANK HARMONI INTERNATIONAL" },
   { id: "87", bank: "PT. BANK KESAWAN" },
   { id: "88", bank: "PT. BANK PIKKO, TBK" },
-  { id: "89", known: "BTN", bank: "PT. BANK TABUNGAN NEGARA (PERSERO)" },
+  { id: "89", commonName: "BTN", bank: "PT. BANK TABUNGAN NEGARA (PERSERO)" },
   { id: "90", bank: "PT. BANK HS 1906" },
-  { id: "91", known: "Jenius", bank: "PT. BANK BTPN" },
+  { id: "91", commonName: "Jenius", bank: "PT. BANK BTPN" },
   { id: "92", bank: "PT. BANK SWAGUNA" },
   { id: "93", bank: "PT. BANK JASA ARTHA" },
   { id: "94", bank: "PT. BANK MEGA Tbk." },
   { id: "95", bank: "PT. BANK BUKOPIN Tbk." },
-  { id: "96", known: "BSI", bank: "PT. BANK SYARIAH MANDIRI Tbk." },
+  { id: "96", commonName: "BSI", bank: "PT. BANK SYARIAH MANDIRI Tbk." },
   { id: "97", bank: "PT. BANK BISNIS INTERNASIONAL" },
   { id: "98", bank: "PT. BANK SRI PARTHA" },
   { id: "99", bank: "PT. BANK JASA JAKARTA" },
   { id: "100", bank: "PT. BANK BINTANG MANUNGGAL (KEB HANA BANK)" },
   { id: "101", bank: "PT. BANK BUMI PUTERA Tbk." },
-  { id: "102", known: "Bank Neo Commerce", bank: "PT. BANK YUDHA BHAKTI" },
+  { id: "102", commonName: "Bank Neo Commerce", bank: "PT. BANK YUDHA BHAKTI" },
   { id: "103", bank: "PT. BANK MITRANIAGA" },
   { id: "104", bank: "PT. BANK AGRO NIAGA" },
   { id: "105", bank: "PT. BANK INDOMONEX" },
-  { id: "106", known: "blu BCA Digital", bank: "PT. BANK ROYAL INDONESIA" },
+  { id: "106", commonName: "blu BCA Digital", bank: "PT. BANK ROYAL INDONESIA" },
   { id: "107", bank: "BANK NOBU" },
   { id: "108", bank: "PT. BANK ASIATIC" },
   { id: "109", bank: "PT.BANK UMUM TUGU" },
@@ -122,7 +122,7 @@ export const SENDING_BANK_LIST: readonly { id: string; bank: string; known?: str
   { id: "118", bank: "PT. BANK DANPAC" },
   { id: "119", bank: "PT. BANK KESEJAHTERAAN EKONOMI" },
   { id: "120", bank: "PT. BANK UIB" },
-  { id: "121", known: "Bank Jago", bank: "PT. BANK ARTOS INDONESIA" },
+  { id: "121", commonName: "Bank Jago", bank: "PT. BANK ARTOS INDONESIA" },
   { id: "122", bank: "PT. GLOBAL INTERNATIONAL BANK" },
   { id: "123", bank: "PT. BANK PURBA DANARTA" },
   { id: "124", bank: "PT. BANK MULTI ARTA SENTOSA" },
@@ -183,5 +183,5 @@ export const SENDING_BANK_LIST: readonly { id: string; bank: string; known?: str
 ];
 
 /** Name of the bank with this id, which orders hold as a number or a text. */
-export const sendingBankOf = (wanted: string | number): string | undefined =>
+export const findSendingBankName = (wanted: string | number): string | undefined =>
   SENDING_BANK_LIST.find(({ id }) => id === String(wanted))?.bank;

@@ -3,9 +3,9 @@ import { parseJson } from "../../gateway/parseJson";
 import type { Position } from "../../platform/position";
 import { getString } from "../../theme/getString";
 import { dayjs } from "../dayjs";
-import { wibNow } from "../wib";
+import { getCurrentJakartaTime } from "../jakartaTime";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
-import type { OpenBetween, OpeningHours, Store, StoreAttributes } from "./storeRecords";
+import type { OpeningHours, Store, StoreAttributes, TimeRange } from "./storeRecords";
 
 /** In the order in which opening hours are listed. */
 const WEEK = [
@@ -18,22 +18,22 @@ const WEEK = [
   { day: DAY_IN_WEEK.SUNDAY, key: "Sunday", name: "daySunday" },
 ] as const;
 
-const openDays = (hours: OpeningHours) =>
+const getOpenDays = (hours: OpeningHours) =>
   WEEK.flatMap(({ key, day, name }) => {
     const open = hours[key];
     return open ? { day, name, open } : [];
   });
 
-const hoursText = (days: string, { from, to }: OpenBetween) => `${days} ${from} -  ${to} WIB`;
+const formatOpeningHours = (days: string, { from, to }: TimeRange) => `${days} ${from} -  ${to} WIB`;
 
 /** Of a time such as "10:30", counted from midnight. */
-function minutesOf(time = ""): number {
+function toMinutes(time = ""): number {
   const [hours = Number.NaN, minutes = Number.NaN] = time.split(":").map(Number);
   return 60 * hours + minutes;
 }
 
 /** Where a store is, in one line. */
-export const storeAddress = ({ city, region, postcode }: Partial<Store>) =>
+export const formatStoreAddress = ({ city, region, postcode }: Partial<Store>) =>
   `${city ? `${city}, ` : ""}${region ?? ""} ${postcode ?? ""}`;
 
 /** Prepares stores for lists: how far, where, and whether open now. All stores tell their hours in western time. */
@@ -44,7 +44,7 @@ export const StoreLocationHelper = {
       const { extension_attributes } = store;
       const distance = StoreLocationHelper.getStoreDistance(position, store);
       store.displayName = (store.name ?? "") + (distance && ` (${distance} km)`);
-      store.displayAddress = storeAddress(store);
+      store.displayAddress = formatStoreAddress(store);
       store.isOpening = StoreLocationHelper.getOpeningStore(extension_attributes);
       store.isShowOpening = StoreLocationHelper.isValidBusinessData(extension_attributes);
       store.description ??= "";
@@ -83,7 +83,7 @@ export const StoreLocationHelper = {
     return today === undefined ? undefined : StoreLocationHelper.getSpecialOpeningHour(today);
   },
 
-  isMatchWithToDay: (entry: string): boolean => dayjs.utc(entry.split(" ")[0]).isSame(wibNow(), "day"),
+  isMatchWithToDay: (entry: string): boolean => dayjs.utc(entry.split(" ")[0]).isSame(getCurrentJakartaTime(), "day"),
 
   /** An entry without hours is a day on which the store stays closed. */
   getSpecialOpeningHour(entry: string): boolean {
@@ -93,30 +93,30 @@ export const StoreLocationHelper = {
   },
 
   processOpeningHour(from?: string, to?: string): boolean {
-    const now = minutesOf(wibNow().format("HH:mm"));
-    return minutesOf(from) <= now && now < minutesOf(to);
+    const now = toMinutes(getCurrentJakartaTime().format("HH:mm"));
+    return toMinutes(from) <= now && now < toMinutes(to);
   },
 
-  getOpeningDate(hours: OpeningHours): OpenBetween | undefined {
-    return StoreLocationHelper.convertToMap(hours).get(wibNow().day());
+  getOpeningDate(hours: OpeningHours): TimeRange | undefined {
+    return StoreLocationHelper.convertToMap(hours).get(getCurrentJakartaTime().day());
   },
 
-  convertToMap(hours: OpeningHours): Map<number, OpenBetween> {
-    return new Map(openDays(hours).map(({ day, open }) => [day, open]));
+  convertToMap(hours: OpeningHours): Map<number, TimeRange> {
+    return new Map(getOpenDays(hours).map(({ day, open }) => [day, open]));
   },
 
   isSameOpenInWeek(hours: OpeningHours): boolean {
     const { from, to } = hours.Monday ?? {};
-    return openDays(hours).every(({ open }) => open.from === from && open.to === to);
+    return getOpenDays(hours).every(({ open }) => open.from === from && open.to === to);
   },
 
   getStoreOpenText(hours: OpeningHours): string[] {
     if (!hours.Monday || !StoreLocationHelper.isSameOpenInWeek(hours))
       return StoreLocationHelper.getOpeningTimes(hours);
-    return [hoursText(`${getString("dayMonDay")}-${getString("daySunday")}`, hours.Monday)];
+    return [formatOpeningHours(`${getString("dayMonDay")}-${getString("daySunday")}`, hours.Monday)];
   },
 
   getOpeningTimes(hours: OpeningHours): string[] {
-    return openDays(hours).map(({ name, open }) => hoursText(getString(name), open));
+    return getOpenDays(hours).map(({ name, open }) => formatOpeningHours(getString(name), open));
   },
 };

@@ -1,6 +1,6 @@
 const EARTH_RADIUS_KM = 6371;
 
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
+const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** The distance over ground between two points given in degrees, in kilometres. */
 export function haversineFormulaHelper(
@@ -9,8 +9,8 @@ export function haversineFormulaHelper(
   latitude2: number,
   longitude2: number,
 ): number {
-  const across = Math.sin(radians(latitude1 - latitude2) / 2) ** 2;
-  const along = Math.sin(radians(longitude1 - longitude2) / 2) ** 2;
-  const a = across + Math.cos(radians(latitude1)) * Math.cos(radians(latitude2)) * along;
+  const across = Math.sin(toRadians(latitude1 - latitude2) / 2) ** 2;
+  const along = Math.sin(toRadians(longitude1 - longitude2) / 2) ** 2;
+  const a = across + Math.cos(toRadians(latitude1)) * Math.cos(toRadians(latitude2)) * along;
   return 2 * EARTH_RADIUS_KM * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a));
 }

@@ -1,28 +1,28 @@
 // Records of the back end, as far as the application reads them.
 
 import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
-import { placeId } from "../catalog/contentRecords";
+import { areaId } from "../catalog/contentRecords";
 
-export const pickupStore = withRequiredKey("source_code", {
+export const pickupStoreRecord = withRequiredKey("source_code", {
   source_code: "",
   name: "",
   region: "",
-  region_id: placeId,
+  region_id: areaId,
   country_id: "",
   street: "",
   phone: "",
   fax: "",
   postcode: "",
   city: "",
-  city_id: placeId,
-  district_id: placeId,
+  city_id: areaId,
+  district_id: areaId,
   contact_name: "",
   latitude: 0,
   longitude: 0,
   /** From when an order waits there the next day, as in "08:00 WIB". */
   description: "",
 });
-export type PickupStore = RecordType<typeof pickupStore>;
+export type PickupStore = RecordType<typeof pickupStoreRecord>;
 
 const storeAttributes = {
   /** JSON text of `OpeningHours`. */
@@ -33,7 +33,7 @@ const storeAttributes = {
 };
 export type StoreAttributes = RecordType<typeof storeAttributes>;
 
-export const storeList = {
+export const storeListRecord = {
   items: [
     withRequiredKey("source_code", {
       source_code: "",
@@ -52,7 +52,7 @@ export const storeList = {
   ],
   total_count: 0,
 };
-export type StoreList = RecordType<typeof storeList>;
+export type StoreList = RecordType<typeof storeListRecord>;
 
 export type Store = NonNullable<StoreList["items"]>[number] & {
   // Added for the store list.
@@ -63,14 +63,14 @@ export type Store = NonNullable<StoreList["items"]>[number] & {
 };
 
 /** Times of the day, as in "10:00". */
-export type OpenBetween = { from: string; to: string };
+export type TimeRange = { from: string; to: string };
 
 export type Weekday = "Monday" | "Tuesday" | "Wednesday" | "Thursday" | "Friday" | "Saturday" | "Sunday";
 
-export type OpeningHours = Partial<Record<Weekday, OpenBetween>>;
+export type OpeningHours = Partial<Record<Weekday, TimeRange>>;
 
 /** Its switches are 0 and 1. */
-export const storeConfig = {
+export const shopConfigRecord = {
   id: 0,
   extension_attributes: {
     enable_coupon_code: 0,
@@ -89,4 +89,4 @@ export const storeConfig = {
   },
 };
 /** It is kept on the device, and its times count from when it was answered. */
-export type ShopConfig = RecordType<typeof storeConfig> & { answered_at?: number };
+export type ShopConfig = RecordType<typeof shopConfigRecord> & { answered_at?: number };

@@ -1,12 +1,25 @@
 import { appColor } from "../appColor.ts";
-import { type Artwork, type Icon, lettering, line, mark, painted, placed, type Shape, stroked } from "./Artwork.ts";
+import {
+  type Artwork,
+  createArtwork,
+  createLettering,
+  createOutlineIcon,
+  createStrokedPath,
+  type IconSource,
+  type Shape,
+  transformShapes,
+  withAttributes,
+} from "./Artwork.ts";
 
 const { Hex, White } = appColor;
 
-const disc = (middle: number, r: number, paint: object): Shape => ["circle", { cx: middle, cy: middle, r, ...paint }];
+const createDisc = (middle: number, r: number, paint: object): Shape => [
+  "circle",
+  { cx: middle, cy: middle, r, ...paint },
+];
 
 /** A square with its upper left corner at the same distance from both sides. */
-const square = (edge: number, width: number, rx: number, paint: object): Shape => [
+const createSquare = (edge: number, width: number, rx: number, paint: object): Shape => [
   "rect",
   { x: edge, y: edge, width, height: width, rx, ...paint },
 ];
@@ -15,36 +28,37 @@ const outlined = { fill: "none", strokeWidth: 1.5 };
 const grey = { ...outlined, stroke: Hex.Hex909090 };
 
 // What is black in them takes the drawing's own colour, which follows the system's contrast theme.
-export const emptyCheckBox = (): Artwork => ({
-  ...mark(18, 18, () => [square(1.75, 14.5, 2.5, outlined)]),
+export const createEmptyCheckBox = (): Artwork => ({
+  ...createArtwork(18, 18, () => [createSquare(1.75, 14.5, 2.5, outlined)]),
   color: grey.stroke,
 });
 
-export const tickedCheckBox = () =>
-  mark(18, 18, () => [square(1, 16, 3, {}), stroked("m5 9.2 2.9 2.9L13.2 6", White, 1.8)]);
+export const createTickedCheckBox = () =>
+  createArtwork(18, 18, () => [createSquare(1, 16, 3, {}), createStrokedPath("m5 9.2 2.9 2.9L13.2 6", White, 1.8)]);
 
-export const emptyRadio = () => mark(24, 24, () => [disc(12, 9.25, grey)]);
+export const createEmptyRadioButton = () => createArtwork(24, 24, () => [createDisc(12, 9.25, grey)]);
 
-export const chosenRadio = () => mark(24, 24, () => [disc(12, 9.25, outlined), disc(12, 5, {})]);
+export const createSelectedRadioButton = () =>
+  createArtwork(24, 24, () => [createDisc(12, 9.25, outlined), createDisc(12, 5, {})]);
 
-export const pill = (width: number, height: number, color: string): Artwork => ({
-  ...mark(width, height, () => [["rect", { width, height, rx: height / 2 }]]),
+export const createPill = (width: number, height: number, color: string): Artwork => ({
+  ...createArtwork(width, height, () => [["rect", { width, height, rx: height / 2 }]]),
   color,
 });
 
 /** A library icon, white on a coloured disc. */
-export const iconDisc = (color: string, icon: Icon, fill = "none") =>
-  mark(32, 32, () => [
-    disc(16, 16, { fill: color }),
-    ...placed(painted(icon().node, { fill, stroke: White, strokeWidth: 2 }), 6.4, 6.4, 0.8),
+export const createIconDisc = (color: string, icon: IconSource, fill = "none") =>
+  createArtwork(32, 32, () => [
+    createDisc(16, 16, { fill: color }),
+    ...transformShapes(withAttributes(icon().node, { fill, stroke: White, strokeWidth: 2 }), 6.4, 6.4, 0.8),
   ]);
 
-export const letterDisc = (color: string, letter: "letterF" | "letterX") =>
-  mark(32, 32, () => [disc(16, 16, { fill: color }), lettering(letter, White)]);
+export const createLetterDisc = (color: string, letter: "letterF" | "letterX") =>
+  createArtwork(32, 32, () => [createDisc(16, 16, { fill: color }), createLettering(letter, White)]);
 
 /** The buttons at both ends of a slider. */
-export const sliderButton = (icon: Icon): Artwork => ({
-  ...line(icon, { size: 32, strokeWidth: 2 }),
-  box: "-4 -4 32 32",
-  shapes: () => [square(-3.5, 31, 6, { fill: White, stroke: Hex.HexD4D5D9, strokeWidth: 1 }), ...icon().node],
+export const createSliderButton = (icon: IconSource): Artwork => ({
+  ...createOutlineIcon(icon, { size: 32, strokeWidth: 2 }),
+  viewBox: "-4 -4 32 32",
+  shapes: () => [createSquare(-3.5, 31, 6, { fill: White, stroke: Hex.HexD4D5D9, strokeWidth: 1 }), ...icon().node],
 });

@@ -1,14 +1,14 @@
 import { appColor } from "../appColor.ts";
-import { type Artwork, area, mark } from "./Artwork.ts";
+import { type Artwork, createArtwork, createFilledPath } from "./Artwork.ts";
 
 /** The K of the shop's name, 81 by 100: a stem and an open angle. The angle returns on cards and backgrounds. */
-const stem = "M0 0h17v100H0z";
-export const angle = "M24 50 60 0h21L45 50l36 50H60z";
-export const monogramShape = stem + angle;
+const stemPath = "M0 0h17v100H0z";
+export const anglePath = "M24 50 60 0h21L45 50l36 50H60z";
+export const monogramPath = stemPath + anglePath;
 
-const name = [
-  stem,
-  angle,
+const namePath = [
+  stemPath,
+  anglePath,
   "M103 0h62v15.5h-45v27h39v15h-39v27h45V100h-62z",
   "M191 0h17v84.5h41V100h-58z",
   "M257 0h19l28 76 28-76h19l-37 100h-20z",
@@ -19,23 +19,23 @@ const name = [
 ].join("");
 
 /** The shop's name in its own letters. */
-export const wordMark = (color: string): Artwork => ({
-  ...mark(131, 20, () => [area(name)], [0, 0, 654, 100]),
+export const createWordmark = (color: string): Artwork => ({
+  ...createArtwork(131, 20, () => [createFilledPath(namePath)], [0, 0, 654, 100]),
   color,
 });
 
-export const monogram = (color: string): Artwork => ({
-  ...mark(24, 24, () => [area(monogramShape)], [-9.5, 0, 100, 100]),
+export const createMonogram = (color: string): Artwork => ({
+  ...createArtwork(24, 24, () => [createFilledPath(monogramPath)], [-9.5, 0, 100, 100]),
   color,
 });
 
-export const monogramDisc = (size: number) =>
-  mark(
+export const createMonogramDisc = (size: number) =>
+  createArtwork(
     size,
     size,
     () => [
-      area("M-58 50a100 100 0 1 0 200 0a100 100 0 1 0-200 0z", appColor.Hex.HexEB0029),
-      area(monogramShape, appColor.White),
+      createFilledPath("M-58 50a100 100 0 1 0 200 0a100 100 0 1 0-200 0z", appColor.Hex.HexEB0029),
+      createFilledPath(monogramPath, appColor.White),
     ],
     [-58, -50, 200, 200],
   );

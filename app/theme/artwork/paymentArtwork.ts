@@ -1,12 +1,20 @@
 import { appColor } from "../appColor.ts";
-import { area, type Icon, lettering, mark, painted, placed, type Shape } from "./Artwork.ts";
+import {
+  createArtwork,
+  createFilledPath,
+  createLettering,
+  type IconSource,
+  type Shape,
+  transformShapes,
+  withAttributes,
+} from "./Artwork.ts";
 
 type Brand = {
   color: string;
   /** Colour of the line under the name, when it isn't the name's. */
   accent?: string;
   /** Colour of the name where it stands on the brand's own, when it isn't white. */
-  on?: string;
+  textColor?: string;
 };
 
 /** Plain marks: each brand's name in the shop's typeface and the brand's colour, all on cards of one size. */
@@ -27,35 +35,39 @@ const brands = {
   qris: { color: "#1C1C1C", accent: "#ED1C24" },
   indomaret: { color: "#0057A8", accent: "#E2231A" },
   kredivo: { color: "#F26A1B" },
-  atome: { color: "#F0FF5F", on: appColor.Black },
+  atome: { color: "#F0FF5F", textColor: appColor.Black },
   gopay: { color: "#00AED6" },
   ovo: { color: "#4C2A86" },
   shopeePay: { color: "#EE4D2D" },
 } satisfies Record<string, Brand>;
 
-const card = (fill: string, stroke: string): Shape => [
+const createCard = (fill: string, stroke: string): Shape => [
   "rect",
   { x: 0.5, y: 0.5, width: 47, height: 31, rx: 4.5, fill, stroke, strokeWidth: 1 },
 ];
 
-const whiteCard = card(appColor.White, appColor.Hex.HexE5E5E5);
+const whiteCard = createCard(appColor.White, appColor.Hex.HexE5E5E5);
 
 /** The name in the brand's colour on white, as banks stand in a list. */
-export function nameMark(brand: keyof typeof brands) {
+export function createBrandLogoOnWhite(brand: keyof typeof brands) {
   const { color, accent = color }: Brand = brands[brand];
-  const name = lettering(brand, color);
-  return mark(48, 32, () => [whiteCard, ...placed([name], 0, -1.5), area("M18 25.5h12V27H18z", accent)]);
+  const name = createLettering(brand, color);
+  return createArtwork(48, 32, () => [
+    whiteCard,
+    ...transformShapes([name], 0, -1.5),
+    createFilledPath("M18 25.5h12V27H18z", accent),
+  ]);
 }
 
 /** The name in white on the brand's colour, as wallets and card brands stand. */
-export function brandMark(brand: keyof typeof brands) {
-  const { color, on = appColor.White }: Brand = brands[brand];
-  return mark(48, 32, () => [card(color, color), lettering(brand, on)]);
+export function createBrandLogoOnColor(brand: keyof typeof brands) {
+  const { color, textColor = appColor.White }: Brand = brands[brand];
+  return createArtwork(48, 32, () => [createCard(color, color), createLettering(brand, textColor)]);
 }
 
 /** A way to pay that belongs to no brand. */
-export const iconMark = (icon: Icon) =>
-  mark(48, 32, () => {
-    const lines = painted(icon().node, { fill: "none", stroke: appColor.Black, strokeWidth: 1.6 });
-    return [whiteCard, ...placed(lines, 13.2, 5.2, 0.9)];
+export const createIconLogo = (icon: IconSource) =>
+  createArtwork(48, 32, () => {
+    const lines = withAttributes(icon().node, { fill: "none", stroke: appColor.Black, strokeWidth: 1.6 });
+    return [whiteCard, ...transformShapes(lines, 13.2, 5.2, 0.9)];
   });

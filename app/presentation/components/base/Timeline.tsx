@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import type { TimelineEntry } from "../../../domain/order/trackingSteps";
+import type { TimelineEntry } from "../../../domain/order/timelines";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "./TextPrimary";

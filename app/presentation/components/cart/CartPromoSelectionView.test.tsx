@@ -60,7 +60,7 @@ test.each([
   await fireEvent.press(screen.getByText("Terapkan"));
   await act(settled);
   expect(close).toHaveBeenCalledTimes(closed);
-  expect(screen.queryAllByText(getString("changeUnknown"))).toHaveLength(1 - closed);
+  expect(screen.queryAllByText(getString("changeOutcomeUnknown"))).toHaveLength(1 - closed);
 });
 
 const totals = { items: [], coupon_applied: ["GAJIAN", "LAIN"] };

@@ -31,7 +31,7 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
       close();
       AlertMessage.showSuccessMessage(getString("promoApplied"));
     },
-    error: (error) => (isOpen ? setProblem(error.message || getString("notDone")) : showError(error)),
+    error: (error) => (isOpen ? setProblem(error.message || getString("requestFailed")) : showError(error)),
   });
   const removal = useSend(deleteCouponFromCart, {
     success: close,

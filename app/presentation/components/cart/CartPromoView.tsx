@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
-import { rupiah } from "../../../domain/rupiah";
+import { formatRupiah } from "../../../domain/formatRupiah";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -14,7 +14,7 @@ type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 const { CartVoucherIconSVG, CartVoucherGreenIconSVG, ChevronRightSVG } = appImage.Icons;
 const GREEN = appColor.Hex.Hex11B443;
 /** What a voucher for free delivery takes off the prices. */
-const NOTHING = rupiah(0);
+const NOTHING = formatRupiah(0);
 
 /** Invites to choose a voucher, or tells what the chosen ones are worth. */
 export const CartPromoView = memo(function CartPromoView({ cart, onPromoPress }: Props) {

@@ -13,7 +13,7 @@ export function CartQuestionView({ question, onConfirm, onCancel }: Props) {
   const isSignedIn = useSignedIn();
   const texts: Record<CartQuestion["about"], [title: string, content: string]> = {
     line: [getString("removeFromCart"), getString("hapusCartString")],
-    soldOut: [getString("removeSoldOut"), getString("removeSoldOutSure")],
+    soldOut: [getString("removeSoldOut"), getString("confirmRemoveSoldOut")],
     checkout: [
       getString("hapusCart2"),
       getString(isSignedIn ? "confirmRemoveOutOfStock" : "confirmGuestRemoveOutOfStock"),

@@ -5,12 +5,12 @@ import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { Coupon } from "../../../domain/cart/Coupon";
 import {
+  addTypedVoucher,
   includesCode,
-  isShutOut,
-  sortedVouchers,
-  toggledVoucher,
+  isVoucherBlocked,
+  listVouchersAppliedFirst,
+  toggleVoucher,
   type VoucherChoice,
-  withTyped,
 } from "../../../domain/cart/voucherChoice";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getCartSuggestionCoupons, selectGetCartSuggestionCoupons } from "../../../state/coupon";
@@ -50,7 +50,7 @@ export function VoucherSheet(props: Props) {
   const applied = new CartHelper(cart).appliedSpecificCoupon;
   const dispatch = useAppDispatch();
   const offered = useAppSelector(selectGetCartSuggestionCoupons);
-  const offers = sortedVouchers(offered.data, applied);
+  const offers = listVouchersAppliedFirst(offered.data, applied);
   const load = useCallback(() => void dispatch(getCartSuggestionCoupons()), [dispatch]);
   // What was offered when the cart opened can be missing or out of date.
   useEffect(load, [load]);
@@ -67,10 +67,10 @@ export function VoucherSheet(props: Props) {
   const apply = (codes: readonly string[]) => {
     const { CartPage } = GAEventCategory;
     GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, codes.join(","), "Cart Screen");
-    onApply({ chosen: codes, known: applied });
+    onApply({ chosen: codes, previouslyApplied: applied });
   };
   const applyTyped = () => {
-    const codes = withTyped(typed, offers, chosen);
+    const codes = addTypedVoucher(typed, offers, chosen);
     if (codes) apply(codes);
     else onProblem(getString("voucherNotCombined"));
   };
@@ -116,10 +116,10 @@ export function VoucherSheet(props: Props) {
             key={offer.code}
             offer={offer}
             isChosen={includesCode(chosen, offer.code)}
-            isShutOut={isShutOut(offer, offers, chosen)}
+            isShutOut={isVoucherBlocked(offer, offers, chosen)}
             onPress={(event) => {
               hold(event);
-              setTicked(toggledVoucher(offer, chosen, applied));
+              setTicked(toggleVoucher(offer, chosen, applied));
             }}
           />
         ))}

@@ -2,7 +2,7 @@ import { memo, useCallback, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { runningSale } from "../../../domain/catalog/flashSale";
+import { getRunningSale } from "../../../domain/catalog/flashSale";
 import { getFlashSale, selectFlastSaleReducer } from "../../../state/home";
 import { appColor } from "../../../theme/appColor";
 import { useWindowWidth } from "../base/windowSize";
@@ -25,7 +25,7 @@ export const HomeRowPromo = memo(function HomeRowPromo({ row, form = PLAIN, isFr
   const window = useWindowWidth();
   const [endedAt, setEndedAt] = useState(0);
   const parts = useMemo(
-    () => planPromoRow(row, form, window, runningSale(sale, Math.max(endedAt, Date.now()))),
+    () => planPromoRow(row, form, window, getRunningSale(sale, Math.max(endedAt, Date.now()))),
     [row, form, window, sale, endedAt],
   );
   const endSale = useCallback(() => {

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
-import { membershipOf } from "../../../domain/member/membership";
+import { getMembership } from "../../../domain/member/membership";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { fontScale } from "../../../platform/fontScale";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -24,10 +24,10 @@ export function RewardsSection() {
   // Until the profile has come nobody knows the tier.
   if (!customer) return <View aria-busy style={[styles.strip, styles.waiting]} />;
 
-  const { isDiamond, cardNumber, points, missing } = membershipOf(customer.custom_attributes);
+  const { isDiamond, cardNumber, points, remainingSpend } = getMembership(customer.custom_attributes);
   const { picture, aspectRatio, Card, tier } = isDiamond ? looks.diamond : looks.red;
   const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
-  const amount = ` Rp ${CurrencyHelper.formatPrice(missing)}`;
+  const amount = ` Rp ${CurrencyHelper.formatPrice(remainingSpend)}`;
 
   return (
     <View style={[styles.strip, { aspectRatio }]}>

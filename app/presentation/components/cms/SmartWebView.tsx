@@ -52,7 +52,7 @@ const pageAround = (html: string) => `<!DOCTYPE html><html><head><style>
 body { margin: 0; }
 p { font-family: 'Poppins', sans-serif; line-height: 1.5625; text-align: center; }
 .lazyload { padding: 1px !important; }
-</style></head><body>${html}<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@700&amp;display=swap"></body></html>`;
+</style></head><body>${html}<link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:wght@700&amp;display=swap"></body></html>`;
 
 function openLink(address: string) {
   if (address.indexOf("/promo") > 0) NavigationController.navigate(Routes.Promo);

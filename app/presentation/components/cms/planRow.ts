@@ -1,7 +1,7 @@
 import { bannerType } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { shopTime } from "../../../domain/shopTime";
+import { parseJakartaTime } from "../../../domain/parseJakartaTime";
 import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
 import { columnWidthOf, type Drawn, planNodes } from "./planNodes";
@@ -67,8 +67,8 @@ export function planRow(row: PageNode, form: RowForm, { window, now, recentProdu
     /** The slider after a countdown belongs to the sale, also while the sale is not on. */
     countdown({ countdown }) {
       isFlashSale = true;
-      const start = shopTime(countdown?.start_time ?? "");
-      const end = shopTime(countdown?.end_time ?? "");
+      const start = parseJakartaTime(countdown?.start_time ?? "");
+      const end = parseJakartaTime(countdown?.end_time ?? "");
       isCountdownHidden = !(start <= now && now < end);
       if (isCountdownHidden) return [];
       const { title = "", subtitle } = countdown ?? {};

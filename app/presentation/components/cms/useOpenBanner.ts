@@ -5,7 +5,7 @@ import { linkPath } from "../../../integrations/linkPath";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { NavigationController } from "../../../routing/NavigationController";
-import { openListing, openNothing } from "../../../routing/openListing";
+import { openListing, openNotFoundScreen } from "../../../routing/openListing";
 import { Routes } from "../../../routing/Routes";
 import { getProductsByIds } from "../../../state/product";
 import { DropDownHolder } from "../feedback/DropDownHolder";
@@ -30,7 +30,7 @@ function useOpenProductById() {
   const { send } = useSend(getProductsByIds, {
     success({ items: [productItem] }) {
       if (!navigation.isFocused()) return;
-      if (!productItem) return openNothing();
+      if (!productItem) return openNotFoundScreen();
       NavigationController.popToTop();
       NavigationController.navigate(Routes.ProductDetail, { productItem });
     },

@@ -43,7 +43,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
 
   if (!alert) return null;
   const Icon = ICONS[alert.type];
-  const words = alert.message || (alert.type === "error" ? getString("notDone") : "");
+  const words = alert.message || (alert.type === "error" ? getString("requestFailed") : "");
   return (
     <AboveLayers words={`${alert.title}. ${words}`}>
       <SlideIn

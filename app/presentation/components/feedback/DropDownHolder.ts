@@ -1,4 +1,4 @@
-import { isCartClosed } from "../../../domain/cart/isCartClosed";
+import { isCartClosedMessage } from "../../../domain/cart/isCartClosedMessage";
 import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 
@@ -14,7 +14,7 @@ const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error
 /** The back end's answer to a guest's request for member data. It tells a shopper nothing. */
 const UNAUTHORIZED = "The consumer isn't authorized to access %resources.";
 
-const inPlainWords = (message?: string) => (isCartClosed(message) ? getString("cartClosed") : message);
+const inPlainWords = (message?: string) => (isCartClosedMessage(message) ? getString("cartClosed") : message);
 
 let dropDown: DropDownView | null = null;
 

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import type { CountryCode } from "../../../domain/member/memberRecords";
-import { dialled, type PhoneNumber } from "../../../domain/member/phoneNumber";
+import { normalizePhoneNumber, type PhoneNumber } from "../../../domain/member/phoneNumber";
 import { selectCountryCode } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -52,7 +52,7 @@ export function PhoneField<Values extends FormValues>({
   const countries = useAppSelector((state) => selectCountryCode(state).data) ?? NO_COUNTRIES;
   const type = (text: string) => {
     const known = countries.map(({ dial_code = "" }) => dial_code);
-    const { dialCode, number } = dialled({ ...value, number: cleanTyped(text) }, known);
+    const { dialCode, number } = normalizePhoneNumber({ ...value, number: cleanTyped(text) }, known);
     change({ dialCode, number: number.slice(0, NUMBER_LENGTH) });
   };
   return (
@@ -74,7 +74,9 @@ export function PhoneField<Values extends FormValues>({
         height={isRound ? 40 : 45}
         borderRadius={isRound ? 16 : 0}
         dialCode={value.dialCode}
-        onDialCode={editable ? (dialCode) => change(dialled({ ...form.getValues()[name], dialCode })) : undefined}
+        onDialCode={
+          editable ? (dialCode) => change(normalizePhoneNumber({ ...form.getValues()[name], dialCode })) : undefined
+        }
         value={value.number}
         placeholder={isFocused ? undefined : placeholder}
         placeholderTextColor={marks ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}

@@ -1,4 +1,4 @@
-import { listingQuery } from "../../../domain/catalog/listingQuery";
+import { buildListingQuery } from "../../../domain/catalog/listingQuery";
 import type { ListingParams } from "../../../routing/routeParams";
 import {
   type ListingState,
@@ -49,7 +49,7 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
 ])("Every request of a listing keeps what it is about: %s", (_name, params, change, expected) => {
   const state = openingState(params);
   const { catId, query, q } = queryOf(change?.(state) ?? state);
-  expect(listingQuery(catId, 1, 20, query, q)).toMatchObject(expected);
+  expect(buildListingQuery(catId, 1, 20, query, q)).toMatchObject(expected);
 });
 
 test.each<[string, Partial<ListingParams>, boolean]>([

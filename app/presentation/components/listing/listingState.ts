@@ -1,6 +1,6 @@
 // What a listing shows, in one record: its requests, the filter badge and the sort label all follow from it.
 
-import { FLASH_SALE_CATEGORY, SORT_ORDER } from "../../../config/catalogConstants";
+import { FLASH_SALE_CATEGORY_ID, SORT_ORDER } from "../../../config/catalogConstants";
 import type { CategoryRecord, FeaturedCategory } from "../../../domain/catalog/catalogRecords";
 import type { FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
@@ -94,7 +94,7 @@ export function withoutChip(opening: ListingState): ListingState {
 
 /** The back end has one category for all turns. */
 export const withFlashTurn = (state: ListingState, flashTurn: ListingState["flashTurn"]): ListingState => ({
-  ...withCategory(state, FLASH_SALE_CATEGORY),
+  ...withCategory(state, FLASH_SALE_CATEGORY_ID),
   flashTurn,
 });
 

@@ -1,10 +1,10 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
-import { attributeValue } from "../../../domain/catalog/attributeValue";
-import type { CodeValue } from "../../../domain/catalog/catalogRecords";
+import type { CustomAttribute } from "../../../domain/catalog/catalogRecords";
+import { getAttributeValue } from "../../../domain/catalog/getAttributeValue";
 import type { Customer } from "../../../domain/member/memberRecords";
-import { membershipOf } from "../../../domain/member/membership";
+import { getMembership } from "../../../domain/member/membership";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
@@ -19,7 +19,7 @@ import type { attributeCode } from "../product/attributeCode";
 import { BarCodeModal } from "./BarCodeModal";
 
 type Props = {
-  customAttributes?: CodeValue[];
+  customAttributes?: CustomAttribute[];
   profileData?: Pick<Customer, "firstname" | "lastname">;
   onExchangePress?: () => void;
 };
@@ -27,9 +27,9 @@ type Props = {
 /** The membership: points, the card of the tier, the way to the upper tier, barcode and point history. */
 export const CardView = memo(function CardView({ customAttributes, profileData, onExchangePress }: Props) {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
-  const read = (code: keyof typeof attributeCode) => attributeValue(customAttributes, code);
-  const { isDiamond, cardNumber, points, missing, canExchange } = membershipOf(customAttributes);
-  const next = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(missing) });
+  const read = (code: keyof typeof attributeCode) => getAttributeValue(customAttributes, code);
+  const { isDiamond, cardNumber, points, remainingSpend, canExchangePoints } = getMembership(customAttributes);
+  const next = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(remainingSpend) });
   const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
 
   return (
@@ -41,7 +41,7 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
             {CurrencyHelper.formatPrice(points)}
           </TextPrimary>
         </View>
-        {onExchangePress && canExchange && (
+        {onExchangePress && canExchangePoints && (
           <BlackButton
             title={getString("exchangePoint")}
             height={40}

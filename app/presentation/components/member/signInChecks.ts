@@ -2,7 +2,7 @@
 
 import { REGEXP } from "../../../config/inputConstants";
 import { DEFAUT_PREFIX } from "../../../config/memberConstants";
-import { dialled, type PhoneNumber } from "../../../domain/member/phoneNumber";
+import { normalizePhoneNumber, type PhoneNumber } from "../../../domain/member/phoneNumber";
 import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
 
@@ -13,7 +13,7 @@ type Problem = string | undefined;
 
 /** What a member signs in with. A phone number may stand there as an address book writes it, with the country's code. */
 export const userNameOf = (text: string): string =>
-  /[a-z@]/i.test(text) ? text : dialled({ dialCode: DEFAUT_PREFIX, number: text }).number;
+  /[a-z@]/i.test(text) ? text : normalizePhoneNumber({ dialCode: DEFAUT_PREFIX, number: text }).number;
 
 export const userNameProblem = (text: string): Problem =>
   Utilities.isEmailValid(text) || REGEXP.PHONE.test(userNameOf(text))

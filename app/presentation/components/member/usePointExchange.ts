@@ -3,7 +3,7 @@ import { useState } from "react";
 import { ask } from "../../../data/ask";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
-import { firstText } from "../../../domain/catalog/firstText";
+import { getNestedText } from "../../../domain/catalog/getNestedText";
 import { isOutcomeUnknown } from "../../../gateway/requestOutcome";
 import { NavigationController } from "../../../routing/NavigationController";
 import { type RouteParamList, Routes } from "../../../routing/Routes";
@@ -40,7 +40,7 @@ export function usePointExchange(isOffered: boolean) {
     error(error) {
       const isUnknown = isOutcomeUnknown(error);
       setUncertain(isUnknown);
-      DropDownHolder.showErrorAlert(isUnknown ? getString("exchangeUnknown") : error.message);
+      DropDownHolder.showErrorAlert(isUnknown ? getString("exchangeOutcomeUnknown") : error.message);
     },
   });
 
@@ -54,8 +54,8 @@ export function usePointExchange(isOffered: boolean) {
     agree: (isAgreed: boolean) => change({ isAgreed }),
     readTerms() {
       change({ isOpen: false });
-      const [html, title] = [firstText(terms.data, 4), getString("exchangeTermCondition")];
-      NavigationController.navigate(Routes.Web, { html, title, hasBottom: true, askedBy: name });
+      const [html, title] = [getNestedText(terms.data, 4), getString("exchangeTermCondition")];
+      NavigationController.navigate(Routes.Web, { html, title, hasBottom: true, returnRoute: name });
     },
     confirm() {
       change({ isOpen: false, isAgreed: false });

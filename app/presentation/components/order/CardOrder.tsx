@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { OrderUtils } from "../../../domain/order/OrderUtils";
 import type { Order } from "../../../domain/order/orderRecords";
-import { type RowProduct, rowProductOfLine } from "../../../domain/order/rowProduct";
+import { type ProductSummary, summarizeOrderItem } from "../../../domain/order/productSummary";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -21,7 +21,7 @@ export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps)
       date={date}
       number={order.increment_id}
       status={{ code: order.status, label: order.extension_attributes?.order_status_label }}
-      product={rowProductOfLine(productItemOrder)}
+      product={summarizeOrderItem(productItemOrder)}
       count={productSimples.length}
       total={grand_total}
       onPress={() => onPress(order)}
@@ -36,7 +36,7 @@ type CardProps = {
   number?: string;
   status?: { code?: string; label?: string };
   /** The first of them. */
-  product: RowProduct;
+  product: ProductSummary;
   count: number;
   total?: string;
   onPress: () => void;

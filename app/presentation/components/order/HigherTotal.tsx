@@ -1,6 +1,6 @@
+import { formatRupiah } from "../../../domain/formatRupiah";
 import type { Order } from "../../../domain/order/orderRecords";
-import { amountToPay } from "../../../domain/payment/seenOrder";
-import { rupiah } from "../../../domain/rupiah";
+import { getAmountToPay } from "../../../domain/payment/orderChanges";
 import { getString } from "../../../theme/getString";
 import { Notice } from "../feedback/Notice";
 
@@ -12,7 +12,9 @@ type Props = {
 
 /** The cart can change in the last moment, on another phone: nobody pays more than they have seen without a word. */
 export function HigherTotal({ order, seen }: Props) {
-  const amount = amountToPay(order);
+  const amount = getAmountToPay(order);
   if (seen === undefined || amount <= seen) return null;
-  return <Notice isProblem text={getString("higherTotal", { amount: rupiah(amount), seen: rupiah(seen) })} />;
+  return (
+    <Notice isProblem text={getString("higherTotal", { amount: formatRupiah(amount), seen: formatRupiah(seen) })} />
+  );
 }

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { PlatformFeeTexts } from "../../../domain/order/platformFeeTexts";
+import type { PlatformFeeTexts } from "../../../domain/order/formatPlatformFee";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { Discount } from "../../../domain/cart/Cart";
-import { linePrice, type OrderRow } from "../../../domain/order/orderLines";
-import { joinedRow, rowProduct, rowProductOfLine } from "../../../domain/order/rowProduct";
+import { getOrderItemPrice, type OrderItemRow } from "../../../domain/order/orderItems";
+import { mergeProductSummaries, summarizeOrderItem, toProductSummary } from "../../../domain/order/productSummary";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -12,17 +12,17 @@ import { useOpenProduct } from "../product/useOpenProduct";
 import { Chips } from "./OrderParts";
 
 /** A line of an order. */
-export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: OrderRow }) {
-  const { price, before, discount, isFree, isGift } = linePrice(line);
+export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: OrderItemRow }) {
+  const { price, originalPrice, discount, isFree, isGift } = getOrderItemPrice(item);
   const { open } = useOpenProduct();
   // Picture and brand are the parent's, size and colour the line's own.
-  const parent = rowProduct(line.parent_item?.extension_attributes?.product_info, line.parent_item?.name);
-  const own = rowProductOfLine(line);
+  const parent = toProductSummary(item.parent_item?.extension_attributes?.product_info, item.parent_item?.name);
+  const own = summarizeOrderItem(item);
   return (
     <OrderProductRow
-      product={{ ...joinedRow(parent, own), sizeId: own.sizeId, colorId: own.colorId }}
+      product={{ ...mergeProductSummaries(parent, own), sizeId: own.sizeId, colorId: own.colorId }}
       extra={quantity === undefined ? undefined : `${quantity}x`}
-      onPress={isGift ? undefined : () => open(line.parent_item?.product_id ?? line.product_id)}
+      onPress={isGift ? undefined : () => open(item.parent_item?.product_id ?? item.product_id)}
     >
       <VoucherOrderItemView vouchers={vouchers} />
       {isFree ? (
@@ -42,7 +42,7 @@ export function ProductItemOrder({ row: { line, quantity, vouchers } }: { row: O
               </View>
             )}
           </View>
-          {before !== "" && <OldPrice price={before} fontSize={appDimension.Font.TinyX} />}
+          {originalPrice !== "" && <OldPrice price={originalPrice} fontSize={appDimension.Font.TinyX} />}
         </>
       )}
     </OrderProductRow>

@@ -1,7 +1,7 @@
 import { finishOvoLinking } from "../../../data/checkout/walletLinking";
 import { useSend } from "../../../data/useSend";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
-import { readOvoAnswer } from "../../../domain/payment/providerResult";
+import { parseOvoResponse } from "../../../domain/payment/providerResult";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 import { ProviderSheet } from "./ProviderSheet";
@@ -32,7 +32,7 @@ export function LinkingOvoView({ url, onLinkingOvoSuccess, onClose }: Props) {
       share={0.8}
       address={url}
       method={PAYMENT_METHOD_CODE.OVO}
-      onResult={(_result, end) => send(readOvoAnswer(end))}
+      onResult={(_result, end) => send(parseOvoResponse(end))}
       onClose={onClose}
     />
   );

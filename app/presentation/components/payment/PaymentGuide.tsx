@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
-import { type Instructions, instructionsOf } from "../../../domain/payment/instructions";
+import { getPaymentInstructions, type PaymentInstructions } from "../../../domain/payment/paymentInstructions";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -20,7 +20,7 @@ type Props = { order: Order; onClose: () => void };
 
 /** Tells how an order can still be paid. */
 export function PaymentGuide({ order, onClose }: Props) {
-  const instructions = instructionsOf(order);
+  const instructions = getPaymentInstructions(order);
   return (
     <BottomSheet title={getString("paymentGuide")} onClose={onClose} onPressHead={onClose}>
       <ScrollView showsVerticalScrollIndicator={false} style={styles.page} contentContainerStyle={styles.content}>
@@ -34,7 +34,7 @@ export function PaymentGuide({ order, onClose }: Props) {
   );
 }
 
-type BillProps = { order: Order; instructions: Instructions };
+type BillProps = { order: Order; instructions: PaymentInstructions };
 
 function BillGuide({ order, instructions }: BillProps) {
   const { paytime, payTimeNobu, grand_total } = new OrderHelper(order);
@@ -54,10 +54,10 @@ function BillGuide({ order, instructions }: BillProps) {
   );
 }
 
-function WhatToPayWith({ instructions }: { instructions: Instructions }) {
+function WhatToPayWith({ instructions }: { instructions: PaymentInstructions }) {
   // A smaller phone has no room for the whole.
   const size = Math.min(250, useWindowWidth() - 6 * Large);
-  const { code, number = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
+  const { code, paymentNumber = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
   return (
     <>
       <Line isBold text={getString(introduction)} />
@@ -69,9 +69,9 @@ function WhatToPayWith({ instructions }: { instructions: Instructions }) {
         <View style={styles.number}>
           {logo && <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />}
           <TextPrimary selectable fontSize={appDimension.Font.Large} fontWeight="600" style={styles.digits}>
-            {number}
+            {paymentNumber}
           </TextPrimary>
-          <CopyButton text={number} what={number} />
+          <CopyButton text={paymentNumber} what={paymentNumber} />
         </View>
       )}
       {code === CONVENIENCE_STORE && (

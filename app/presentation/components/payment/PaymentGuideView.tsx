@@ -1,24 +1,24 @@
 import { useLoad } from "../../../data/useLoad";
-import { styledPage } from "../../../domain/catalog/descriptionHtml";
-import { firstText } from "../../../domain/catalog/firstText";
+import { buildHtmlPage } from "../../../domain/catalog/descriptionHtml";
+import { getNestedText } from "../../../domain/catalog/getNestedText";
 import type { Order } from "../../../domain/order/orderRecords";
-import { guideText } from "../../../domain/payment/guideText";
-import type { Instructions } from "../../../domain/payment/instructions";
+import { fillPaymentGuide } from "../../../domain/payment/fillPaymentGuide";
+import type { PaymentInstructions } from "../../../domain/payment/paymentInstructions";
 import { HtmlView } from "../../../platform/HtmlView";
 import { getCmsBlock } from "../../../state/cms";
 import { getString } from "../../../theme/getString";
 import { PageFailure } from "../feedback/PageFailure";
 
-type Props = { order: Order; instructions: Instructions };
+type Props = { order: Order; instructions: PaymentInstructions };
 
 /** How to pay an order, step by step, as the shop's editors explain it. */
-export function PaymentGuideView({ order, instructions: { guide, number, billerCode } }: Props) {
-  const { data, error, reload } = useLoad(getCmsBlock, guide);
-  const steps = firstText(data, 2);
+export function PaymentGuideView({ order, instructions: { guideBlockId, paymentNumber, billerCode } }: Props) {
+  const { data, error, reload } = useLoad(getCmsBlock, guideBlockId);
+  const steps = getNestedText(data, 2);
   if (error) return <PageFailure onRetry={reload} />;
   if (!steps) return null;
-  const html = guideText(steps, { accountNumber: number, billerCode, orderCode: order.increment_id });
-  return <HtmlView label={getString("paymentGuide")} html={styledPage(html, RULES, "wght@300;600")} />;
+  const html = fillPaymentGuide(steps, { accountNumber: paymentNumber, billerCode, orderCode: order.increment_id });
+  return <HtmlView label={getString("paymentGuide")} html={buildHtmlPage(html, RULES, "wght@300;600")} />;
 }
 
 const RULES = `body { margin: 0; font: 13px/20px Poppins, sans-serif; }

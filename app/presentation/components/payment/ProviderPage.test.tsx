@@ -46,7 +46,7 @@ test("a card's page tells its result by its text", async () => {
   const { say, onResult } = await open("midtrans_creditcard");
   await say({ url: "https://bank.id", data: "<p>Masukkan kode</p>" });
   await say({ url: "https://bank.id/done", data: '<pre>{"status_code":"407"}</pre>' });
-  expect(onResult.mock.calls).toEqual([["refused", "https://bank.id/done"]]);
+  expect(onResult.mock.calls).toEqual([["rejected", "https://bank.id/done"]]);
 });
 
 test("links lead to the shop and to the wallet in use, and to nothing that could run code", async () => {

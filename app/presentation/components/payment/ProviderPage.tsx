@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
 import { settings } from "../../../config/settings";
-import { methodRow, providerResult } from "../../../domain/payment/methodTable";
+import { getPaymentMethodDetails, parseProviderResult } from "../../../domain/payment/paymentMethodDetails";
 import type { ProviderResult } from "../../../domain/payment/providerResult";
 import { isOwnLink, linkPath } from "../../../integrations/linkPath";
 import { PushHelper } from "../../../integrations/PushHelper";
@@ -27,7 +27,7 @@ type Props = {
  * itself goes there, by `links.openPaymentUrl`.
  */
 export const canShowProviderPage = (address: string) =>
-  Platform.OS !== "web" || address.startsWith(`${settings.standInAddress}/`);
+  Platform.OS !== "web" || address.startsWith(`${settings.standInUrl}/`);
 
 /** The page of a payment provider, until it tells how it ended. */
 export const ProviderPage = (props: Props) => <Opening key={props.address} {...props} />;
@@ -51,7 +51,7 @@ function Opening({ address, method, label, onResult }: Props) {
 
   const read = (page: WebPageState) => {
     if (isTold.current) return;
-    const result = found.current?.result ?? providerResult(method, page);
+    const result = found.current?.result ?? parseProviderResult(method, page);
     if (result) {
       found.current ??= { result, end: page.url };
       setState("ended");
@@ -65,7 +65,7 @@ function Opening({ address, method, label, onResult }: Props) {
     read({ url: link });
     if (found.current) return;
     if (isOwnLink(link)) PushHelper.handDeepLink(linkPath(link), true);
-    else links.openPaymentUrl(link, methodRow(method).wallets).catch(() => {});
+    else links.openPaymentUrl(link, getPaymentMethodDetails(method).walletSchemes).catch(() => {});
   };
 
   if (state === "failed") return <PageFailure onRetry={() => setState("loading")} />;

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { type ProductHelper, productHelper } from "../../../domain/catalog/ProductHelper";
+import { getProductHelper, type ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -33,12 +33,15 @@ const findBadge = ({ extension_attributes }: ProductRecord) =>
 
 /** Of the card that has most, so that a row doesn't grow when it draws that one later. */
 export const linesBelowPrice = (products: readonly ProductRecord[]) =>
-  Math.max(0, ...products.map(productHelper).map((one) => Number(one.hasDiscount) + Number(one.promotionTitle !== "")));
+  Math.max(
+    0,
+    ...products.map(getProductHelper).map((one) => Number(one.hasDiscount) + Number(one.promotionTitle !== "")),
+  );
 
 /** The small card of horizontal product rows. */
 export const HomeProductItemView = memo(function HomeProductItemView(props: Props) {
   const { product, marginLeft = 0, lines = 0, priority, onPress } = props;
-  const helper = productHelper(product);
+  const helper = getProductHelper(product);
   const brand = useCatalogueText(() => helper.getBrand());
   const badge = findBadge(product);
   const colours = helper.color;

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { capitalized } from "../../../domain/capitalized";
+import { capitalizeWords } from "../../../domain/capitalizeWords";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
-import type { RowProduct } from "../../../domain/order/rowProduct";
+import type { ProductSummary } from "../../../domain/order/productSummary";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
@@ -11,7 +11,7 @@ import { Touchable } from "../base/Touchable";
 import { useCatalogueText } from "./useCatalogueText";
 
 type Props = {
-  product: RowProduct;
+  product: ProductSummary;
   /** Cuts the picture to a small square with round corners. */
   isSmall?: boolean;
   /** A grey line at the end, as in "(+2 Produk Lainnya)". */
@@ -24,12 +24,12 @@ type Props = {
 
 /** A bought product, in orders, returns and refunds. */
 export function OrderProductRow({ product, isSmall = false, extra, children, onPress }: Props) {
-  const { name, picture } = product;
+  const { name, imageUrl } = product;
   const { brand, options } = useProductWords(product);
   const content = (
     <>
       <ImageRenderer
-        source={picture}
+        source={imageUrl}
         resizeMode={isSmall ? "cover" : "contain"}
         style={isSmall ? styles.smallPicture : styles.picture}
       />
@@ -55,7 +55,7 @@ export function OrderProductRow({ product, isSmall = false, extra, children, onP
 }
 
 /** What the catalogue knows of a bought product. */
-export const useProductWords = ({ brandId, sizeId, colorId }: RowProduct) => ({
+export const useProductWords = ({ brandId, sizeId, colorId }: ProductSummary) => ({
   // The back end has a label for no brand, too: a blank.
   brand: useCatalogueText(() => new AttributeHelper().getBrand(brandId).trim()),
   options: useCatalogueText(() => optionText(sizeId, colorId)),
@@ -65,7 +65,7 @@ export const useProductWords = ({ brandId, sizeId, colorId }: RowProduct) => ({
 function optionText(sizeId: string, colorId: string): string {
   const labels = new AttributeHelper();
   const size = labels.getSize(sizeId).toUpperCase();
-  const color = capitalized(labels.getColor(colorId));
+  const color = capitalizeWords(labels.getColor(colorId));
   return size || color ? `${size} / ${color}` : "";
 }
 

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
+import { getProductBadgeText } from "../../../domain/catalog/getProductBadgeText";
 import type { Product } from "../../../domain/catalog/Product";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
-import { productBadge } from "../../../domain/catalog/productBadge";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -53,8 +53,8 @@ const SHOWN_COLOURS = 3;
 
 /** The card of product grids. */
 export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }: Props) {
-  const helper = productHelper(item);
-  const badge = productBadge(item);
+  const helper = getProductHelper(item);
+  const badge = getProductBadgeText(item);
   const isSoldOut = isWithoutOptions(item);
   const brand = useCatalogueText(() => helper.getBrand());
   // What can be pressed takes half of the work: it follows between the next frames, so that scrolling stays smooth.
@@ -95,7 +95,7 @@ export const ProductItem = memo(function ProductItem({ item, isFirst, ...list }:
 /** The dots only mark what the shopper likes: the variants' pictures come with the product page. */
 function Colours({ item }: { item: Product }) {
   const [chosen, setChosen] = useState("0");
-  const colours = productHelper(item).color;
+  const colours = getProductHelper(item).color;
   const labels = new AttributeHelper();
   const moreColours = colours.length > SHOWN_COLOURS && `+${colours.length - SHOWN_COLOURS}`;
 

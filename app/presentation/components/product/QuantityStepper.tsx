@@ -38,7 +38,7 @@ export function QuantityStepper({ quantity, wanted = quantity, name = "", onChan
   return (
     <View style={styles.pill}>
       <Touchable
-        accessibilityLabel={getString("lessOf", { name })}
+        accessibilityLabel={getString("decreaseQuantityOf", { name })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, left: 6 }}
         onPress={() => step(-1)}
@@ -56,7 +56,7 @@ export function QuantityStepper({ quantity, wanted = quantity, name = "", onChan
         onBlur={endTyping}
       />
       <Touchable
-        accessibilityLabel={getString("moreOf", { name })}
+        accessibilityLabel={getString("increaseQuantityOf", { name })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, right: 12 }}
         onPress={() => step(1)}

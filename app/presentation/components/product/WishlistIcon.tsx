@@ -6,8 +6,8 @@ import { type RootState, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import type { WishlistEntry } from "../../../domain/catalog/contentRecords";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
-import { indexOnce } from "../../../domain/indexOnce";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
+import { createCachedLookup } from "../../../domain/createCachedLookup";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -32,7 +32,7 @@ type Props = {
   touchStyle?: StyleProp<ViewStyle>;
 };
 
-const findEntry = indexOnce<WishlistEntry>((entry) => String(entry.product_id));
+const findEntry = createCachedLookup<WishlistEntry>((entry) => String(entry.product_id));
 
 /** Id of the product's entry in the wishlist, nothing when it has none. It is all that a heart takes from the store. */
 function selectEntryId(state: RootState, { id, product_id }: ProductRecord) {
@@ -71,7 +71,7 @@ function Heart({
     if (isListed) return removal.send(entryId);
     reportAdding(product);
     if (await CustomerHelper.checkSignedIn()) {
-      InsiderGateway.sendAddWishlistEvent("N/A", product.name ?? "", "N/A", productHelper(product).imageUrl, "0");
+      InsiderGateway.sendAddWishlistEvent("N/A", product.name ?? "", "N/A", getProductHelper(product).imageUrl, "0");
       return addition.send(product.parent_sku || product.sku || "");
     }
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true, products: product });

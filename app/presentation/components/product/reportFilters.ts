@@ -1,6 +1,6 @@
 import { GAParamKey } from "../../../config/analyticsConstants";
 import { SORT_ORDER } from "../../../config/catalogConstants";
-import { filterReport } from "../../../domain/catalog/filterSelection";
+import { formatFilterForAnalytics } from "../../../domain/catalog/filterSelection";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -30,7 +30,7 @@ export function reportFilters(
   groups?: readonly FilterItemModel[],
   sort?: string,
 ) {
-  const filters = (field: string) => filterReport(selection, field, groups);
+  const filters = (field: string) => formatFilterForAnalytics(selection, field, groups);
   GTMGateway.sendNonEnhanceEcommItemEvent(
     "PLP Filter",
     "Choose Filter",

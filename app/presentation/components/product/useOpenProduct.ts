@@ -7,7 +7,7 @@ import { getProductsByIds } from "../../../state/product";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-const sayGone = () => DropDownHolder.showErrorAlert(getString("productGone"));
+const sayGone = () => DropDownHolder.showErrorAlert(getString("productNoLongerSold"));
 
 /** Opens a product of which the shopper has another record than the catalogue's, as long as it is sold. */
 export function useOpenProduct() {

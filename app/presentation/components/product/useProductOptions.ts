@@ -5,14 +5,14 @@ import { useLatest } from "../../../data/useLatest";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { Product, ProductOptionValue, ProductRecord } from "../../../domain/catalog/Product";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import {
-  chosenProduct,
-  initialChoice,
-  NOTHING_CHOSEN,
+  findSelectedVariant,
+  getAvailableOptions,
+  NO_OPTIONS_SELECTED,
   type OptionKind,
-  offeredOptions,
-  type ProductChoice,
+  type OptionSelection,
+  preselectFirstColor,
   toggleOption,
 } from "../../../domain/catalog/productOptions";
 import { getChildrenProducts, getProductImageById } from "../../../state/product";
@@ -28,7 +28,7 @@ export type ProductOptions = {
   hasColors: boolean;
   colors: ProductOptionValue[];
   sizes: ProductOptionValue[];
-  choice: ProductChoice;
+  choice: OptionSelection;
   colorLabel: string;
   sizeLabel: string;
   /** Colour and size are chosen, and the catalogue has names for both. */
@@ -50,7 +50,7 @@ const NO_PICTURES: string[] = [];
 export function useProductOptions(
   product: ProductRecord,
   report: (kind: OptionKind, label: string) => void = () => {},
-  begin = initialChoice,
+  begin = preselectFirstColor,
 ): ProductOptions {
   const store = useAppStore();
   // Without the catalogue's names nothing can be chosen.
@@ -58,10 +58,10 @@ export function useProductOptions(
   const latest = useLatest(report);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const children = loaded ?? NO_CHILDREN;
-  const first = useMemo(() => (loaded ? begin(product, loaded) : NOTHING_CHOSEN), [product, loaded, begin]);
-  const [picked, setPicked] = useState<ProductChoice>();
+  const first = useMemo(() => (loaded ? begin(product, loaded) : NO_OPTIONS_SELECTED), [product, loaded, begin]);
+  const [picked, setPicked] = useState<OptionSelection>();
   /** Taking an option back leaves its price on the page. */
-  const [pricedChoice, setPricedChoice] = useState<ProductChoice>();
+  const [pricedChoice, setPricedChoice] = useState<OptionSelection>();
   const choice = picked ?? first;
   const pictures = useColorPictures(children, choice.color);
 
@@ -78,19 +78,19 @@ export function useProductOptions(
 
   const colorLabel = useCatalogueText(() => optionLabel("color", choice.color));
   const sizeLabel = useCatalogueText(() => optionLabel("size", choice.size));
-  const offered = offeredOptions(product, children, choice);
+  const offered = getAvailableOptions(product, children, choice);
   return {
     children: loaded,
     isLoading,
     loadAgain: reload,
-    hasColors: isLoading ? productHelper(product).color.length > 0 : offered.colors.length > 0,
+    hasColors: isLoading ? getProductHelper(product).color.length > 0 : offered.colors.length > 0,
     ...offered,
     choice,
     colorLabel,
     sizeLabel,
     isComplete: colorLabel !== "" && sizeLabel !== "",
     pick,
-    priced: chosenProduct(children, pricedChoice ?? first) ?? product,
+    priced: findSelectedVariant(children, pricedChoice ?? first) ?? product,
     pictures,
   };
 }
@@ -102,7 +102,7 @@ function optionLabel(kind: OptionKind, id: string): string {
 
 /** The pictures of a colour. Those of the colour before stay until they have come. */
 export function useColorPictures(children: ProductRecord[], color: string): string[] {
-  const child = color ? chosenProduct(children, { color, size: "" }) : undefined;
+  const child = color ? findSelectedVariant(children, { color, size: "" }) : undefined;
   const loaded = useLoad(getProductImageById, child?.id).data;
   const [kept, setKept] = useState(NO_PICTURES);
   if (loaded && loaded !== kept) setKept(loaded);

@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { signOut, signOutOnceSaved } from "../../../data/signOut";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { initialsOf } from "../../../domain/initialsOf";
+import { getInitials } from "../../../domain/getInitials";
 import type { Customer } from "../../../domain/member/memberRecords";
-import { membershipOf } from "../../../domain/member/membership";
+import { getMembership } from "../../../domain/member/membership";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -40,8 +40,8 @@ export function CustomerInfoScreen() {
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const leaving = useSend(() => signOutOnceSaved());
   const deletion = useDeletion();
-  const { canExchange } = membershipOf(customer?.custom_attributes);
-  const exchange = usePointExchange(canExchange);
+  const { canExchangePoints } = getMembership(customer?.custom_attributes);
+  const exchange = usePointExchange(canExchangePoints);
   useEffect(() => GTMGateway.sendScreenViewEvent("AccountScreen"), []);
   useFocusEffect(
     useCallback(() => {
@@ -103,7 +103,7 @@ export function CustomerInfoScreen() {
         onAction={deletion.confirm}
         onDismiss={deletion.cancel}
       />
-      {canExchange && <TermConditionModal exchange={exchange} />}
+      {canExchangePoints && <TermConditionModal exchange={exchange} />}
       <Loading loading={deletion.isBusy || leaving.isBusy} />
     </View>
   );
@@ -115,7 +115,7 @@ function Greeting({ customer: { firstname = "", lastname = "" } }: { customer: C
     <Touchable style={styles.profile} onPress={() => NavigationController.navigate(Routes.UpdateProfile)}>
       <View style={styles.initials}>
         <TextPrimary fontSize={appDimension.Font.Large} fontWeight="600" color={appColor.White}>
-          {initialsOf([firstname, lastname])}
+          {getInitials([firstname, lastname])}
         </TextPrimary>
       </View>
       <View style={styles.greeting}>

@@ -7,7 +7,12 @@ import { useLatest } from "../../../data/useLatest";
 import { useSend } from "../../../data/useSend";
 import type { Customer } from "../../../domain/member/memberRecords";
 import type { PhoneNumber } from "../../../domain/member/phoneNumber";
-import { type ProfileEntry, phoneOf, profileChange, profileEntryOf } from "../../../domain/member/profileEntry";
+import {
+  getChangedProfileValues,
+  getCustomerPhone,
+  type ProfileFormValues,
+  toProfileFormValues,
+} from "../../../domain/member/profileFormValues";
 import { getResponseMessage } from "../../../gateway/parseResponse";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -55,29 +60,32 @@ export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">
 
 type Props = Pick<ScreenProps<"UpdateProfile">, "navigation"> & {
   customer: Customer;
-  saving: { send: (change: Partial<ProfileEntry>) => void; isBusy: boolean };
+  saving: { send: (change: Partial<ProfileFormValues>) => void; isBusy: boolean };
   isEditing: boolean;
   setEditing: (isEditing: boolean) => void;
 };
 
 function Profile({ customer, navigation, saving, isEditing, setEditing }: Props) {
   const isCodeAsked = useRef(false);
-  const shown = useRef(profileEntryOf(customer));
+  const shown = useRef(toProfileFormValues(customer));
 
   // Another phone may have changed the number since: its old one gets no code.
-  const finding = useSend(async (_then: (phone: PhoneNumber) => void) => phoneOf(await read(getProfile, true)), {
-    success: (phone, then) => then(phone),
-    error: showError,
-    isRead: true,
-  });
+  const finding = useSend(
+    async (_then: (phone: PhoneNumber) => void) => getCustomerPhone(await read(getProfile, true)),
+    {
+      success: (phone, then) => then(phone),
+      error: showError,
+      isRead: true,
+    },
+  );
   const isBusy = saving.isBusy || finding.isBusy;
 
   const form = useShopForm({
-    values: profileEntryOf(customer),
+    values: toProfileFormValues(customer),
     checks: { email: emailProblem, name: nameProblem, phone: phoneProblem },
     optional: ["birthDate", "gender"],
     send(entry) {
-      const change = profileChange(shown.current, entry);
+      const change = getChangedProfileValues(shown.current, entry);
       if (!change.email && !change.phone) {
         saving.send(change);
         return;
@@ -104,7 +112,7 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
   // A late answer must not wipe what is being typed.
   const followProfile = useEffectEvent(() => {
     if (isEditing) return;
-    shown.current = profileEntryOf(customer);
+    shown.current = toProfileFormValues(customer);
     form.reset(shown.current);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new record is shown once, and after each edit.
@@ -140,10 +148,10 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
           form={form}
           name="name"
           kind="name"
-          label={getString("wholeName")}
+          label={getString("fullNameLabel")}
           editable={isEditing}
           // A phone would cut a longer one that is already there.
-          maxLength={Math.max(40, profileEntryOf(customer).name.length)}
+          maxLength={Math.max(40, toProfileFormValues(customer).name.length)}
           marginTop={16}
         />
         <PhoneField form={form} name="phone" editable={isEditing} marginTop={16} />

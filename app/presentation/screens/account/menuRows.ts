@@ -34,7 +34,7 @@ export const aboutRows: MenuRow[] = [
   {
     title: getString("company"),
     icon: Icons.CorpSiteSVG,
-    open: () => navigate(Routes.Web, { url: `${settings.webAddress}/corporate/` }),
+    open: () => navigate(Routes.Web, { url: `${settings.websiteUrl}/corporate/` }),
   },
   {
     title: getString("aboutTermsCondition"),

@@ -2,7 +2,13 @@ import { useEffect, useEffectEvent } from "react";
 import { ask } from "../../../data/ask";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { type AddressEntry, addedAddress, addressOf, entryOf, SUB_DISTRIC_KEY } from "../../../domain/member/address";
+import {
+  type AddressFormValues,
+  findAddedAddress,
+  SUB_DISTRIC_KEY,
+  toAddressFormValues,
+  toAddressRecord,
+} from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
 import { Utilities } from "../../../gateway/Utilities";
@@ -23,7 +29,7 @@ import { RegionFields } from "./RegionFields";
 
 const checks = {
   phone: phoneProblem,
-  street: (street: string, { province, city, district }: AddressEntry) =>
+  street: (street: string, { province, city, district }: AddressFormValues) =>
     Utilities.validateAddress({
       street: [street],
       region: { region: province?.label },
@@ -45,7 +51,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
   // Who leaves meanwhile has added it all the same.
   const save = async (address: Address) => {
     const { addresses = [] } = await ask(updateProfile, { address });
-    const added = address.id === undefined && addedAddress(address, addresses, customer?.addresses);
+    const added = address.id === undefined && findAddedAddress(address, addresses, customer?.addresses);
     if (added) onCreateAddressSuccess?.(added);
   };
   const { send, isBusy } = useSend(save, {
@@ -55,13 +61,13 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
-  const known = entryOf(addressToEdit, countries);
-  const form = useShopForm<AddressEntry>({
+  const known = toAddressFormValues(addressToEdit, countries);
+  const form = useShopForm<AddressFormValues>({
     values: known,
     checks,
     optional: ["label"],
     send(entry) {
-      const address = addressOf(entry, addressToEdit, countries);
+      const address = toAddressRecord(entry, addressToEdit, countries);
       if (CustomerHelper.isSignedIn() || !onCreateAddressSuccess) {
         send({ ...address, customer_id: customer?.id });
         return;

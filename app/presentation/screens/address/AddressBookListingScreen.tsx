@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { inBookOrder, isSameAddress } from "../../../domain/member/address";
+import { isSameAddress, sortAddressBook } from "../../../domain/member/address";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
@@ -28,7 +28,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   const { selectMode = false, orderNavigate = false, disableAddNew = false, onSelect } = params;
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
-  const addresses = inBookOrder(customer?.addresses ?? []);
+  const addresses = sortAddressBook(customer?.addresses ?? []);
   const [picked, setPicked] = useState(params.addressAdded);
   const inUse = selectMode ? new CustomerHelper(customer).getAddressInUse(picked) : undefined;
   const [toDelete, setToDelete] = useState<Address>();

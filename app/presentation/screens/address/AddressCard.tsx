@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { labelOf, linesOf } from "../../../domain/member/address";
+import { formatAddressLines, getAddressLabel } from "../../../domain/member/address";
 import type { Address, CountryCode } from "../../../domain/member/memberRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -24,8 +24,8 @@ type Props = {
 };
 
 export function AddressCard({ address, countries, isMarked, onEdit, onDelete, onPick, strip }: Props) {
-  const label = labelOf(address);
-  const lines = linesOf(address, countries, getString("selectSubDistrict"));
+  const label = getAddressLabel(address);
+  const lines = formatAddressLines(address, countries, getString("selectSubDistrict"));
   const text = (
     <>
       <TextPrimary

@@ -1,14 +1,14 @@
 import { useWatch } from "react-hook-form";
 import { useLoad } from "../../../data/useLoad";
-import { type AddressEntry, type Place, placeOf } from "../../../domain/member/address";
+import { type AddressFormValues, type AreaOption, toAreaOption } from "../../../domain/member/address";
 import { getCities, getDistricts, getProvinces } from "../../../state/general";
 import { getString } from "../../../theme/getString";
 import { PickerField } from "../../components/form/PickerField";
 import type { ShopForm } from "../../components/form/useShopForm";
 
 /** Province, city and district. Each is chosen from those of the one above it, and goes when that one changes. */
-export function RegionFields({ form }: { form: ShopForm<AddressEntry> }) {
-  const [province, city]: (Place | null)[] = useWatch({ control: form.parts.control, name: ["province", "city"] });
+export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
+  const [province, city]: (AreaOption | null)[] = useWatch({ control: form.parts.control, name: ["province", "city"] });
   const provinces = useLoad(getProvinces);
   const cities = useLoad(getCities, province?.key);
   const districts = useLoad(getDistricts, city?.key);
@@ -20,7 +20,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressEntry> }) {
         label={getString("province")}
         placeholder={getString("selectProvince")}
         title={getString("selectProvince").toUpperCase()}
-        options={provinces.data?.map((one) => placeOf(one.region_id, one))}
+        options={provinces.data?.map((one) => toAreaOption(one.region_id, one))}
         onRetry={provinces.error && provinces.reload}
         onPick={({ key }) => {
           if (key === province?.key) return;
@@ -35,7 +35,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressEntry> }) {
         label={getString("district")}
         placeholder={getString("selectDistrict")}
         title={getString("selectDistrict").toUpperCase()}
-        options={cities.data?.map((one) => placeOf(one.city_id, one))}
+        options={cities.data?.map((one) => toAreaOption(one.city_id, one))}
         onRetry={cities.error && cities.reload}
         onPick={({ key }) => {
           if (key !== city?.key) form.setValue("district", null);
@@ -49,7 +49,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressEntry> }) {
         label={getString("subDistrict")}
         placeholder={getString("selectSubDistrict")}
         title={getString("selectSubDistrict").toUpperCase()}
-        options={districts.data?.map((one) => placeOf(one.district_id, one))}
+        options={districts.data?.map((one) => toAreaOption(one.district_id, one))}
         onRetry={districts.error && districts.reload}
         disabled={!city}
         marginTop={16}

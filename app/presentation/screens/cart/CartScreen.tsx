@@ -36,7 +36,7 @@ export function CartScreen() {
   const changes = useCartChanges(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const offer = freeShipping(storeConfigs, new CartHelper(cart).rawFinalAmount);
-  const { scrollView, onLayout } = useCartScroll(CartHelper.soldOutLines(sections).length > 0);
+  const { scrollView, onLayout } = useCartScroll(CartHelper.getSoldOutItems(sections).length > 0);
   const [isPicking, setPicking] = useState(false);
   const hasLines = sections.length > 0;
   return (

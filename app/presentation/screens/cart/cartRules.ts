@@ -3,9 +3,9 @@
 import type { CartItem } from "../../../domain/cart/Cart";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { firstText } from "../../../domain/catalog/firstText";
-import { rupiah } from "../../../domain/rupiah";
-import { shopAttributes } from "../../../domain/store/shopAttributes";
+import { getNestedText } from "../../../domain/catalog/getNestedText";
+import { formatRupiah } from "../../../domain/formatRupiah";
+import { findShopSettings } from "../../../domain/store/findShopSettings";
 import type { ShopConfig } from "../../../domain/store/storeRecords";
 import type { SliceState } from "../../../state/ReducerHelper";
 
@@ -52,15 +52,15 @@ export type FreeShipping = { isReached: boolean; message: string };
 
 /** Nothing when the shop has no free delivery at the moment. */
 export function freeShipping(configs: ShopConfig[] | null | undefined, total: number): FreeShipping | undefined {
-  const offer = shopAttributes(configs);
+  const offer = findShopSettings(configs);
   if (!offer || Number(offer.enable_free_shipping ?? 0) === 0) return undefined;
   const missing = Number(offer.minimum_order_amount ?? 0) - total;
   if (missing <= 0) return { isReached: true, message: String(offer.free_shipping_success_message ?? "") };
-  return { isReached: false, message: String(offer.free_shipping_message ?? "").replace("%1", rupiah(missing)) };
+  return { isReached: false, message: String(offer.free_shipping_message ?? "").replace("%1", formatRupiah(missing)) };
 }
 
 /** The content block holds nothing but the id of a recommendation, as a paragraph of text. */
 export const recommendationId = (block?: PageNode): string =>
-  firstText(block, 2)
+  getNestedText(block, 2)
     .replace(/<[^>]*>/g, "")
     .trim();

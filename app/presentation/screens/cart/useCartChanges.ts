@@ -8,7 +8,7 @@ import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
-import { deleteItemFromCart, removeSoldOutLines, updateCartItem } from "../../../state/cart";
+import { deleteItemFromCart, removeSoldOutItems, updateCartItem } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import type { CartQuestion } from "../../components/cart/CartQuestionView";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -40,10 +40,10 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const { send: update, isBusy: isUpdating } = useSend(updateCartItem, outcome);
   const { send: remove } = useSend(deleteItemFromCart, outcome);
 
-  const { send: removeSoldOut, isBusy: isRemoving } = useSend(removeSoldOutLines, {
+  const { send: removeSoldOut, isBusy: isRemoving } = useSend(removeSoldOutItems, {
     success: (failures) => {
       for (const message of failures) DropDownHolder.showErrorAlert(message);
-      goOn(failures.length === 0 && CartHelper.linesInStock(sections).length > 0);
+      goOn(failures.length === 0 && CartHelper.getItemsInStock(sections).length > 0);
     },
   });
 
@@ -68,7 +68,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const checkOut = () => {
     reportCheckout(cart);
     onward.current =
-      CartHelper.soldOutLines(sections).length > 0 ? () => setQuestion({ about: "checkout" }) : openCheckout;
+      CartHelper.getSoldOutItems(sections).length > 0 ? () => setQuestion({ about: "checkout" }) : openCheckout;
     // The press may have ended the typing of a quantity.
     if (!isUpdating) goOn(true);
   };
@@ -77,7 +77,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
     setQuestion(undefined);
     if (question?.about === "line") return removeLine(question.line);
     onward.current = question?.about === "checkout" ? openCheckout : undefined;
-    removeSoldOut(CartHelper.soldOutLines(sections));
+    removeSoldOut(CartHelper.getSoldOutItems(sections));
   };
 
   return {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import type { Customer } from "../../../domain/member/memberRecords";
-import { membershipOf } from "../../../domain/member/membership";
+import { getMembership } from "../../../domain/member/membership";
 import { fontScale } from "../../../platform/fontScale";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -40,7 +40,7 @@ export function DrawerMember() {
 
 function Member({ profile }: { profile: Customer }) {
   const { firstname = "", lastname = "", custom_attributes } = profile;
-  const { isDiamond, points } = membershipOf(custom_attributes);
+  const { isDiamond, points } = getMembership(custom_attributes);
   const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
   const name = `${firstname} ${lastname}`;
   const { DiamondImg, Red } = appImage.Icons;

@@ -97,7 +97,7 @@ function Heading({ name, isChosen, onPress }: { name: string; isChosen: boolean;
 function Footer() {
   const isSignedIn = useSignedIn();
   const trackOrders = () => NavigationController.navigate(isSignedIn ? Routes.OrderListing : Routes.TrackOrders);
-  const openCompany = () => NavigationController.navigate(Routes.Web, { url: `${settings.webAddress}/corporate/` });
+  const openCompany = () => NavigationController.navigate(Routes.Web, { url: `${settings.websiteUrl}/corporate/` });
   return (
     <View style={styles.footer}>
       <FooterRow icon={appImage.Icons.Headset} title={getString("chatService")} onPress={YMChatGateway.showFreshchat} />

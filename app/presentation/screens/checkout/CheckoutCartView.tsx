@@ -12,14 +12,14 @@ type Props = { cart?: CartRecord; onRemoveSoldOut: () => void };
 /** What is ordered, to unfold. What has sold out meanwhile is not, and stands apart until it leaves the cart. */
 export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const soldOut = CartHelper.soldOutLines(cart?.items);
+  const soldOut = CartHelper.getSoldOutItems(cart?.items);
   return (
     <View>
       <View style={styles.head}>
         <FoldingHead title={getString("viewOrderDetail")} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
       </View>
       {isOpen &&
-        CartHelper.linesInStock(cart?.items).map((line) => (
+        CartHelper.getItemsInStock(cart?.items).map((line) => (
           <ItemProductCartView key={line.item_id} item={line} viewOnly checkoutOnly />
         ))}
       {soldOut.length > 0 && (

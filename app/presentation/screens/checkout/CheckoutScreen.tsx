@@ -2,7 +2,7 @@ import { useIsFocused } from "@react-navigation/native";
 import { memo, type ReactNode, useState } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
 import { useSession } from "../../../data/useSession";
-import { isCard } from "../../../domain/payment/methodTable";
+import { isCardMethod } from "../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -64,7 +64,7 @@ function Checkout() {
     const unfinished = problemOfAccount(choice);
     if (!unfinished && !hasAccepted) return show("terms");
     // A card leads to the first of its boxes that lacks something.
-    if (unfinished && choice.method && !isCard(choice.method)) show("order");
+    if (unfinished && choice.method && !isCardMethod(choice.method)) show("order");
     payment.pay(unfinished);
   };
 

@@ -4,7 +4,7 @@ import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
 import type { CheckoutTotals } from "../../../domain/payment/checkoutRecords";
-import { shopAttributes } from "../../../domain/store/shopAttributes";
+import { findShopSettings } from "../../../domain/store/findShopSettings";
 import { selectCustomer } from "../../../state/customer";
 import { selectStoreConfig } from "../../../state/general";
 import { appDimension } from "../../../theme/appDimension";
@@ -20,7 +20,7 @@ type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
 /** Offers members to pay a part with their points, where the shop takes them. */
 export function LoyaltyPointView({ points: { isUsed, isBusy, use }, totals }: Props) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
-  const shop = useAppSelector((state) => shopAttributes(selectStoreConfig(state).data));
+  const shop = useAppSelector((state) => findShopSettings(selectStoreConfig(state).data));
   const balance = Number(new CustomerHelper(profile).getUserBanlancePoint());
   if (!(balance > 0) || !shop?.is_burning_enabled) return null;
 

@@ -27,10 +27,10 @@ type Checkout = Choice & {
 /** What keeps the shopper from paying; nothing when all is well. */
 export function problemBeforePaying(checkout: Checkout): Problem | undefined {
   const { type, address, cartTotals, method, amount } = checkout;
-  if (CartHelper.soldOutLines(cartTotals?.items).length > 0) {
+  if (CartHelper.getSoldOutItems(cartTotals?.items).length > 0) {
     return { place: "soldOut", hint: getString("removeSoldOut") };
   }
-  if (cartTotals && CartHelper.linesInStock(cartTotals.items).length === 0)
+  if (cartTotals && CartHelper.getItemsInStock(cartTotals.items).length === 0)
     return { place: "order", hint: getString("cartEmptyMessage") };
   const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   if (!address) return { place: "delivery", hint: getString(isPickup ? "chooseStoreFirst" : "noAddress") };

@@ -24,7 +24,11 @@ jest.mock("@react-navigation/native", () => ({
 const SUM = "POST rest/V1/carts/mine/totals-information";
 
 test.each([
-  ["a voucher", "PUT rest/V1/carts/mine/coupons/SOLO", () => addCouponToCart({ chosen: ["SOLO"], known: [] })],
+  [
+    "a voucher",
+    "PUT rest/V1/carts/mine/coupons/SOLO",
+    () => addCouponToCart({ chosen: ["SOLO"], previouslyApplied: [] }),
+  ],
   ["a guest's cart", "PUT rest/V1/carts/mine/merge/42", () => mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })],
   ["the profile of who has just signed in", "GET rest/V1/customers/me", () => getProfile()],
 ])("nothing can be paid while %s is on its way, nor before the new sum", async (_name, change, send) => {

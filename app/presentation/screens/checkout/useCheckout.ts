@@ -1,9 +1,9 @@
 import { useEffect } from "react";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
+import { formatRupiah } from "../../../domain/formatRupiah";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
-import { amountToPay, cartMark } from "../../../domain/payment/seenOrder";
-import { rupiah } from "../../../domain/rupiah";
+import { getAmountToPay, getCartFingerprint } from "../../../domain/payment/orderChanges";
 import { selectGetCartTotals } from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
 import { useNewest } from "../../components/base/useNewest";
@@ -26,7 +26,7 @@ export function useCheckout() {
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload, error } = delivery;
 
-  const cart = useUntilOrdered(cartMark(cartTotals));
+  const cart = useUntilOrdered(getCartFingerprint(cartTotals));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other goods or vouchers make another sum.
   useEffect(() => {
     if (!isCartChanging) reload();
@@ -44,7 +44,7 @@ export function useCheckout() {
   // Where nothing can be delivered to, the sum isn't known: the one before may be another.
   const calculated = newest?.totals;
   const totals = calculated ?? cartTotals;
-  const amount = amountToPay(totals);
+  const amount = getAmountToPay(totals);
   const isSummingUp = delivery.isLoading || points.isBusy;
   const isLookingForStore = destination.isLookingForStores && plan.storeCode !== undefined;
 
@@ -72,7 +72,7 @@ export function useCheckout() {
     calculated,
     totals,
     amount,
-    amountText: rupiah(amount),
+    amountText: formatRupiah(amount),
   };
 }
 

@@ -126,7 +126,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   [
     "another phone's order, which has left a new cart under the open checkout",
     async (device) => {
-      jest.spyOn(NavigationController, "shows").mockReturnValue(true);
+      jest.spyOn(NavigationController, "isRouteVisible").mockReturnValue(true);
       device.answers["GET rest/V2/carts/mine"] = { id: 8, items: [{ item_id: 2, qty: 1 }] };
       await readCart(device);
     },

@@ -3,16 +3,16 @@ import { useSend } from "../../../data/useSend";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
-import { removeSoldOutLines } from "../../../state/cart";
+import { removeSoldOutItems } from "../../../state/cart";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /** What sells out under the checkout leaves the cart as it does on the cart's own page: when the shopper says so. */
 export function useSoldOut(cart?: CartRecord) {
   const [isAsking, setAsking] = useState(false);
-  const { send, isBusy } = useSend(removeSoldOutLines, {
+  const { send, isBusy } = useSend(removeSoldOutItems, {
     success(failures) {
       for (const message of failures) DropDownHolder.showErrorAlert(message);
-      if (CartHelper.linesInStock(cart?.items).length === 0) NavigationController.navigate(Routes.Cart);
+      if (CartHelper.getItemsInStock(cart?.items).length === 0) NavigationController.navigate(Routes.Cart);
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
@@ -22,7 +22,7 @@ export function useSoldOut(cart?: CartRecord) {
     cancel: () => setAsking(false),
     remove() {
       setAsking(false);
-      send(CartHelper.soldOutLines(cart?.items));
+      send(CartHelper.getSoldOutItems(cart?.items));
     },
     isBusy,
   };

@@ -55,7 +55,7 @@ export const FilterCategories = memo(function FilterCategories(props: Props) {
       </Touchable>
       {onOpen && (
         <Touchable
-          accessibilityLabel={getString("choicesIn", { name: option.title })}
+          accessibilityLabel={getString("optionsIn", { name: option.title })}
           style={styles.arrow}
           onPress={() => onOpen(option)}
         >

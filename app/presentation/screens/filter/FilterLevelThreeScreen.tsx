@@ -1,5 +1,10 @@
 import { useCallback, useState } from "react";
-import { type FilterOption, tickedOf, toggled, without } from "../../../domain/catalog/filterChoices";
+import {
+  type FilterOption,
+  findTickedOptions,
+  toggleFilterOption,
+  untickFilterOption,
+} from "../../../domain/catalog/filterChoices";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { FilterFrame } from "./FilterFrame";
@@ -12,16 +17,16 @@ type Props = ScreenProps<"FilterLevelThreeScreen">;
 export function FilterLevelThreeScreen({ navigation, route }: Props) {
   const { field, category, chosen: opening, onApply } = route.params;
   const [chosen, setChosen] = useState(opening);
-  const hasTicked = tickedOf(category, new Set(chosen.map(({ value }) => value))).length > 0;
+  const hasTicked = findTickedOptions(category, new Set(chosen.map(({ value }) => value))).length > 0;
   const toggle = useCallback(
-    (option: FilterOption) => setChosen((current) => toggled(field, option, current, category.value)),
+    (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current, category.value)),
     [field, category],
   );
   return (
     <FilterFrame
       title={category.title}
       leave={<AppHeaderBackImage onPress={() => leave(navigation)} />}
-      onClear={hasTicked ? () => setChosen(without(category, chosen)) : undefined}
+      onClear={hasTicked ? () => setChosen(untickFilterOption(category, chosen)) : undefined}
       onApply={() => {
         onApply(chosen);
         leave(navigation);

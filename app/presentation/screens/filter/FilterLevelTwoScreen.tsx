@@ -1,6 +1,12 @@
 import { useCallback, useState } from "react";
 import { useLatest } from "../../../data/useLatest";
-import { type FilterOption, isSingle, NO_CHOICES, optionsOf, toggled } from "../../../domain/catalog/filterChoices";
+import {
+  type FilterOption,
+  getFilterOptions,
+  isSingleChoiceField,
+  NO_CHOICES,
+  toggleFilterOption,
+} from "../../../domain/catalog/filterChoices";
 import { Utilities } from "../../../gateway/Utilities";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -22,11 +28,11 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
   const { field, title } = group;
   const [chosen, setChosen] = useState(opening);
   // A value keeps its row while the shopper changes their mind.
-  const [options] = useState(() => optionsOf(group, opening));
+  const [options] = useState(() => getFilterOptions(group, opening));
   const [clearings, setClearings] = useState(0);
 
   const toggle = useCallback(
-    (option: FilterOption) => setChosen((current) => toggled(field, option, current)),
+    (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current)),
     [field],
   );
   const latest = useLatest(chosen);
@@ -64,7 +70,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
         options={options}
         chosen={chosen}
         searchLabel={getString(LABELS[field] ?? "price")}
-        isSingle={isSingle(field)}
+        isSingle={isSingleChoiceField(field)}
         hasChosenFirst={field === "brand"}
         hasLines={field === "cat"}
         onToggle={toggle}

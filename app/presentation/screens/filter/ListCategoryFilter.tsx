@@ -1,6 +1,6 @@
 import { useDeferredValue, useMemo, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
-import { type FilterChoice, type FilterOption, tickedOf } from "../../../domain/catalog/filterChoices";
+import { type FilterChoice, type FilterOption, findTickedOptions } from "../../../domain/catalog/filterChoices";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -56,7 +56,7 @@ export function ListCategoryFilter(props: Props) {
         renderItem={({ item: row }) => {
           if (row === "chosen") return <BaseText style={styles.heading}>{getString("selectedBrands")}</BaseText>;
           if (row === "others") return <View style={styles.line} />;
-          const below = tickedOf(row, ticked);
+          const below = findTickedOptions(row, ticked);
           return (
             <FilterCategories
               option={row}

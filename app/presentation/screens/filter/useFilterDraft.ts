@@ -5,8 +5,8 @@ import {
   type FilterChoice,
   type FilterChoices,
   NO_CHOICES,
-  readRecord,
-  writeRecord,
+  parseFilterSelection,
+  toFilterSelection,
 } from "../../../domain/catalog/filterChoices";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductFromCatId } from "../../../state/product";
@@ -20,9 +20,9 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
   const isHidden = (field: string) =>
     field === "am_is_new" || (field === "brand" && brandPage) || (field === "root_categories" && IsFromBanner) || false;
 
-  const [opening] = useState(() => readRecord(selectedFilter, isHidden));
+  const [opening] = useState(() => parseFilterSelection(selectedFilter, isHidden));
   const [{ fixed, choices }, setDraft] = useState(opening);
-  const record = writeRecord(fixed, choices);
+  const record = toFilterSelection(fixed, choices);
 
   // What the listing has handed over answers the choices that it was opened with.
   const isChanged = choices !== opening.choices;

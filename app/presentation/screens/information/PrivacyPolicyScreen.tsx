@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
-import { pageAround } from "../../../domain/catalog/descriptionHtml";
+import { buildArticlePage } from "../../../domain/catalog/descriptionHtml";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { HtmlView } from "../../../platform/HtmlView";
 import { getCmsBlock } from "../../../state/cms";
@@ -17,7 +17,7 @@ export function PrivacyPolicyScreen() {
   if (error) return <PageFailure onRetry={reload} />;
   return (
     <View style={styles.screen}>
-      {data && <HtmlView fill label={getString("privacyPolicy")} html={pageAround(introductionOf(data))} />}
+      {data && <HtmlView fill label={getString("privacyPolicy")} html={buildArticlePage(introductionOf(data))} />}
       <Loading notFull loading={isLoading} />
     </View>
   );

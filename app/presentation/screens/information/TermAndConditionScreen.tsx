@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
-import { pageAround } from "../../../domain/catalog/descriptionHtml";
+import { buildArticlePage } from "../../../domain/catalog/descriptionHtml";
 import { HtmlView } from "../../../platform/HtmlView";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -24,7 +24,7 @@ export function TermAndConditionScreen() {
       {data && (
         <ScrollView contentContainerStyle={styles.content}>
           <Heading fontWeight="700">{getString("tableOfContents").toUpperCase()}</Heading>
-          <HtmlView label={getString("termsAndConditions")} html={pageAround(introductionOf(data))} />
+          <HtmlView label={getString("termsAndConditions")} html={buildArticlePage(introductionOf(data))} />
           {chapters.map(({ title }, index) => (
             <TextButtonWithArrow
               key={String(index)}

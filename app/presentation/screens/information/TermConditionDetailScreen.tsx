@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { pageAround } from "../../../domain/catalog/descriptionHtml";
+import { buildArticlePage } from "../../../domain/catalog/descriptionHtml";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { HtmlView } from "../../../platform/HtmlView";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -22,7 +22,7 @@ export function TermConditionDetailScreen({ route: { params } }: ScreenProps<"Te
         {chapter?.title}
       </Heading>
       <View style={styles.page}>
-        <HtmlView key={index} fill label={chapter?.title} html={pageAround(chapter?.html ?? "")} />
+        <HtmlView key={index} fill label={chapter?.title} html={buildArticlePage(chapter?.html ?? "")} />
       </View>
       <View style={styles.bar}>
         {index > 0 && (

@@ -1,11 +1,11 @@
 // What the pages of terms and privacy read from the blocks that the shop's editors write.
 
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { firstText } from "../../../domain/catalog/firstText";
+import { getNestedText } from "../../../domain/catalog/getNestedText";
 
 export type Chapter = { title: string; html: string };
 
-export const introductionOf = (block?: PageNode): string => firstText(block, 2);
+export const introductionOf = (block?: PageNode): string => getNestedText(block, 2);
 
 export const chaptersOf = (block?: PageNode): Chapter[] =>
   (block?.children ?? []).slice(1).map(({ children = [] }) => ({

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ALL_VALUES, entriesOf } from "../../../domain/catalog/filterSelection";
+import { ALL_VALUES_TITLE, getFilterEntries } from "../../../domain/catalog/filterSelection";
 import type { FilterItemModel, FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { Utilities } from "../../../gateway/Utilities";
@@ -11,13 +11,13 @@ type Props = {
   onChange: (division: FilterItemValueModel) => void;
 };
 
-const ALL: FilterItemValueModel = { value: "0", title: ALL_VALUES, child: [] };
+const ALL: FilterItemValueModel = { value: "0", title: ALL_VALUES_TITLE, child: [] };
 
 /** The shop's divisions, over a listing that a banner opened. */
 export function DivisionStrip({ filterGroups, selection, onChange }: Props) {
   // Once one is chosen, the filters may offer that one alone: the tabs stay as they were at first.
   const [divisions] = useState(() => offeredDivisions(filterGroups));
-  const [chosen] = entriesOf(selection, "root_categories");
+  const [chosen] = getFilterEntries(selection, "root_categories");
   return (
     <UnderlinedTabs
       tabs={divisions.map((division) => ({

@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
-import { readFlashSale, readNextStart } from "../../../domain/catalog/flashSale";
+import { parseFlashSale, parseNextFlashSaleStart } from "../../../domain/catalog/flashSale";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import { getCmsBlock } from "../../../state/cms";
 import { getFlashSaleUpcoming } from "../../../state/product";
@@ -33,8 +33,8 @@ export function FlashSaleTabs({ filterGroups, turn = "now", onChange, onNextTurn
   const { data: upcoming, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);
   // Only a turn that is over is asked for again: without an answer nothing is known of the next one.
   const block = running.error ? undefined : running.data;
-  const sale = useMemo(() => readFlashSale(block, Date.now()), [block]);
-  const nextStart = useMemo(() => readNextStart(upcoming, Date.now()), [upcoming]);
+  const sale = useMemo(() => parseFlashSale(block, Date.now()), [block]);
+  const nextStart = useMemo(() => parseNextFlashSaleStart(upcoming, Date.now()), [upcoming]);
   const moment = turn === "now" ? sale.endsAt : nextStart;
   const timeLeft = useMemo(() => (moment ? Math.round((moment - Date.now()) / 1000) : 0), [moment]);
   const endTurn = () => {
@@ -46,7 +46,7 @@ export function FlashSaleTabs({ filterGroups, turn = "now", onChange, onNextTurn
   return (
     <View>
       <View style={styles.tabs}>
-        {sale.turns.map(({ time, title }, place) => {
+        {sale.timeSlots.map(({ time, title }, place) => {
           const own = TURNS[place] ?? "now";
           const isActive = own === turn;
           const color = isActive ? appColor.Black : appColor.Hex.Hex717272;

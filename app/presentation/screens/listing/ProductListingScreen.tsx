@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { CategoryHelper } from "../../../domain/catalog/CategoryHelper";
 import type { FeaturedCategory as Feature } from "../../../domain/catalog/catalogRecords";
-import { countFilters } from "../../../domain/catalog/filterChoices";
-import { filteredBrand, hasDivision } from "../../../domain/catalog/filterSelection";
+import { countActiveFilters } from "../../../domain/catalog/filterChoices";
+import { findBrandFilterValue, hasSelectedDivision } from "../../../domain/catalog/filterSelection";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -68,7 +68,9 @@ function Listing({ params }: { params: ListingParams }) {
   const [isStory, setStory] = useState(false);
   const isOfBrand = isBrandPage(params);
   // Filters can leave the brand of a page out of an answer.
-  const brand = useNewest(shown && isOfBrand ? filteredBrand(shown.filterGroups, params.brandValue?.value) : undefined);
+  const brand = useNewest(
+    shown && isOfBrand ? findBrandFilterValue(shown.filterGroups, params.brandValue?.value) : undefined,
+  );
   const isFiltering = useRef(false);
   const ownTitle = listingTitle(params, category);
   const navigation = useNavigation();
@@ -99,7 +101,7 @@ function Listing({ params }: { params: ListingParams }) {
       keywordSearch: state.keyword,
       selectedFilter: { ...state.selection, ...state.fixed },
       filterProduct: (selection: FilterSelection) => show(withSelection(state, selection)),
-      IsFromBanner: params.isFromBanner && hasDivision(state.selection),
+      IsFromBanner: params.isFromBanner && hasSelectedDivision(state.selection),
     });
   };
 
@@ -166,7 +168,7 @@ function Listing({ params }: { params: ListingParams }) {
         bar={
           <SortAndFilterBar
             sortCode={(!isLoading && shown.sortCode) || String(state.selection.product_list_order ?? "")}
-            filterCount={countFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: hasDivisions })}
+            filterCount={countActiveFilters(state.selection, { isBrandPage: isOfBrand, hasDivisionTabs: hasDivisions })}
             selectedFilter={state.selection}
             filterGroups={shown.filterGroups}
             isBrandPage={isOfBrand}

@@ -5,7 +5,7 @@ import type { Product } from "../../../domain/catalog/Product";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { activeTab } from "../../../routing/activeTab";
+import { lastTappedTab } from "../../../routing/lastTappedTab";
 import { Routes } from "../../../routing/Routes";
 import type { ListingParams } from "../../../routing/routeParams";
 import { reportListed, reportListingOpened } from "../../components/listing/listingReports";
@@ -30,11 +30,11 @@ export function useListingReports(params: ListingParams, category?: CategoryReco
   }, [products]);
 
   const reportCategory = useEffectEvent((record: CategoryRecord) => {
-    const place = PLACES[activeTab.name] ?? "AI";
+    const place = PLACES[lastTappedTab.name] ?? "AI";
     if (params.isFromBanner) {
       InsiderGateway.sendBannerClickEvent("", place, place, record.name ?? "");
       InsiderGateway.sendPCPViewEvent(record, "Promotion");
-    } else InsiderGateway.sendPCPViewEvent(record, activeTab.name === Routes.BrandStack ? "Brand" : place);
+    } else InsiderGateway.sendPCPViewEvent(record, lastTappedTab.name === Routes.BrandStack ? "Brand" : place);
     const { value = "", label = "" } = params.brandValue ?? {};
     if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label, "0");
   });

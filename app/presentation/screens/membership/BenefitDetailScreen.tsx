@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
-import { type CardTier, membershipOf, typeCard } from "../../../domain/member/membership";
+import { type CardTier, getMembership, typeCard } from "../../../domain/member/membership";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getCmsBlock } from "../../../state/cms";
@@ -36,7 +36,7 @@ export function BenefitDetailScreen({ type }: { type: CardTier }) {
               <View style={[styles.texts, styles.grow]}>
                 <TextPrimary>{getString("currentlyYouHave")}</TextPrimary>
                 <TextPrimary fontSize={appDimension.Font.Huge} fontWeight="700">
-                  {worthOf(Number(membershipOf(customer?.custom_attributes).points))}
+                  {worthOf(Number(getMembership(customer?.custom_attributes).points))}
                 </TextPrimary>
                 <TextPrimary>{getString("kelvantiRewardPoint")}</TextPrimary>
               </View>

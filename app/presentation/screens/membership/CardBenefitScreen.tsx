@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
-import { firstText } from "../../../domain/catalog/firstText";
+import { getNestedText } from "../../../domain/catalog/getNestedText";
 import { typeCard } from "../../../domain/member/membership";
 import { HtmlView } from "../../../platform/HtmlView";
 import { getCmsBlock } from "../../../state/cms";
@@ -21,7 +21,10 @@ export function CardBenefitScreen() {
     <View style={styles.screen}>
       {diamond.data && red.data && (
         <ScrollView contentContainerStyle={styles.content}>
-          <HtmlView label={getString("cardBenefit")} html={firstText(diamond.data, 2) + firstText(red.data, 2)} />
+          <HtmlView
+            label={getString("cardBenefit")}
+            html={getNestedText(diamond.data, 2) + getNestedText(red.data, 2)}
+          />
         </ScrollView>
       )}
       <Loading notFull loading={diamond.isLoading || red.isLoading} />

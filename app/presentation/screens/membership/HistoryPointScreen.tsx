@@ -2,8 +2,8 @@ import { useEffect } from "react";
 import { SectionList, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { groupByDay } from "../../../domain/groupByDay";
+import { formatJakartaTime } from "../../../domain/jakartaTime";
 import type { LoyaltyTransaction } from "../../../domain/member/accountRecords";
-import { wibAsStored } from "../../../domain/wib";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getLoyaltyPoint } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
@@ -36,7 +36,7 @@ export function HistoryPointScreen() {
         stickySectionHeadersEnabled
         renderSectionHeader={({ section }) => (
           <Heading fontSize={appDimension.Font.Small} fontWeight="700" style={styles.day}>
-            {wibAsStored(section.date, "dddd, DD MMM YYYY")}
+            {formatJakartaTime(section.date, "dddd, DD MMM YYYY")}
           </Heading>
         )}
         renderItem={({ item }) => <Movement transaction={item} />}
@@ -48,7 +48,9 @@ export function HistoryPointScreen() {
 
 const Movement = ({ transaction }: { transaction: LoyaltyTransaction }) => (
   <View style={styles.row}>
-    <TextPrimary color={appColor.Hex.Hex717272}>{wibAsStored(transaction.transaction_date, "HH:mm [WIB]")}</TextPrimary>
+    <TextPrimary color={appColor.Hex.Hex717272}>
+      {formatJakartaTime(transaction.transaction_date, "HH:mm [WIB]")}
+    </TextPrimary>
     <View style={styles.line}>
       <TextPrimary fontWeight="700">{getString("kelvantiRewardPoint")}</TextPrimary>
       <TextPrimary fontWeight="700" color={appColor.Hex.HexE5002B}>

@@ -1,6 +1,6 @@
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
-import { attributeValue } from "../../../domain/catalog/attributeValue";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { getAttributeValue } from "../../../domain/catalog/getAttributeValue";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { type CardTier, typeCard } from "../../../domain/member/membership";
 
@@ -16,7 +16,7 @@ export const benefitBlocks: Record<CardTier, string> = {
 
 /** What a member may do on the page of a tier. */
 export function accessTo(type: CardTier, customer?: Customer) {
-  const tier = attributeValue(customer?.custom_attributes, "trader_ranking") || typeCard.redCard;
+  const tier = getAttributeValue(customer?.custom_attributes, "trader_ranking") || typeCard.redCard;
   return {
     isOpen: tier !== typeCard.redCard || type !== typeCard.diamondCard,
     canExchange: type === tier && Boolean(customer?.extension_attributes?.point_exchange_available),

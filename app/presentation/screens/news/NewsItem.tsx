@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { BlogPost } from "../../../domain/catalog/contentRecords";
 import { PromoConfigHelper } from "../../../domain/catalog/PromoHelper";
-import { wib } from "../../../domain/wib";
+import { formatUtcInJakartaTime } from "../../../domain/jakartaTime";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -19,7 +19,7 @@ type Props = { post: BlogPost; onOpen: (post: BlogPost) => void };
 /** A post of the list: its picture, and how it begins. */
 export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
   const { name, created_at, short_content, featured_image } = post;
-  const written = getString("writtenOn", { date: wib(created_at, "DD MMMM YYYY") });
+  const written = getString("writtenOn", { date: formatUtcInJakartaTime(created_at, "DD MMMM YYYY") });
   const open = () => onOpen(post);
   return (
     <View style={styles.post}>
@@ -34,14 +34,14 @@ export const NewsItem = memo(function NewsItem({ post, onOpen }: Props) {
         <TextPrimary color={appColor.Hex.Hex686868}>{written}</TextPrimary>
         <NewsDescriptionView name={name} html={short_content} />
         <Touchable
-          {...titleOnCard(getString("readOn"), name)}
+          {...titleOnCard(getString("readMore"), name)}
           accessibilityRole="link"
           style={styles.more}
           hitSlop={10}
           onPress={open}
         >
           <TextPrimary fontWeight="500" textDecorationLine="underline">
-            {getString("readOn")}
+            {getString("readMore")}
           </TextPrimary>
         </Touchable>
       </View>

@@ -4,8 +4,8 @@ import { NOTIFICATION } from "../../../config/memberConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { groupByDay } from "../../../domain/groupByDay";
+import { formatJakartaTime } from "../../../domain/jakartaTime";
 import type { NotificationRecord } from "../../../domain/member/memberRecords";
-import { wibAsStored } from "../../../domain/wib";
 import { getAppConfig } from "../../../gateway/AppConfig";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -60,7 +60,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
   const { send: markAllRead } = useSend(markReadAllNotification, {
     success: (answer) => void reload(answer),
     error({ message }) {
-      DropDownHolder.showErrorAlert(message || getString("notDone"));
+      DropDownHolder.showErrorAlert(message || getString("requestFailed"));
       // Without an answer it may have been done.
       reload(true);
     },
@@ -82,7 +82,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
         ListEmptyComponent={isFetching ? undefined : <EmptyView />}
         renderSectionHeader={({ section: { date } }) => (
           <Heading fontSize={appDimension.Font.Small} style={styles.day}>
-            {wibAsStored(date, "DD MMM YYYY").toUpperCase()}
+            {formatJakartaTime(date, "DD MMM YYYY").toUpperCase()}
           </Heading>
         )}
         renderItem={({ item }) => <Message message={item} onPress={() => open(item)} />}

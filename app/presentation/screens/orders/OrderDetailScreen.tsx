@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { GAScreenNameScreenView } from "../../../config/analyticsConstants";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { OrderUtils } from "../../../domain/order/OrderUtils";
-import { type OrderSection, orderSections } from "../../../domain/order/orderLines";
+import { getOrderSections, type OrderSection } from "../../../domain/order/orderItems";
 import type { Order, Shipment } from "../../../domain/order/orderRecords";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -40,7 +40,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
       <Summary order={order} seenTotal={route.params.seenTotal} />
       <GreyBand />
-      {orderSections(order).map((section, place) => (
+      {getOrderSections(order).map((section, place) => (
         // Two parcels can hold the same.
         <Section key={String(place)} section={section} order={order} />
       ))}
@@ -77,24 +77,24 @@ const Summary = ({ order, seenTotal }: { order: Order; seenTotal?: number }) => 
 
 type SectionProps = { section: OrderSection; order: Order };
 
-function Section({ section: { title, rows, parcel }, order }: SectionProps) {
+function Section({ section: { title, rows, shipmentSummary }, order }: SectionProps) {
   return (
     <>
-      <DetailSection style={parcel && styles.parcel}>
+      <DetailSection style={shipmentSummary && styles.parcel}>
         <Heading fontSize={appDimension.Font.Medium} fontWeight="700">
           {title}
         </Heading>
         {rows.map((row, place) => (
-          <View key={row.line.item_id} style={[styles.row, place < rows.length - 1 && styles.divided]}>
+          <View key={row.item.item_id} style={[styles.row, place < rows.length - 1 && styles.divided]}>
             <ProductItemOrder row={row} />
           </View>
         ))}
-        {parcel && <DetailRow label={parcel.count} value={parcel.total} weight="700" />}
-        {parcel && (
+        {shipmentSummary && <DetailRow label={shipmentSummary.count} value={shipmentSummary.total} weight="700" />}
+        {shipmentSummary && (
           <ButtonOrderDetail
             title={getString("searchOrderId")}
             isBlack
-            onPress={() => openShipment(order, parcel.shipment)}
+            onPress={() => openShipment(order, shipmentSummary.shipment)}
           />
         )}
       </DetailSection>

@@ -1,6 +1,6 @@
+import { formatRupiah } from "../../../domain/formatRupiah";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
-import { rupiah } from "../../../domain/rupiah";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { DetailRow, DetailSection, SavingRow, ThinLine } from "../../components/order/OrderParts";
@@ -22,7 +22,7 @@ export function PaymentInfo({ order }: { order: Order }) {
       <VoucherOrderView vouchers={helper.discountValueMap} />
       <DetailRow label={getString("shippingCosts")} value={helper.shipAmount} />
       {shippingDiscount !== "" && <SavingRow label={getString("discountShipping")} amount={shippingDiscount} />}
-      {points !== 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={rupiah(points)} />}
+      {points !== 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={formatRupiah(points)} />}
       <PlatformFeeRow of={helper} />
       <ThinLine />
       <DetailRow label={getString("total")} value={helper.grand_total} weight="700" color={appColor.Hex.HexE1001E} />

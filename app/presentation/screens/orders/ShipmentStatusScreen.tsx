@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
-import { courierSteps, orderSteps } from "../../../domain/order/trackingSteps";
+import { getOrderTimeline, getShipmentTimeline } from "../../../domain/order/timelines";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { clipboard } from "../../../platform/clipboard";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -20,14 +20,14 @@ export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
   const { itemCard, shipments } = route.params;
   const { order = itemCard } = useShownOrder({ order: itemCard });
-  const { haveShipments, isCollected } = new OrderHelper(order);
+  const { haveShipments, isStorePickup } = new OrderHelper(order);
   // Parcels have no number of their own, but keep their place.
   const place = itemCard.extension_attributes?.shipments?.indexOf(shipments) ?? -1;
   const parcel = order.extension_attributes?.shipments?.[place] ?? shipments;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <ReceiptNumber number={parcel.tracks?.[0]?.track_number} />
-      <Timeline entries={haveShipments && !isCollected ? courierSteps(parcel) : orderSteps(order)} />
+      <Timeline entries={haveShipments && !isStorePickup ? getShipmentTimeline(parcel) : getOrderTimeline(order)} />
     </ScrollView>
   );
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
-import { nameLineOf } from "../../../domain/member/address";
+import { getFullName } from "../../../domain/member/address";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { OrderHelperLocation } from "../../../domain/order/OrderHelperLocation";
 import type { Order } from "../../../domain/order/orderRecords";
@@ -18,11 +18,11 @@ import { DetailRow, DetailSection } from "../../components/order/OrderParts";
 /** How an order reaches the shopper, and where. */
 export function ShippingInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
-  const { isCollected, courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = helper;
-  const parcels = haveShipments && !isCollected ? (order.extension_attributes?.shipments ?? []) : [];
+  const { isStorePickup, courierDelivery, haveShipments, firsName, lastName, address, postCode, phone } = helper;
+  const parcels = haveShipments && !isStorePickup ? (order.extension_attributes?.shipments ?? []) : [];
   const numbers = parcels.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
   // A store's contact stands in both parts of the name.
-  const name = isCollected ? firsName : nameLineOf({ firstname: firsName, lastname: lastName });
+  const name = isStorePickup ? firsName : getFullName({ firstname: firsName, lastname: lastName });
   const receiver = [name, address, postCode, phone].filter(Boolean);
   return (
     <DetailSection title={getString("orderInformation")}>
@@ -30,12 +30,12 @@ export function ShippingInfo({ order }: { order: Order }) {
       <DetailRow label={getString("receiptNumber")} value={numbers || "-"} />
       <View style={styles.place}>
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600">
-          {getString(isCollected ? "lokasiPengambilan" : "alamatPengiriman")}
+          {getString(isStorePickup ? "lokasiPengambilan" : "alamatPengiriman")}
         </TextPrimary>
         <TextPrimary fontSize={appDimension.Font.SmallX} style={styles.receiver}>
           {receiver.join("\n")}
         </TextPrimary>
-        {isCollected && <StoreMapLink order={order} />}
+        {isStorePickup && <StoreMapLink order={order} />}
       </View>
     </DetailSection>
   );
@@ -48,7 +48,7 @@ function StoreMapLink({ order }: { order: Order }) {
   const openMap = useEffectEvent(() => {
     const { locationOrder } = new OrderHelperLocation(order, storeDataToArray(stores));
     if (locationOrder) LocationHelper.checkAndRequestPermissionOrderDetail(locationOrder);
-    else DropDownHolder.showErrorAlert(getString(stores ? "noStoreMap" : "notDone"));
+    else DropDownHolder.showErrorAlert(getString(stores ? "noStoreMap" : "requestFailed"));
   });
   useEffect(() => {
     if (!isWanted || isLoading) return;

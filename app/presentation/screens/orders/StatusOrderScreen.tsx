@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { returnSteps } from "../../../domain/order/trackingSteps";
+import { getReturnTimeline } from "../../../domain/order/timelines";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
@@ -12,7 +12,7 @@ export function StatusOrderScreen({ route }: ScreenProps<"StatusOrder">) {
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Timeline entries={returnSteps(route.params.itemCard)} color={appColor.Hex.Hex3EBE26} />
+      <Timeline entries={getReturnTimeline(route.params.itemCard)} color={appColor.Hex.Hex3EBE26} />
     </ScrollView>
   );
 }

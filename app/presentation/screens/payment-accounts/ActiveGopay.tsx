@@ -1,5 +1,5 @@
 import { linkGoPay } from "../../../data/checkout/walletLinking";
-import { methodRow } from "../../../domain/payment/methodTable";
+import { getPaymentMethodDetails } from "../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 import { links } from "../../../platform/links";
 import { appImage } from "../../../theme/appImage";
@@ -18,7 +18,7 @@ export const ActiveGopay = () => (
   />
 );
 
-const { wallets } = methodRow(PAYMENT_METHOD_CODE.GO_PAY);
+const { walletSchemes } = getPaymentMethodDetails(PAYMENT_METHOD_CODE.GO_PAY);
 
 const leave = (address: string) =>
-  void links.openPaymentUrl(address, wallets).catch(() => DropDownHolder.showErrorAlert());
+  void links.openPaymentUrl(address, walletSchemes).catch(() => DropDownHolder.showErrorAlert());

@@ -1,5 +1,5 @@
 import { linkOvo } from "../../../data/checkout/walletLinking";
-import { methodRow } from "../../../domain/payment/methodTable";
+import { getPaymentMethodDetails } from "../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 import { links } from "../../../platform/links";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -15,7 +15,7 @@ export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"Active
     if (canShowProviderPage(address)) {
       params?.callback?.(address);
       navigation.goBack();
-    } else links.openPaymentUrl(address, wallets).catch(() => DropDownHolder.showErrorAlert());
+    } else links.openPaymentUrl(address, walletSchemes).catch(() => DropDownHolder.showErrorAlert());
   };
   return (
     <WalletActivation
@@ -28,4 +28,4 @@ export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"Active
   );
 }
 
-const { wallets } = methodRow(PAYMENT_METHOD_CODE.OVO);
+const { walletSchemes } = getPaymentMethodDetails(PAYMENT_METHOD_CODE.OVO);

@@ -10,7 +10,7 @@ import { CardDeletionDialog } from "./CardDeletionDialog";
 import { useCardDeletion } from "./useCardDeletion";
 
 export function CardDetail({ card }: { card: Omit<SavedCard, "gateway_token"> }) {
-  const { type, maskedCC, expirationDate } = PaymentHelper.cardDetails(card);
+  const { type, maskedCC, expirationDate } = PaymentHelper.parseCardDetails(card);
   const navigation = useNavigation();
   const deletion = useCardDeletion(() => navigation.goBack());
   return (

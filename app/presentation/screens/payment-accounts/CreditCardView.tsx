@@ -22,7 +22,7 @@ const FACES = new Map([
 
 /** A saved card as it looks in the hand, and the way to delete it. */
 export function CreditCardView({ card, onPressDeleteItem }: Props) {
-  const { type = "", maskedCC = "", expirationDate } = PaymentHelper.cardDetails(card);
+  const { type = "", maskedCC = "", expirationDate } = PaymentHelper.parseCardDetails(card);
   const { picture, icon: Brand } = FACES.get(type) ?? AMEX;
   const number = PaymentHelper.formatNumberCard(maskedCC);
   return (

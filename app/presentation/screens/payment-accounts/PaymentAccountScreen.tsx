@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from "react-native";
+import { formatRupiah } from "../../../domain/formatRupiah";
 import type { PayAccountOption } from "../../../domain/payment/linkedWallets";
 import { PaymentHelper } from "../../../domain/payment/PaymentHelper";
 import { PAYMENT_ACCOUNT_OPTION } from "../../../domain/payment/paymentMethods";
 import type { SavedCard } from "../../../domain/payment/paymentRecords";
-import { rupiah } from "../../../domain/rupiah";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
@@ -52,13 +52,13 @@ const WalletRow = ({ wallet }: { wallet: PayAccountOption }) => (
   <PaymentItemWithArrow
     icon={wallet.name === PAYMENT_ACCOUNT_OPTION.OVO_WALLET ? OvoWallet : GopayWallet}
     title={wallet.displayName}
-    subTitle={`${getString("balance")} : ${rupiah(wallet.balance?.value)}`}
+    subTitle={`${getString("balance")} : ${formatRupiah(wallet.balance?.value)}`}
     onPress={() => NavigationController.navigate(Routes.PayAccountDetail, { walletOption: wallet })}
   />
 );
 
 function CardRow({ card: { gateway_token, ...card } }: { card: SavedCard }) {
-  const { maskedCC, type } = PaymentHelper.cardDetails(card);
+  const { maskedCC, type } = PaymentHelper.parseCardDetails(card);
   return (
     <PaymentItemWithArrow
       icon={CardIcon}

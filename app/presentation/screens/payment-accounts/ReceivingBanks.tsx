@@ -25,20 +25,22 @@ export function ReceivingBanks({ ref, chosen, onChoose, ...props }: Props) {
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={getString("pilihBankTujuan")} style={styles.banks}>
       <TextPrimary color={appColor.Hex.Hex00000099}>{getString("pilihBankTujuan")}</TextPrimary>
-      {RECEIVING_BANK_LIST.map(({ id, name, logo: Logo, number }, place) => (
+      {RECEIVING_BANK_LIST.map(({ id, name, logo: Logo, accountNumber }, place) => (
         <Touchable
           {...marks}
           key={id}
           ref={place === 0 ? ref : undefined}
           accessibilityRole="radio"
-          accessibilityLabel={`${name} ${getString("accountNumber", { number })}`}
+          accessibilityLabel={`${name} ${getString("accountNumber", { number: accountNumber })}`}
           aria-checked={id === chosen}
           disabled={!onChoose}
           style={[styles.bank, id === chosen && styles.chosen]}
           onPress={() => onChoose?.(id)}
         >
           <Logo />
-          <TextPrimary fontSize={appDimension.Font.Medium}>{getString("accountNumber", { number })}</TextPrimary>
+          <TextPrimary fontSize={appDimension.Font.Medium}>
+            {getString("accountNumber", { number: accountNumber })}
+          </TextPrimary>
         </Touchable>
       ))}
       <FieldError {...error} />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
-import { sendingBankOf } from "../../../domain/payment/sendingBanks";
+import { findSendingBankName } from "../../../domain/payment/sendingBanks";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -14,7 +14,7 @@ export function ReportedTransfer({ order }: { order: Order }) {
   return (
     <View style={styles.report}>
       <Told label={getString("jumlahYangDitransfer")} value={told.amount_transferred} />
-      <Told label={getString("nameBank")} value={sendingBankOf(told.sending_bank)} isBoxed />
+      <Told label={getString("nameBank")} value={findSendingBankName(told.sending_bank)} isBoxed />
       <Told label={getString("namaDalamRekening")} value={told.account_holder_name} />
       <View style={styles.moment}>
         <Told label={getString("titleDateOrder")} value={told.date_of_transfer} isBoxed />

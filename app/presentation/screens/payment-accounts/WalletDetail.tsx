@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { settings } from "../../../config/settings";
+import { formatRupiah } from "../../../domain/formatRupiah";
 import type { PayAccountOption } from "../../../domain/payment/linkedWallets";
 import { PAYMENT_ACCOUNT_OPTION } from "../../../domain/payment/paymentMethods";
-import { rupiah } from "../../../domain/rupiah";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { unLinkGoPay } from "../../../state/customer";
@@ -47,7 +47,7 @@ export function GoPayDetail({ wallet }: Props) {
   return (
     <View style={styles.screen}>
       <AccountPage logo={appImage.Icons.GopayWalletDetail}>
-        <Fact label={`${getString("balance")} ${displayName}`} value={rupiah(balance?.value)} />
+        <Fact label={`${getString("balance")} ${displayName}`} value={formatRupiah(balance?.value)} />
         <TopUpHelp wallet={wallet} />
         <AccountAction isDanger title={`${getString("stopUsing")} ${displayName}`} onPress={() => setAsking(true)} />
       </AccountPage>
@@ -69,7 +69,7 @@ export function OvoDetail({ wallet }: Props) {
   if (isLeaving) return <UnLinkOvoView onDismiss={() => setLeaving(false)} />;
   return (
     <AccountPage logo={appImage.PaymentMethod.OVOIcon}>
-      <Fact label={getString("balanceOvo")} value={rupiah(wallet.balance?.value)} />
+      <Fact label={getString("balanceOvo")} value={formatRupiah(wallet.balance?.value)} />
       <TopUpHelp wallet={wallet} />
       <Touchable style={styles.stop} onPress={() => setLeaving(true)}>
         <TextPrimary style={styles.stopText}>{getString("stopUsingOvo")}</TextPrimary>

@@ -32,9 +32,9 @@ export const NOTHING_ENTERED: TransferEntry = {
   account: undefined,
 };
 
-export const SENDING_BANKS: readonly Bank[] = SENDING_BANK_LIST.map(({ id, bank, known }) => ({
+export const SENDING_BANKS: readonly Bank[] = SENDING_BANK_LIST.map(({ id, bank, commonName }) => ({
   key: id,
-  label: known ? `${known} - ${bank}` : bank,
+  label: commonName ? `${commonName} - ${bank}` : bank,
 }));
 
 /** Stands for every bank that the list lacks. */

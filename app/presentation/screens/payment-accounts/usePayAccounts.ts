@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from "react";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { linkedWallets } from "../../../domain/payment/linkedWallets";
+import { getLinkedWallets } from "../../../domain/payment/linkedWallets";
 import { getCardStore, selectGetCardStore } from "../../../state/cardStore";
 import { getPayAccount, selectGetPayAccountStore } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -25,7 +25,7 @@ export function usePayAccounts() {
   }, [answer]);
 
   return {
-    wallets: linkedWallets(answer),
+    wallets: getLinkedWallets(answer),
     areWalletsKnown: answer !== undefined,
     cards: cards.data ?? [],
     isLoading: account.isFetching || cards.isFetching,

@@ -2,7 +2,7 @@ import { memo, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
-import { rupiah } from "../../../domain/rupiah";
+import { formatRupiah } from "../../../domain/formatRupiah";
 import { getAtomeDetail, getKredivoDetail } from "../../../state/checkout";
 import { selectStoreConfig } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
@@ -70,7 +70,7 @@ const Offer = ({ Logo, plan, amount, isMonthly, onPress }: OfferProps) => (
     <Logo />
     <TextPrimary style={styles.text}>
       {`${plan} `}
-      <TextPrimary fontWeight="700">{rupiah(amount)}</TextPrimary>
+      <TextPrimary fontWeight="700">{formatRupiah(amount)}</TextPrimary>
       {isMonthly && getString("per_month")}
     </TextPrimary>
     <appImage.Icons.ChevronRightSVG />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useRemembered } from "../../../data/useRemembered";
 import { descriptionHtml } from "../../../domain/catalog/descriptionHtml";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { HtmlView } from "../../../platform/HtmlView";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -17,7 +17,7 @@ const LIKELY_HEIGHT = 133;
 export const ProductDescription = memo(function ProductDescription({ productItem }: { productItem: ProductRecord }) {
   const [isExpanded, setExpanded] = useRemembered("description", false);
   const [height, setHeight] = useRemembered("descriptionHeight", LIKELY_HEIGHT);
-  const text = productHelper(productItem).description || productItem.description;
+  const text = getProductHelper(productItem).description || productItem.description;
   const html = useMemo(() => descriptionHtml(text), [text]);
   if (text === "") return null;
   return (

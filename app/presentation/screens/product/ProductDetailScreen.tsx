@@ -44,7 +44,7 @@ function useCatalogueRecord(record: ProductRecord): ProductRecord | undefined {
 
 const GoneProduct = () => (
   <View style={styles.gone}>
-    <TextPrimary fontSize={appDimension.Font.Medium}>{getString("productGone")}</TextPrimary>
+    <TextPrimary fontSize={appDimension.Font.Medium}>{getString("productNoLongerSold")}</TextPrimary>
   </View>
 );
 

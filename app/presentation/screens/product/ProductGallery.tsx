@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
+import { getProductBadgeText } from "../../../domain/catalog/getProductBadgeText";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { productBadge } from "../../../domain/catalog/productBadge";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -16,7 +16,7 @@ type Props = { product: ProductRecord; pictures: string[] };
 
 /** The pictures, with what can be done with the product at their right edge. */
 export function ProductGallery({ product, pictures }: Props) {
-  const badge = productBadge(product);
+  const badge = getProductBadgeText(product);
   const window = useWindowWidth();
   const width = edgeWidth(window);
   return (

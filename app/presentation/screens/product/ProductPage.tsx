@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppDispatch } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import type { RouteParams } from "../../../routing/Routes";
@@ -113,7 +113,7 @@ export function ProductPage({ product, categoryTitle, screenName }: Props) {
 
 /** The children of a configurable product have their own stock. */
 function useIsOutOfStock(product: Props["product"]) {
-  const sku = productHelper(product).isConfigurableProduct() ? undefined : product.sku;
+  const sku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;
   const stock = useLoad(getProductStock, sku).data;
   return stock !== undefined && (stock.qty ?? 0) < 0;
 }

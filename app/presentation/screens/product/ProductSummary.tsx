@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { Heading } from "../../components/base/Heading";
@@ -14,7 +14,7 @@ type Props = { product: ProductRecord; priced: ProductRecord };
 
 /** Promotions, brand, name and price. */
 export function ProductSummary({ product, priced }: Props) {
-  const brand = useCatalogueText(() => product.brand_name || productHelper(product).getBrand());
+  const brand = useCatalogueText(() => product.brand_name || getProductHelper(product).getBrand());
   return (
     <View style={styles.summary}>
       <Promotions texts={promotionsOf(product)} />
@@ -46,7 +46,7 @@ function Promotions({ texts }: { texts: string[] }) {
 
 function Price({ product }: { product: ProductRecord }) {
   // The price of a cart's line is the reduced one.
-  const prices = product.discount_percent ? new CartItemHelper(product) : productHelper(product);
+  const prices = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
   const { basePrice, specialPrice, discountPercent } = prices;
   const isReduced = Number.parseInt(discountPercent, 10) > 0;
   const saved = `-${discountPercent}`;

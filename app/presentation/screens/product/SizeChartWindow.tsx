@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { styledPage } from "../../../domain/catalog/descriptionHtml";
+import { buildHtmlPage } from "../../../domain/catalog/descriptionHtml";
 import { HtmlView } from "../../../platform/HtmlView";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -21,7 +21,7 @@ export const SizeChartWindow = ({ html, onClose }: Props) => (
         <Touchable accessibilityLabel={getString("tutup")} style={styles.close} onPress={onClose}>
           <appImage.Icons.CancelSVG />
         </Touchable>
-        <HtmlView fill html={styledPage(html, RULES, "wght@300;600")} label={getString("sizeGuide")} />
+        <HtmlView fill html={buildHtmlPage(html, RULES, "wght@300;600")} label={getString("sizeGuide")} />
       </View>
     </View>
   </Layer>

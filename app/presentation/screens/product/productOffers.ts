@@ -1,8 +1,8 @@
 // What the shop offers beside a product: coupons for a while, and what it costs per month.
 
 import type { ProductRecord } from "../../../domain/catalog/Product";
+import { formatRupiah } from "../../../domain/formatRupiah";
 import type { AtomeOffer, KredivoOffer, KredivoPlan } from "../../../domain/payment/checkoutRecords";
-import { rupiah } from "../../../domain/rupiah";
 import type { ShopConfig } from "../../../domain/store/storeRecords";
 import { getString } from "../../../theme/getString";
 
@@ -34,12 +34,12 @@ export const kredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =
 /** What is paid how often, as in "3 bulan" and "Rp 50.000/bulan." */
 export type Payment = { period: string; amount: string };
 
-const perMonth = (amount?: number) => rupiah(amount) + getString("per_month");
+const perMonth = (amount?: number) => formatRupiah(amount) + getString("per_month");
 
 export const kredivoPayments = (plans: readonly KredivoPlan[]): Payment[] =>
   plans.map(({ tenure, monthly_installment }, place) => ({
     period: tenure === 1 ? getString("thirtyDay") : getString("months", { count: tenure }),
-    amount: place === 0 ? rupiah(monthly_installment) : perMonth(monthly_installment),
+    amount: place === 0 ? formatRupiah(monthly_installment) : perMonth(monthly_installment),
   }));
 
 export const atomePayments = ({ tenor, amount }: AtomePlan): Payment[] => [

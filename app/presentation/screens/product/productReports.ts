@@ -9,7 +9,7 @@ import { FacebookGateway } from "../../../integrations/FacebookGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { activeTab } from "../../../routing/activeTab";
+import { lastTappedTab } from "../../../routing/lastTappedTab";
 import { Routes } from "../../../routing/Routes";
 
 const SCREEN_NAME = "Product Detail Screen";
@@ -22,7 +22,7 @@ const SOURCES: Record<string, string> = {
 
 export function reportPage(product: ProductRecord, categoryTitle = ""): void {
   GTMGateway.sendScreenViewEvent(SCREEN_NAME);
-  InsiderGateway.sendPDPViewEvent(product, SOURCES[activeTab.name] ?? "AI", categoryTitle, "0");
+  InsiderGateway.sendPDPViewEvent(product, SOURCES[lastTappedTab.name] ?? "AI", categoryTitle, "0");
   FacebookGateway.sendViewContentEvent(product, CurrencyCode.Indo, "product_group");
   AppsflyerGateway.sendContentViewEvent(product, CurrencyCode.Indo, categoryTitle || "Product");
   GTMGateway.sendViewItemEvent(product, "PDP on Page");

@@ -2,8 +2,8 @@
 
 import { CMSItem, type PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { ProductHelper, productHelper } from "../../../domain/catalog/ProductHelper";
-import { offeredOptions } from "../../../domain/catalog/productOptions";
+import { getProductHelper, ProductHelper } from "../../../domain/catalog/ProductHelper";
+import { getAvailableOptions } from "../../../domain/catalog/productOptions";
 import { parseJsonAs } from "../../../gateway/parseJson";
 
 /** Lines of carts and orders have an `id` of another kind, or none. */
@@ -16,7 +16,7 @@ export const isCartLine = ({ item_id }: ProductRecord) => Boolean(item_id);
 export function productPictures(product: ProductRecord): string[] {
   const files = (product.media_gallery_entries ?? []).flatMap(({ file }) => file || []);
   if (files.length > 0) return files.map(ProductHelper.getDetailImageUrl);
-  const { imageUrl } = productHelper(product);
+  const { imageUrl } = getProductHelper(product);
   return imageUrl ? [imageUrl] : [];
 }
 
@@ -27,9 +27,9 @@ export function promotionsOf(product: ProductRecord): string[] {
 
 /** `children` are unknown until they have been loaded. */
 export function isSoldOut(product: ProductRecord, children: ProductRecord[] | undefined, isOutOfStock: boolean) {
-  if (!productHelper(product).isConfigurableProduct()) return isOutOfStock;
+  if (!getProductHelper(product).isConfigurableProduct()) return isOutOfStock;
   if (!children) return false;
-  const { colors, sizes } = offeredOptions(product, children);
+  const { colors, sizes } = getAvailableOptions(product, children);
   return colors.length === 0 && sizes.length === 0;
 }
 

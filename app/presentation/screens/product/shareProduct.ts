@@ -1,6 +1,6 @@
-import { attributeValue } from "../../../domain/catalog/attributeValue";
+import { getAttributeValue } from "../../../domain/catalog/getAttributeValue";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { findProduct } from "../../../integrations/openProduct";
 import { device } from "../../../platform/device";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -20,7 +20,7 @@ const activities: [sign: RegExp, name: string][] = [
 export const shareTarget = (activity: string) =>
   `Share - ${activities.find(([sign]) => sign.test(activity))?.[1] ?? activity}`;
 
-const hasAddress = (product: ProductRecord) => attributeValue(product.custom_attributes, "url_key") !== "";
+const hasAddress = (product: ProductRecord) => getAttributeValue(product.custom_attributes, "url_key") !== "";
 
 /** Lines of carts and orders don't know the address of their product, but the catalogue does. */
 async function withAddress(product: ProductRecord): Promise<ProductRecord | undefined> {
@@ -33,7 +33,7 @@ export async function shareProduct(shown: ProductRecord): Promise<void> {
   const product = await withAddress(shown);
   if (!product) return DropDownHolder.showErrorAlert("");
   const name = product.name ?? "";
-  const { shareLink } = productHelper(product);
+  const { shareLink } = getProductHelper(product);
   const message = device.os === "ios" ? `${name}  ${shareLink}` : name;
   try {
     const { target } = await shareAddress(message, shareLink, name);

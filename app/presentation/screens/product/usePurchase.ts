@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import { useSend } from "../../../data/useSend";
-import { cartItemToAdd } from "../../../domain/cart/cartItemToAdd";
+import { createCartItem } from "../../../domain/cart/createCartItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { hasOptions } from "../../../domain/catalog/productOptions";
 import { addItemToCart, type NewCartItem } from "../../../state/cart";
@@ -19,7 +19,7 @@ export function usePurchase(product: ProductRecord, options: ProductOptions, { c
   const { choice, isComplete, colorLabel, sizeLabel, priced } = options;
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [added, setAdded] = useState<NewCartItem>();
-  const item = cartItemToAdd(product, choice);
+  const item = createCartItem(product, choice);
   // In another colour or size it is yet to be added.
   const leadsToCart = added !== undefined && sameOptions(added, item);
 

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { pageAround } from "../../../domain/catalog/descriptionHtml";
+import { buildArticlePage } from "../../../domain/catalog/descriptionHtml";
 import { PromoConfigHelper } from "../../../domain/catalog/PromoHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { HtmlView } from "../../../platform/HtmlView";
@@ -34,7 +34,7 @@ export function PromoDetailScreen({ route }: ScreenProps<"PromoDetailScreen">) {
         ) : null}
       </View>
       {item.description ? (
-        <HtmlView label={promo_title} html={pageAround(item.description)} style={styles.description} />
+        <HtmlView label={promo_title} html={buildArticlePage(item.description)} style={styles.description} />
       ) : null}
     </ScrollView>
   );

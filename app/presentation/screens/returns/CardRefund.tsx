@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Refund } from "../../../domain/order/orderRecords";
-import { rowProduct } from "../../../domain/order/rowProduct";
+import { toProductSummary } from "../../../domain/order/productSummary";
 import { ListCard } from "../../components/order/CardOrder";
 import { refundRows } from "./refundRows";
 
@@ -14,7 +14,7 @@ export const CardRefund = memo(function CardRefund({ refund, onPress }: Props) {
     <ListCard
       date={new OrderHelper({ created_at: refund.created_at }).date}
       number={refund.increment_id}
-      product={rows[0]?.product ?? rowProduct(refund.extension_attributes?.products?.[0])}
+      product={rows[0]?.product ?? toProductSummary(refund.extension_attributes?.products?.[0])}
       count={rows.length}
       onPress={() => onPress(refund)}
     />

@@ -4,7 +4,7 @@ import { RETURN_RESOLUTION } from "../../../config/orderConstants";
 import { useSend } from "../../../data/useSend";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { OrderItem } from "../../../domain/order/orderRecords";
-import { type ReturnItemChoice, returnedLineId } from "../../../domain/order/returnForm";
+import { getReturnItemId, type ReturnItemChoice } from "../../../domain/order/returnRequest";
 import { getQuantityRefundProduct } from "../../../state/order";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -97,7 +97,7 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
   const [awaited, setAwaited] = useState<OrderItem>();
   const [error, setError] = useState<string>();
   // Only the last press counts, and none after the sheet was closed.
-  const isAwaited = (id: number) => awaited !== undefined && returnedLineId(awaited) === id;
+  const isAwaited = (id: number) => awaited !== undefined && getReturnItemId(awaited) === id;
   const close = () => {
     setOpen(false);
     setAwaited(undefined);
@@ -112,7 +112,7 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
     error({ message }, id) {
       if (!isAwaited(id)) return;
       setAwaited(undefined);
-      setError(message || getString("notDone"));
+      setError(message || getString("requestFailed"));
     },
     isRead: true,
   });
@@ -128,7 +128,7 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
     pick(item: OrderItem) {
       setError(undefined);
       setAwaited(item);
-      send(returnedLineId(item));
+      send(getReturnItemId(item));
     },
   };
 }

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
-import { orderRows } from "../../../domain/order/orderLines";
+import { getOrderItemRows } from "../../../domain/order/orderItems";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -31,8 +31,8 @@ export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetai
       </DetailSection>
       <GreyBand />
       <DetailSection title={getString("returnedProduct")}>
-        {orderRows(itemCard).map((row) => (
-          <ProductItemOrder key={row.line.item_id} row={row} />
+        {getOrderItemRows(itemCard).map((row) => (
+          <ProductItemOrder key={row.item.item_id} row={row} />
         ))}
         <ThinLine />
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="700">

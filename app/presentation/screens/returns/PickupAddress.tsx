@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { labelOf, linesOf } from "../../../domain/member/address";
+import { formatAddressLines, getAddressLabel } from "../../../domain/member/address";
 import type { Address } from "../../../domain/member/memberRecords";
-import { chooseAddress } from "../../../routing/chooseAddress";
+import { openAddressSelection } from "../../../routing/openAddressSelection";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
@@ -15,7 +15,7 @@ type Props = { address?: Address; onChange: (address: Address) => void };
 /** Where the goods are fetched. Members pick from their book, guests fill in an address. */
 export function PickupAddress({ address, onChange }: Props) {
   const strTitle = getString("shippingAddress").toUpperCase();
-  const choose = () => chooseAddress(address, onChange, { orderNavigate: true, strTitle });
+  const choose = () => openAddressSelection(address, onChange, { orderNavigate: true, strTitle });
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
@@ -30,8 +30,8 @@ export function PickupAddress({ address, onChange }: Props) {
       </View>
       {address ? (
         <>
-          <TextPrimary fontWeight="700">{labelOf(address) || getString("office")}</TextPrimary>
-          <TextPrimary style={styles.lines}>{linesOf(address).join("\n")}</TextPrimary>
+          <TextPrimary fontWeight="700">{getAddressLabel(address) || getString("office")}</TextPrimary>
+          <TextPrimary style={styles.lines}>{formatAddressLines(address).join("\n")}</TextPrimary>
           {!isFindable(address) && <FieldError text={getString("incompletePickupAddress")} />}
         </>
       ) : (

@@ -24,7 +24,7 @@ export const ReturnCardOrder = memo(function ReturnCardOrder({ order, groups, on
       number={increment_id}
       product={{
         name: items?.[0]?.product?.name ?? "",
-        picture: helper.getImageUrl(),
+        imageUrl: helper.getImageUrl(),
         brandId: helper.brand,
         sizeId: helper.sizeId,
         colorId: helper.colorId,

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { ReturnStatusEn } from "../../../config/orderConstants";
 import { useAppSelector } from "../../../data/store";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import type { ReturnItem, ReturnRecord } from "../../../domain/order/orderRecords";
+import { toProductSummary } from "../../../domain/order/productSummary";
 import { ReturnOrderHelper } from "../../../domain/order/ReturnOrderHelper";
-import { rowProduct } from "../../../domain/order/rowProduct";
 import { YMChatGateway } from "../../../integrations/YMChatGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -117,7 +117,7 @@ function ReturnedProduct({ item }: { item: ReturnItem }) {
         <DetailRow label={getString("returnStatus")} value={statusTexts.get(item.status) ?? ""} valueWeight="600" />
       </View>
       <OrderProductRow
-        product={{ ...rowProduct(product), picture: productHelper(product).imageUrl }}
+        product={{ ...toProductSummary(product), imageUrl: getProductHelper(product).imageUrl }}
         extra={`${item.qty_requested ?? 0} ${getString("product")}`}
         onPress={() => open(product_parent_id ?? product.id)}
       />

@@ -1,15 +1,15 @@
 // A variant is refunded in two lines of the same article: its own and that of its product.
 
+import { formatRupiah } from "../../../domain/formatRupiah";
 import type { Refund } from "../../../domain/order/orderRecords";
-import { type RowProduct, rowProduct } from "../../../domain/order/rowProduct";
-import { rupiah } from "../../../domain/rupiah";
+import { type ProductSummary, toProductSummary } from "../../../domain/order/productSummary";
 
 type RefundLine = NonNullable<Refund["items"]>[number];
 
 const isSibling = (one: RefundLine, other: RefundLine) => one.sku === other.sku && one.product_id !== other.product_id;
 
 export type RefundRow = {
-  product: RowProduct;
+  product: ProductSummary;
   price: string;
   quantity: number;
   /** The product whose page to open. */
@@ -26,6 +26,11 @@ export function refundRows(refund: Refund): RefundRow[] {
     if (!record) return [];
     const parent = find(lines.find((other) => isSibling(other, line))?.product_id, "configurable");
     const { name, price, qty = 0 } = line;
-    return { product: rowProduct(record, name), price: rupiah(price), quantity: qty, pageId: parent?.id ?? record.id };
+    return {
+      product: toProductSummary(record, name),
+      price: formatRupiah(price),
+      quantity: qty,
+      pageId: parent?.id ?? record.id,
+    };
   });
 }

@@ -1,5 +1,5 @@
 import { RETURN_RESOLUTION } from "../../../config/orderConstants";
-import type { ReturnItemChoice } from "../../../domain/order/returnForm";
+import type { ReturnItemChoice } from "../../../domain/order/returnRequest";
 import { NO_ITEM_CHOSEN, quantityProblem, readyChoices } from "./returnRules";
 
 const reason = RETURN_RESOLUTION[0];

@@ -1,8 +1,8 @@
 // When a return can be sent.
 
-import { regionNameOf } from "../../../domain/member/address";
+import { getRegionName } from "../../../domain/member/address";
 import type { Address } from "../../../domain/member/memberRecords";
-import { type ReturnItemChoice, returnedLineId } from "../../../domain/order/returnForm";
+import { getReturnItemId, type ReturnItemChoice } from "../../../domain/order/returnRequest";
 import { getString } from "../../../theme/getString";
 
 export const NO_ITEM_CHOSEN: ReturnItemChoice = { quantity: "" };
@@ -23,16 +23,16 @@ export function quantityProblem(choice: ReturnItemChoice, choices: readonly Retu
   if (available < 1) return getString("nothingToReturn");
   if (quantity === "") return "";
   if (!/^\d*[1-9]\d*$/.test(quantity)) return getString("quantityFromOne");
-  const id = returnedLineId(item);
+  const id = getReturnItemId(item);
   const wanted = choices
-    .filter((other) => other.item && returnedLineId(other.item) === id)
+    .filter((other) => other.item && getReturnItemId(other.item) === id)
     .reduce((sum, other) => sum + Number(other.quantity), 0);
   return wanted > available ? getString("quantityAtMost", { count: available }) : undefined;
 }
 
 /** Whoever fetches the goods must find the shopper. */
 export const isFindable = (address: Address): boolean =>
-  [address.firstname, address.lastname, address.city, regionNameOf(address), address.telephone].every(Boolean);
+  [address.firstname, address.lastname, address.city, getRegionName(address), address.telephone].every(Boolean);
 
 /** The choices to send, once each of them is complete. */
 export function readyChoices(choices: readonly ReturnItemChoice[]): Chosen[] | undefined {

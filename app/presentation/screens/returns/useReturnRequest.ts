@@ -7,11 +7,11 @@ import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Address } from "../../../domain/member/memberRecords";
 import type { Order } from "../../../domain/order/orderRecords";
 import {
+  createReturnRequest,
+  getReturnItemId,
   type ReturnItemChoice,
-  returnedLineId,
-  returnFormOf,
-  type SavedReturn,
-} from "../../../domain/order/returnForm";
+  type SavedReturnRequest,
+} from "../../../domain/order/returnRequest";
 import { selectCustomer } from "../../../state/customer";
 import { getDistricts } from "../../../state/general";
 import { createFormReturnRefund } from "../../../state/order";
@@ -20,7 +20,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { isFindable, NO_ITEM_CHOSEN, readyChoices } from "./returnRules";
 
 /** What the shopper has chosen to send back, from where, and its way to the back end. */
-export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => void) {
+export function useReturnRequest(order: Order, onSaved: (saved: SavedReturnRequest) => void) {
   const [openedAt] = useState(Date.now);
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [picked, pickAddress] = useState<Address>();
@@ -35,11 +35,11 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
   const { send, isBusy } = useSend(createFormReturnRefund, {
     success(saved, { form }) {
       void forgetReturnRequest(form);
-      const { left } = saved;
-      if (!left) return onSaved(saved);
+      const { remainingQuantities } = saved;
+      if (!remainingQuantities) return onSaved(saved);
       // Who has sent the same before may want more to go back, or only doubt that it does.
-      DropDownHolder.showInfoAlert(getString("returnKnown"));
-      const count = ({ item }: ReturnItemChoice) => item && left[returnedLineId(item)];
+      DropDownHolder.showInfoAlert(getString("returnAlreadyRequested"));
+      const count = ({ item }: ReturnItemChoice) => item && remainingQuantities[getReturnItemId(item)];
       setChoices((all) => all.map((choice) => ({ ...choice, available: count(choice) })));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
@@ -57,8 +57,8 @@ export function useReturnRequest(order: Order, onSaved: (saved: SavedReturn) => 
     submit() {
       if (!address || !ready) return;
       if (cityId === undefined) return DropDownHolder.showErrorAlert(getString("missingDistrict"));
-      const available = Object.fromEntries(ready.map(({ item, available }) => [returnedLineId(item), available]));
-      send({ form: returnFormOf({ order, choices: ready, address, districts }), email, openedAt, available });
+      const available = Object.fromEntries(ready.map(({ item, available }) => [getReturnItemId(item), available]));
+      send({ form: createReturnRequest({ order, choices: ready, address, districts }), email, openedAt, available });
     },
   };
 }

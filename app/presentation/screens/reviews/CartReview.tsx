@@ -1,8 +1,8 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ProductReviewItemModel } from "../../../domain/catalog/Listing";
-import { initialsOf } from "../../../domain/initialsOf";
-import { wib } from "../../../domain/wib";
+import { getInitials } from "../../../domain/getInitials";
+import { formatUtcInJakartaTime } from "../../../domain/jakartaTime";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -24,7 +24,7 @@ export const CartReview = memo(function CartReview({ itemReview }: { itemReview:
       <View style={styles.head}>
         <View aria-hidden style={styles.badge}>
           <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Mini} fontWeight="700" color={appColor.White}>
-            {initialsOf(nickname.split(" "))}
+            {getInitials(nickname.split(" "))}
           </TextPrimary>
         </View>
         <View style={styles.author}>
@@ -32,7 +32,7 @@ export const CartReview = memo(function CartReview({ itemReview }: { itemReview:
           <TextPrimary>{nickname}</TextPrimary>
         </View>
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
-          {wib(review_created_at, "D MMMM YYYY")}
+          {formatUtcInJakartaTime(review_created_at, "D MMMM YYYY")}
         </TextPrimary>
       </View>
       <TextPrimary

@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { rowProduct } from "../../../domain/order/rowProduct";
+import { toProductSummary } from "../../../domain/order/productSummary";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
@@ -63,7 +63,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
         <View style={styles.product}>
           <OrderProductRow
             isSmall
-            product={rowProduct(line.product ?? line.extension_attributes?.product_info, line.name)}
+            product={toProductSummary(line.product ?? line.extension_attributes?.product_info, line.name)}
           />
         </View>
         <View style={styles.opinion}>

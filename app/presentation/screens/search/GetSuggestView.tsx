@@ -1,8 +1,8 @@
 import { memo, useEffect } from "react";
 import { View } from "react-native";
 import { GAEventCategory } from "../../../config/analyticsConstants";
-import { type KlevuAnswer, KlevuSearchHelper } from "../../../domain/catalog/KlevuSearchHelper";
-import { markedText } from "../../../domain/catalog/suggestionText";
+import { type KlevuResponse, KlevuSearchHelper } from "../../../domain/catalog/KlevuSearchHelper";
+import { parseHighlightedText } from "../../../domain/catalog/suggestionText";
 import { Utilities } from "../../../gateway/Utilities";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
@@ -14,7 +14,7 @@ import { reportShown, type SearchKind, typeSearch } from "./searchReports";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = {
-  answer: KlevuAnswer;
+  answer: KlevuResponse;
   onPressKeyword: (keyword: string, kind: SearchKind) => void;
   onPressProduct: OpenFoundProduct;
 };
@@ -34,7 +34,7 @@ export const GetSuggestView = memo(function GetSuggestView({ answer, onPressKeyw
         <KeywordRow
           key={String(place)}
           icon={appImage.Icons.SearchGraySVG}
-          parts={markedText(suggest)}
+          parts={parseHighlightedText(suggest)}
           onPress={() => onPressKeyword(Utilities.replaceKlevuSuggestionChar(suggest), typeSearch.suggestSearch)}
         />
       ))}
@@ -52,11 +52,11 @@ export const GetSuggestView = memo(function GetSuggestView({ answer, onPressKeyw
   );
 });
 
-const suggestionsIn = (answer: KlevuAnswer) => ({
+const suggestionsIn = (answer: KlevuResponse) => ({
   keywords: KlevuSearchHelper.getSuggestionTextData(answer) ?? [],
   categories: KlevuSearchHelper.getSuggestionCategoryData(answer) ?? [],
   products: KlevuSearchHelper.getSuggestionProductsData(answer) ?? [],
 });
 
-export const hasSuggestions = (answer: KlevuAnswer) =>
+export const hasSuggestions = (answer: KlevuResponse) =>
   Object.values(suggestionsIn(answer)).some((found) => found.length > 0);

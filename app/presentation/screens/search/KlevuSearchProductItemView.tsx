@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import type { KlevuProduct } from "../../../domain/catalog/KlevuSearchHelper";
-import { rupiah } from "../../../domain/rupiah";
+import { formatRupiah } from "../../../domain/formatRupiah";
 import { selectProductLabel } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -25,10 +25,10 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
   // Amounts can come as texts.
   const isReduced = Number(salePrice) > 0 && Number(price) > Number(salePrice);
   const made = `•  ${brand}`;
-  const selling = rupiah(isReduced ? salePrice : price);
+  const selling = formatRupiah(isReduced ? salePrice : price);
   const size = useWindowWidth() / 6;
   // A screen reader would run what stands on one line together.
-  const spoken = [label.name, name, selling, isReduced && spokenOldPrice(rupiah(price)), brand];
+  const spoken = [label.name, name, selling, isReduced && spokenOldPrice(formatRupiah(price)), brand];
   return (
     <Touchable
       accessibilityLabel={spoken.filter(Boolean).join(", ")}
@@ -53,7 +53,7 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
           <TextPrimary fontWeight="600" color={appColor.Hex.HexE4002B}>
             {selling}
           </TextPrimary>
-          {isReduced && <OldPrice price={rupiah(price)} />}
+          {isReduced && <OldPrice price={formatRupiah(price)} />}
           {Boolean(brand) && (
             <TextPrimary numberOfLines={1} fontWeight="600" style={styles.brand}>
               {made}

@@ -2,7 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useLayoutEffect } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
-import { countFilters } from "../../../domain/catalog/filterChoices";
+import { countActiveFilters } from "../../../domain/catalog/filterChoices";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -93,7 +93,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
 
   if (!shown) return hasFailed ? <PageFailure onRetry={() => load()} /> : <ProductListPlaceholder />;
 
-  const filterCount = countFilters(shown.state.selection, {});
+  const filterCount = countActiveFilters(shown.state.selection, {});
   if (shown.total === 0 && filterCount === 0) {
     return (
       <ScrollView style={styles.page}>

@@ -5,8 +5,8 @@ import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { reportSigning } from "../../../integrations/signInReports";
-import { goOnAfterSignIn } from "../../../routing/afterSignIn";
 import { NavigationController } from "../../../routing/NavigationController";
+import { navigateAfterSignIn } from "../../../routing/navigateAfterSignIn";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
@@ -33,7 +33,7 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
     params.type === AUTHEN_TYPE.LOGIN ? AUTHEN_TYPE.LOGIN : AUTHEN_TYPE.REGISTER,
   );
   const signIn = useSignIn((greeting) => {
-    goOnAfterSignIn(params);
+    navigateAfterSignIn(params);
     DropDownHolder.showSuccessAlert(greeting);
   });
 

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { DEFAUT_PREFIX } from "../../../config/memberConstants";
 import { useSend } from "../../../data/useSend";
-import { identityOf } from "../../../domain/member/phoneIdentity";
+import { toSignInIdentity } from "../../../domain/member/phoneNumberFormats";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -32,7 +32,7 @@ export function ForgotPasswordScreen() {
   const form = useShopForm({
     values: { phone: { dialCode: DEFAUT_PREFIX as string, number: "" } },
     checks: { phone: ({ number }) => (number.length > 5 ? undefined : getString("phoneError")) },
-    send: ({ phone }) => send({ identity: identityOf(phone) }),
+    send: ({ phone }) => send({ identity: toSignInIdentity(phone) }),
     isBusy,
   });
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from "react";
 import { StyleSheet } from "react-native";
 import { DEFAULT_DOB, DEFAUT_PREFIX, TYPE_GENDER } from "../../../config/memberConstants";
 import { useSend } from "../../../data/useSend";
-import { identityOf } from "../../../domain/member/phoneIdentity";
+import { toSignInIdentity } from "../../../domain/member/phoneNumberFormats";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getRandomBytes } from "../../../platform/getRandomBytes";
@@ -48,7 +48,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
         accessToken,
         param: { activation_request: { mobile_number, mobile_country_code }, type: typeSocial },
         onSignedIn,
-        phoneNumber: identityOf(phone),
+        phoneNumber: toSignInIdentity(phone),
         phoneCountryCode: mobile_country_code,
       });
     },

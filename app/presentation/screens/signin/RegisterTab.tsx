@@ -55,7 +55,7 @@ export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
         message: getString("mansukkanFailed"),
         loginType: "Manual",
         origin,
-        leadToSignIn,
+        openSignIn: leadToSignIn,
       });
     },
     error(error, { tavo_customer: { email_address } }) {

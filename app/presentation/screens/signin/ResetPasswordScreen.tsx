@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useLayoutEffect } from "react";
 import { useSend } from "../../../data/useSend";
-import { mobileNumberOf } from "../../../domain/member/phoneIdentity";
+import { toMobileNumber } from "../../../domain/member/phoneNumberFormats";
 import { getResponseMessage } from "../../../gateway/parseResponse";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { isOutcomeUnknown } from "../../../gateway/requestOutcome";
@@ -22,13 +22,13 @@ import { CodePage } from "./CodePage";
 
 /** Who tries again without an answer would only hear that the code, or the old password, is wrong. */
 const showError = (error: APIError) =>
-  DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordUnknown") : error.message);
+  DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordOutcomeUnknown") : error.message);
 
 /** Back to where the shopper was asked to sign in: that can be the page of an order. */
 function leaveSignIn() {
-  NavigationController.replaceFrom(Routes.Authen);
+  NavigationController.closeRoute(Routes.Authen);
   // The checkout has a form of its own, and a link leads here without any.
-  NavigationController.replaceFrom(Routes.ForgotPassword);
+  NavigationController.closeRoute(Routes.ForgotPassword);
 }
 
 /** Takes a new password, from a member who knows the old one or has proved the phone number. */
@@ -76,7 +76,7 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
         change.send({ tavo_customer: { old_password: old, password: next, password_confirmation: next } });
         return;
       }
-      const mobileNumber = mobileNumberOf({ dialCode: phoneCountryCode, number: phoneNumber });
+      const mobileNumber = toMobileNumber({ dialCode: phoneCountryCode, number: phoneNumber });
       renewal.send({ newPassword: { mobileNumber, otpCode: otpCode(), password: next } });
     },
     isBusy: change.isBusy || renewal.isBusy,

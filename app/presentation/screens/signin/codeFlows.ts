@@ -3,12 +3,12 @@
 import { ask } from "../../../data/ask";
 import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import { identityOf, otpRequestOf } from "../../../domain/member/phoneIdentity";
+import { createOtpRequest, toSignInIdentity } from "../../../domain/member/phoneNumberFormats";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
 import { noteSignIn, reportSignedIn, reportSigning } from "../../../integrations/signInReports";
-import { goOnAfterSignIn } from "../../../routing/afterSignIn";
 import { NavigationController } from "../../../routing/NavigationController";
+import { navigateAfterSignIn } from "../../../routing/navigateAfterSignIn";
 import { type RouteParamList, Routes } from "../../../routing/Routes";
 import {
   activateSocial,
@@ -63,7 +63,7 @@ async function activate(tavoCustomer: TavoCustomer, activation_code: string, log
 
 const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
   AuthenScreen: {
-    sendCode: (params) => ask(resendTavoOtp, otpRequestOf(phoneOf(params))),
+    sendCode: (params) => ask(resendTavoOtp, createOtpRequest(phoneOf(params))),
     async check({ newMember, loginType }, code) {
       const tavoCustomer = newMember();
       const { email_address: username, password = "" } = tavoCustomer;
@@ -76,9 +76,9 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
       reportSignedIn();
       DropDownHolder.showSuccessAlert(session.message);
     },
-    goOn({ origin, newMember, leadToSignIn }) {
-      if (CustomerHelper.isSignedIn()) goOnAfterSignIn(origin);
-      else leadToSignIn(newMember());
+    goOn({ origin, newMember, openSignIn }) {
+      if (CustomerHelper.isSignedIn()) navigateAfterSignIn(origin);
+      else openSignIn(newMember());
     },
   },
   RegisterSocialScreen: {
@@ -94,12 +94,12 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
       );
     },
     goOn({ onSignedIn }) {
-      NavigationController.replaceFrom(Routes.RegisterSocialProfile);
+      NavigationController.closeRoute(Routes.RegisterSocialProfile);
       onSignedIn();
     },
   },
   ForgotPasswordScreen: {
-    sendCode: (params) => ask(requestForgotPasswordOtp, { identity: identityOf(phoneOf(params)) }),
+    sendCode: (params) => ask(requestForgotPasswordOtp, { identity: toSignInIdentity(phoneOf(params)) }),
     // The back end judges the code together with the new password.
     check: async () => {},
     goOn: ({ phoneNumber, phoneCountryCode, typeVerify }, code) =>
@@ -112,8 +112,8 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
   },
   UpdateProfileScreen: {
     beginsHere: true,
-    sendCode: (params) => ask(requestTavoOtp, otpRequestOf(phoneOnFile(params))),
-    check: (params, code) => ask(validateTavoOtp, otpRequestOf(phoneOnFile(params), code)),
+    sendCode: (params) => ask(requestTavoOtp, createOtpRequest(phoneOnFile(params))),
+    check: (params, code) => ask(validateTavoOtp, createOtpRequest(phoneOnFile(params), code)),
     goOn({ onVerified }) {
       NavigationController.goBack();
       onVerified();
@@ -121,8 +121,8 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
   },
   ChangePassword: {
     beginsHere: true,
-    sendCode: (params) => ask(requestTavoOtp, otpRequestOf(phoneOf(params))),
-    check: (params, code) => ask(validateTavoOtp, otpRequestOf(phoneOf(params), code)),
+    sendCode: (params) => ask(requestTavoOtp, createOtpRequest(phoneOf(params))),
+    check: (params, code) => ask(validateTavoOtp, createOtpRequest(phoneOf(params), code)),
     goOn: ({ phoneNumber, phoneCountryCode, typeVerify }) =>
       NavigationController.navigate(Routes.ResetPassword, { phoneNumber, phoneCountryCode, typeVerify }),
   },

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useMemo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { MainDescriptionHtml } from "../../../domain/catalog/descriptionHtml";
-import { StoreLocationHelper, storeAddress } from "../../../domain/store/StoreLocationHelper";
+import { formatStoreAddress, StoreLocationHelper } from "../../../domain/store/StoreLocationHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { HtmlView } from "../../../platform/HtmlView";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -23,11 +23,11 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
   const distance = StoreLocationHelper.getStoreDistance(usePosition(true), params);
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
-  const address = storeAddress(params);
+  const address = formatStoreAddress(params);
   const zoom = Math.log2((useWindowWidth() / 256) * (360 / SHOWN_LONGITUDE));
   return (
     <ScrollView style={styles.screen}>
-      <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} addressOf={storeAddress} height={178} />
+      <StoreMap stores={stores} chosen={stores[0]} zoom={zoom} addressOf={formatStoreAddress} height={178} />
       <Line
         sign={
           <TextPrimary fontSize={16} fontWeight="700">

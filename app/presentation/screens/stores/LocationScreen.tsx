@@ -19,7 +19,7 @@ const TYPING_MS = 500;
 
 /** The shop's department stores, on a map and in a list. */
 export function LocationScreen({ route }: ScreenProps<"Location">) {
-  const location = usePosition(route.params?.findsShopper === true);
+  const location = usePosition(route.params?.usesCurrentPosition === true);
   const [text, setText] = useState("");
   const [searchQuery, setSearchQuery] = useState("");
   const [chosen, choose] = useState<Store>();

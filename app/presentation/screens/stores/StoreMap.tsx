@@ -77,7 +77,7 @@ const pinOf = (store: Store, address: string, isChosen: boolean): MapPin => ({
 const pinOfShopper = (place: Position): MapPin => ({
   key: "here",
   position: place,
-  label: getString("yourPlace"),
+  label: getString("yourLocation"),
   marker: <View style={styles.shopper} />,
 });
 

@@ -8,7 +8,7 @@ import { shareAddress } from "../../components/feedback/shareAddress";
 const ignore = () => {};
 
 const pageOf = ({ latitude = 0, longitude = 0 }: Partial<Store>) =>
-  `${settings.mapAddress}/maps/place/${latitude},${longitude}`;
+  `${settings.webMapUrl}/maps/place/${latitude},${longitude}`;
 
 /** The page of the web map, from which the way there can be asked for. */
 export const openPlace = (store: Partial<Store>) => void links.openExternally(pageOf(store)).catch(ignore);

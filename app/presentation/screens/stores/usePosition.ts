@@ -8,7 +8,7 @@ export function usePosition(isWanted: boolean): Position | undefined {
   useEffect(() => {
     let isLeft = false;
     if (isWanted) {
-      void LocationHelper.askForPosition().then((found) => {
+      void LocationHelper.requestPosition().then((found) => {
         if (!isLeft) setPosition(found);
       });
     }

@@ -26,7 +26,7 @@ const MARGIN = 20;
 
 /** A page of the web, an article of the shop's blog, or terms to agree to. */
 export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
-  const { url = "", source, hasBottom = false, askedBy = Routes.CustomerInfo } = route.params;
+  const { url = "", source, hasBottom = false, returnRoute = Routes.CustomerInfo } = route.params;
   const page = usePage(route.params);
   const { title, name = "" } = page;
   const [isRead, setRead] = useState(false);
@@ -47,7 +47,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   const noteReading = ({ offset, visibleHeight, contentHeight }: ScrollMetrics) => {
     if (visibleHeight + offset >= contentHeight - MARGIN) setRead(true);
   };
-  const agree = () => NavigationController.returnTo(askedBy, { acceptedTerm: true, time: Date.now() });
+  const agree = () => NavigationController.returnTo(returnRoute, { acceptedTerm: true, time: Date.now() });
 
   return (
     <View style={styles.screen}>

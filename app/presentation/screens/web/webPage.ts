@@ -7,7 +7,7 @@ const unescapeHtml = (text: string) => text.replace(/&(amp|lt|gt|quot|#39);/g, (
 /** A whole page around a text of the back end, which escapes its own markup. */
 export const textPage = (fragment: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<link rel="stylesheet" href="${settings.fontAddress}/css2?family=Poppins:wght@300;600&amp;display=swap">
+<link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:wght@300;600&amp;display=swap">
 <style>
 body { margin: 16px; font: 500 14px Poppins, sans-serif; }
 p, h4 { font-weight: 600; font-size: 14px; }

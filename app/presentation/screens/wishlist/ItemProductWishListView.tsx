@@ -2,10 +2,10 @@ import { memo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
+import { getProductBadgeText } from "../../../domain/catalog/getProductBadgeText";
 import type { Product } from "../../../domain/catalog/Product";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
-import { productBadge } from "../../../domain/catalog/productBadge";
-import { offeredOptions, openChoice } from "../../../domain/catalog/productOptions";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
+import { getAvailableOptions, preselectOnlyOptions } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -51,14 +51,14 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
   onPickColor,
   onBuy,
 }: Props) {
-  const helper = productHelper(product);
+  const helper = getProductHelper(product);
   const carried = product.extension_attributes.configurable_products;
-  const chosenColor = pickedColor ?? openChoice(product, carried).color;
+  const chosenColor = pickedColor ?? preselectOnlyOptions(product, carried).color;
   // Not every answer brings the variants along.
   const isWanting = chosenColor !== "" && carried.length === 0;
   const variants = useLoad(getChildrenProducts, isWanting ? product.sku : undefined).data ?? carried;
   const [picture] = useColorPictures(variants, chosenColor);
-  const { colors, sizes } = offeredOptions(product, variants);
+  const { colors, sizes } = getAvailableOptions(product, variants);
   const isOffered = product.type_id !== "configurable" || helper.color.length + helper.size.length > 0;
   const isSoldOut = variants.length > 0 && colors.length + sizes.length === 0;
   const shownColours = variants.length > 0 ? colors : helper.color;
@@ -67,7 +67,7 @@ export const ItemProductWishListView = memo(function ItemProductWishListView({
     sizes.map(({ value_index }) => new AttributeHelper().getSize(value_index)).join(", "),
   );
   const moreColours = `+${shownColours.length - SHOWN_COLOURS} ${getString("warnaLain")}`;
-  const badge = productBadge(product, "name");
+  const badge = getProductBadgeText(product, "name");
   const color = isPicking ? appColor.Hex.HexBFBFBF : appColor.Black;
 
   const open = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });

@@ -1,8 +1,8 @@
 import { useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { productHelper } from "../../../domain/catalog/ProductHelper";
-import { openChoice, type ProductChoice } from "../../../domain/catalog/productOptions";
+import { getProductHelper } from "../../../domain/catalog/ProductHelper";
+import { type OptionSelection, preselectOnlyOptions } from "../../../domain/catalog/productOptions";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -24,13 +24,13 @@ type Props = {
   /** Picked on the card already. */
   color: string;
   onClose: () => void;
-  onBuy: (choice: ProductChoice) => void;
+  onBuy: (choice: OptionSelection) => void;
 };
 
 /** Asks for size and colour. Only now are the product's variants loaded: the list shows many products. */
 export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
   const begin = useCallback(
-    (parent: ProductRecord, children: ProductRecord[]) => openChoice(parent, children, color),
+    (parent: ProductRecord, children: ProductRecord[]) => preselectOnlyOptions(parent, children, color),
     [color],
   );
   const options = useProductOptions(product, undefined, begin);
@@ -82,7 +82,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
 type HeadProps = { product: ProductRecord; priced: ProductRecord; picture?: string };
 
 function Head({ product, priced, picture }: HeadProps) {
-  const helper = productHelper(product);
+  const helper = getProductHelper(product);
   const brand = useCatalogueText(() => helper.getBrand());
   return (
     <View style={styles.head}>
@@ -92,7 +92,7 @@ function Head({ product, priced, picture }: HeadProps) {
           {brand}
         </TextPrimary>
         <TextPrimary numberOfLines={2}>{product.name}</TextPrimary>
-        <ProductPrice productHelper={productHelper(priced)} />
+        <ProductPrice productHelper={getProductHelper(priced)} />
       </View>
     </View>
   );

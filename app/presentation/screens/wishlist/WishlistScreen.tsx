@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
-import { cartItemToAdd } from "../../../domain/cart/cartItemToAdd";
+import { createCartItem } from "../../../domain/cart/createCartItem";
 import type { WishlistEntry } from "../../../domain/catalog/contentRecords";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { hasOptions, type ProductChoice } from "../../../domain/catalog/productOptions";
+import { hasOptions, type OptionSelection } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -138,9 +138,9 @@ function usePurchase() {
       ),
     error: showError,
   });
-  const add = (product: ProductRecord, choice?: ProductChoice) => {
+  const add = (product: ProductRecord, choice?: OptionSelection) => {
     setWanted(undefined);
-    send(cartItemToAdd(product, choice));
+    send(createCartItem(product, choice));
   };
   return {
     /** The product whose size and colour are being chosen. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../../data/store";
-import { attributeValue } from "../../../../domain/catalog/attributeValue";
-import { ALIAS_KEY, linesOf } from "../../../../domain/member/address";
+import { getAttributeValue } from "../../../../domain/catalog/getAttributeValue";
+import { ALIAS_KEY, formatAddressLines } from "../../../../domain/member/address";
 import type { Address } from "../../../../domain/member/memberRecords";
-import { chooseAddress } from "../../../../routing/chooseAddress";
 import { NavigationController } from "../../../../routing/NavigationController";
+import { openAddressSelection } from "../../../../routing/openAddressSelection";
 import { Routes } from "../../../../routing/Routes";
 import { selectCountryCode, selectCustomer } from "../../../../state/customer";
 import { getString } from "../../../../theme/getString";
@@ -25,7 +25,7 @@ export function CheckoutAddressView({ address, problem, onChange }: Props) {
   const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
   const add = () => NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
   const choose = (
-    <CardLink title={getString("chooseAnotherAddress")} onPress={() => chooseAddress(address, onChange)} />
+    <CardLink title={getString("chooseAnotherAddress")} onPress={() => openAddressSelection(address, onChange)} />
   );
   if (!address) {
     return (
@@ -43,12 +43,12 @@ export function CheckoutAddressView({ address, problem, onChange }: Props) {
       </ChildContainerView>
     );
   }
-  const label = attributeValue(address.custom_attributes, ALIAS_KEY);
+  const label = getAttributeValue(address.custom_attributes, ALIAS_KEY);
   return (
     <ChildContainerView title={getString("shippingAddress")} action={choose}>
       <View>
         {label !== "" && <TextPrimary fontWeight="600">{label}</TextPrimary>}
-        <TextPrimary style={styles.lines}>{linesOf(address, countries).join("\n")}</TextPrimary>
+        <TextPrimary style={styles.lines}>{formatAddressLines(address, countries).join("\n")}</TextPrimary>
       </View>
       <FieldError text={problem} />
     </ChildContainerView>

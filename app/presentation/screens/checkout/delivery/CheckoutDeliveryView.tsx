@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../../data/useLoad";
-import { firstText } from "../../../../domain/catalog/firstText";
+import { getNestedText } from "../../../../domain/catalog/getNestedText";
 import { Utilities } from "../../../../gateway/Utilities";
 import { getCmsBlock } from "../../../../state/cms";
 import { appColor } from "../../../../theme/appColor";
@@ -12,7 +12,7 @@ import { ChildContainerView } from "../ChildContainerView";
 /** How long a delivery takes: in the words of the shop's editors, or in our own as long as those can't be read. */
 export function CheckoutDeliveryView() {
   const block = useLoad(getCmsBlock, "mobile_app_shipping_information").data;
-  const text = Utilities.convertHtmlToString(firstText(block, 2)).trim();
+  const text = Utilities.convertHtmlToString(getNestedText(block, 2)).trim();
   return (
     <ChildContainerView title={getString("delivery")}>
       <View style={styles.box}>

@@ -1,10 +1,10 @@
 import { changeOrderPlan } from "../../../../data/planInHand";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
-import { dialCodeOf } from "../../../../domain/member/address";
+import { getDialCode } from "../../../../domain/member/address";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Address } from "../../../../domain/member/memberRecords";
-import type { OrderPlan } from "../../../../domain/payment/orderPlan";
+import type { CheckoutChoices } from "../../../../domain/payment/CheckoutChoices";
 import { PAYMENT_TYPE, type PaymentType } from "../../../../domain/payment/paymentMethods";
 import { PickupStoreHelper } from "../../../../domain/store/PickupStoreHelper";
 import { getPickupStores } from "../../../../state/checkout";
@@ -15,7 +15,7 @@ import { useNewest } from "../../../components/base/useNewest";
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
 /** Where the shopper wants the order: at an address, or in a store that has the goods. */
-export function useDestination(plan: OrderPlan) {
+export function useDestination(plan: CheckoutChoices) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const { data, isLoading, reload } = useLoad(getPickupStores);
@@ -30,8 +30,8 @@ export function useDestination(plan: OrderPlan) {
   const addressOfStore = store && new PickupStoreHelper(store).getAddress();
   const address = isPickup ? addressOfStore : (new CustomerHelper().getCheckoutAddress(chosenAddress) ?? undefined);
 
-  const lostStore = stores?.length === 0 ? "noStoreLeft" : stores && storeCode && !store && "storeGone";
-  const lostAddress = picked && !isUnread && !chosenAddress && "addressGone";
+  const lostStore = stores?.length === 0 ? "noStoreLeft" : stores && storeCode && !store && "storeItemsUnavailable";
+  const lostAddress = picked && !isUnread && !chosenAddress && "addressDeleted";
   const lost = isPickup ? lostStore : lostAddress;
 
   return {
@@ -50,6 +50,6 @@ export function useDestination(plan: OrderPlan) {
     chooseStore: (storeCode: string) => changeOrderPlan({ storeCode }),
     /** The shopper's or the store's, as the back end takes it. */
     address,
-    dialCode: address && dialCodeOf(address, countries),
+    dialCode: address && getDialCode(address, countries),
   };
 }

@@ -2,7 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppDispatch } from "../../../../data/store";
-import { instructionsOf } from "../../../../domain/payment/instructions";
+import { getPaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { GTMGateway } from "../../../../integrations/GTMGateway";
 import { backButton } from "../../../../platform/backButton";
 import { NavigationController } from "../../../../routing/NavigationController";
@@ -32,7 +32,7 @@ import { useResumeAfterRestart } from "./useResumeAfterRestart";
 export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"CheckoutFinal">) {
   const isMember = useSignedIn();
   const { order, isChecking, hasFailed, isOutOfReach, isLoading, reload } = useFinalOrder(params);
-  const instructions = order && instructionsOf(order);
+  const instructions = order && getPaymentInstructions(order);
   const isPurchase = !isChecking && instructions && instructions.state !== "failed" && params.productList;
   usePurchaseReport(isPurchase ? order : undefined, params);
   const isOwn = params.paymentMethod !== undefined;
@@ -72,7 +72,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
             />
             {!isMember && <FinalCreateAccountView />}
             <OrderSummary order={order} />
-            {instructions.state !== "failed" && !instructions.isReported && (
+            {instructions.state !== "failed" && !instructions.isTransferReported && (
               <FinalGuide order={order} instructions={instructions} />
             )}
           </>

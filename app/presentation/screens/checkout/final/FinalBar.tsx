@@ -3,7 +3,7 @@ import { LABEL_ORDER } from "../../../../config/orderConstants";
 import { useAppSelector } from "../../../../data/store";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
-import { paymentStateOf } from "../../../../domain/payment/paymentState";
+import { getPaymentState } from "../../../../domain/payment/paymentState";
 import { DeviceHelper } from "../../../../gateway/DeviceHelper";
 import { asMember } from "../../../../integrations/orderLinks";
 import { NavigationController } from "../../../../routing/NavigationController";
@@ -26,7 +26,7 @@ const GROUPS = {
 export function FinalBar({ placed: { orderId, guestEmail }, order }: { placed: PlacedOrder; order?: Order }) {
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
   const openStatus = () => {
-    const activeStatus = GROUPS[paymentStateOf(order?.status)];
+    const activeStatus = GROUPS[getPaymentState(order?.status)];
     const isListed = !guestEmail || (CustomerHelper.isSignedIn() && Boolean(order?.customer_id));
     if (orderId === undefined || !isListed) {
       // No list leads to it again: this page stays below.

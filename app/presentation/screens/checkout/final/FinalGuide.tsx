@@ -1,19 +1,19 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Order } from "../../../../domain/order/orderRecords";
-import type { Instructions } from "../../../../domain/payment/instructions";
+import type { PaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
 import { PaymentGuideView } from "../../../components/payment/PaymentGuideView";
 import { FoldingHead } from "../FoldingHead";
 
-type Props = { order: Order; instructions: Instructions };
+type Props = { order: Order; instructions: PaymentInstructions };
 
 /** The steps to pay, for who wants to read them. */
 export function FinalGuide({ order, instructions }: Props) {
   const [isOpen, setOpen] = useState(false);
-  if (!instructions.guide) return null;
+  if (!instructions.guideBlockId) return null;
   return (
     <View style={styles.card}>
       <FoldingHead title={getString("paymentGuide")} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />

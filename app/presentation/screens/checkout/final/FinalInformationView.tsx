@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { useAppSelector } from "../../../../data/store";
 import type { Order } from "../../../../domain/order/orderRecords";
-import type { Instructions } from "../../../../domain/payment/instructions";
+import type { PaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { PAYMENT_METHOD_CODE, PAYMENT_TYPE } from "../../../../domain/payment/paymentMethods";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { selectCustomer } from "../../../../state/customer";
@@ -17,7 +17,7 @@ import { ResultCard } from "./ResultCard";
 
 type Props = {
   order: Order;
-  instructions: Instructions;
+  instructions: PaymentInstructions;
   /** The shop may still hear of the payment. */
   isChecking: boolean;
   placed: PlacedOrder;
@@ -26,8 +26,8 @@ type Props = {
 
 /** How the payment of an order stands and, where it is still to be made, how and until when. */
 export function FinalInformationView({ order, instructions, isChecking, placed, onReported }: Props) {
-  const { state, isReported, code, title = "successPayment", deadline, emailNote, paidOn } = instructions;
-  const isToPay = instructions.isToPay && !isChecking;
+  const { state, isTransferReported, code, title = "successPayment", deadline, emailNote, paidVia } = instructions;
+  const isToPay = instructions.isPaymentDue && !isChecking;
   const isBill = isToPay && deadline !== undefined;
   const isCollected = placed.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const membersEmail = useAppSelector((state) => selectCustomer(state).data?.email);
@@ -36,7 +36,7 @@ export function FinalInformationView({ order, instructions, isChecking, placed, 
   const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
   const titles = { paid: title, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   return (
-    <ResultCard state={state} title={getString(isChecking || isReported ? "checkingPayment" : titles[state])}>
+    <ResultCard state={state} title={getString(isChecking || isTransferReported ? "checkingPayment" : titles[state])}>
       <HigherTotal order={order} seen={placed.total} />
       {isBill && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
@@ -46,8 +46,8 @@ export function FinalInformationView({ order, instructions, isChecking, placed, 
           {payBefore}
         </TextPrimary>
       )}
-      {isToPay && paidOn && <TextPrimary style={styles.text}>{getString("paymentNotHeard")}</TextPrimary>}
-      {isReported && <TextPrimary style={styles.text}>{getString("transferReported")}</TextPrimary>}
+      {isToPay && paidVia && <TextPrimary style={styles.text}>{getString("paymentNotReceived")}</TextPrimary>}
+      {isTransferReported && <TextPrimary style={styles.text}>{getString("transferReported")}</TextPrimary>}
       {state === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
       {state !== "failed" && (
         <FinalNotifEmailView

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { DateTimeFormat } from "../../../../config/orderConstants";
-import { wib, wibNow } from "../../../../domain/wib";
+import { formatUtcInJakartaTime, getCurrentJakartaTime } from "../../../../domain/jakartaTime";
 import type { StringKey } from "../../../../theme/appString";
 import { getString } from "../../../../theme/getString";
 import { TextPrimary } from "../../../components/base/TextPrimary";
@@ -33,9 +33,10 @@ export const FinalNotifEmailView = ({ place, isCollected, orderedAt, note = "reg
 
 /** Who reads "tomorrow" on a later day comes a day late. */
 function collectionTime(orderedAt?: string): string {
-  const isToday = wib(orderedAt, FullYearMonthDate) === wibNow().format(FullYearMonthDate);
+  const isToday =
+    formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === getCurrentJakartaTime().format(FullYearMonthDate);
   if (isToday || !orderedAt) return getString("receiveTime");
-  return getString("receiveTimeOn", { day: wib(orderedAt, `dddd, ${DateOrder}`, 1) });
+  return getString("receiveTimeOn", { day: formatUtcInJakartaTime(orderedAt, `dddd, ${DateOrder}`, 1) });
 }
 
 const { DateOrder, FullYearMonthDate } = DateTimeFormat;

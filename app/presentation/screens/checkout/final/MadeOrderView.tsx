@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../../config/memberConstants";
-import { instructionsOf } from "../../../../domain/payment/instructions";
+import { formatRupiah } from "../../../../domain/formatRupiah";
+import { getPaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
-import { rupiah } from "../../../../domain/rupiah";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
@@ -30,17 +30,17 @@ export function MadeOrderView({ placed, isLoading, isLoginMissing, onRetry }: Pr
   const isByHand = paymentMethod?.code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
   const known = { entity_id: Number(orderId), grand_total: total, payment: { method: paymentMethod?.code } };
   const [text, action, act] = isLoginMissing
-    ? (["orderMadeSignIn", "signIn", signIn] as const)
-    : (["orderMadeUnread", "tryAgain", onRetry] as const);
+    ? (["signInForOrderDetails", "signIn", signIn] as const)
+    : (["orderDetailsNotLoaded", "tryAgain", onRetry] as const);
   return (
-    <ResultCard state="waiting" title={getString("orderMade")}>
-      <TextPrimary textAlign="center">{getString(isLoading ? "orderMadeLoading" : text)}</TextPrimary>
+    <ResultCard state="waiting" title={getString("orderPlaced")}>
+      <TextPrimary textAlign="center">{getString(isLoading ? "orderDetailsLoading" : text)}</TextPrimary>
       <View style={styles.facts}>
         <DetailRow label={getString("referenceNumber")} value={String(orderId ?? "")} />
         <DetailRow label={getString("paymentMethod")} value={paymentMethod?.title ?? ""} />
-        {!isByHand && total !== undefined && <DetailRow label={getString("total")} value={rupiah(total)} />}
+        {!isByHand && total !== undefined && <DetailRow label={getString("total")} value={formatRupiah(total)} />}
       </View>
-      {isByHand && <PaymentBox order={known} instructions={instructionsOf(known)} />}
+      {isByHand && <PaymentBox order={known} instructions={getPaymentInstructions(known)} />}
       <FinalNotifEmailView place={guestEmail} isCollected={false} />
       {!isLoading && (
         <BlackButton title={getString(action)} height={44} borderRadius={22} style={styles.button} onPress={act} />

@@ -1,6 +1,6 @@
+import { formatRupiah } from "../../../../domain/formatRupiah";
 import { OrderHelper } from "../../../../domain/order/OrderHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
-import { rupiah } from "../../../../domain/rupiah";
 import { getString } from "../../../../theme/getString";
 import { DetailRow, SavingRow, ThinLine } from "../../../components/order/OrderParts";
 import { PaymentMethodLines } from "../../../components/order/PaymentMethodLines";
@@ -29,7 +29,7 @@ export function OrderSummary({ order }: { order: Order }) {
         {helper.shippingDiscount !== "" && (
           <SavingRow label={getString("discountShipping")} amount={helper.shippingDiscount} />
         )}
-        {points > 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={rupiah(points)} />}
+        {points > 0 && <SavingRow label={getString("kelvantiRewardPoint")} amount={formatRupiah(points)} />}
         <ThinLine />
         <DetailRow label={getString("total")} value={helper.grand_total} />
       </ChildContainerView>

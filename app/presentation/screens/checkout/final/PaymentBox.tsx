@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../../domain/order/OrderHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
-import type { Instructions } from "../../../../domain/payment/instructions";
+import type { PaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
 import { INSTRUCTION_BANK_LIST } from "../../../../domain/payment/receivingBanks";
 import { appColor } from "../../../../theme/appColor";
@@ -15,10 +15,10 @@ import { ThinLine } from "../../../components/order/OrderParts";
 import { CopyButton } from "../../../components/payment/CopyButton";
 import { QrisCode } from "../../../components/payment/QrisCode";
 
-type Props = { order: Order; instructions: Instructions };
+type Props = { order: Order; instructions: PaymentInstructions };
 
 /** What is to be paid, and the number or the code to pay it with. */
-export function PaymentBox({ order, instructions: { code, number, logo, billerCode, qrCode } }: Props) {
+export function PaymentBox({ order, instructions: { code, paymentNumber, logo, billerCode, qrCode } }: Props) {
   const total = new OrderHelper(order).grand_total;
   const amount = <Row isAmount label={getString("total")} value={total} />;
   // The cashier asks for the number first.
@@ -27,17 +27,17 @@ export function PaymentBox({ order, instructions: { code, number, logo, billerCo
     <View style={styles.box}>
       {!isPaidInStore && amount}
       {billerCode && <Row label={getString("companyCode")} value={billerCode} />}
-      {number && (
+      {paymentNumber && (
         <Row
           label={getString("invoiceNumber")}
           logo={logo && <ImageRenderer source={logo} resizeMode="contain" style={styles.logo} />}
-          value={number}
+          value={paymentNumber}
         />
       )}
       {isPaidInStore && amount}
       {code === PAYMENT_METHOD_CODE.BANK_TRANSFER &&
-        INSTRUCTION_BANK_LIST.map(({ id, name, logo: Logo, number }) => (
-          <Row key={id} label={name} logo={<Logo />} value={number} />
+        INSTRUCTION_BANK_LIST.map(({ id, name, logo: Logo, accountNumber }) => (
+          <Row key={id} label={name} logo={<Logo />} value={accountNumber} />
         ))}
       {code === PAYMENT_METHOD_CODE.NOBU && (
         <View style={styles.qris}>
@@ -89,7 +89,7 @@ function Row({ label, logo, value, isAmount = false }: RowProps) {
   );
 }
 
-const sayCopied = () => Toast.showSuccessMessage(getString("copyDone"));
+const sayCopied = () => Toast.showSuccessMessage(getString("copySucceeded"));
 
 const { Small, Large } = appDimension.Spacing;
 

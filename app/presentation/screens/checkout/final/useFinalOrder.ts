@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useLoad } from "../../../../data/useLoad";
-import { methodRow } from "../../../../domain/payment/methodTable";
-import { paymentStateOf } from "../../../../domain/payment/paymentState";
+import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMethodDetails";
+import { getPaymentState } from "../../../../domain/payment/paymentState";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getOrderById } from "../../../../state/customer";
 import { useReloadOnReturn } from "../../../components/base/useReloadOnReturn";
@@ -18,8 +18,8 @@ export function useFinalOrder({ orderId, guestEmail }: PlacedOrder) {
   const order = data?.entity_id ? data : undefined;
 
   const [readings, setReadings] = useState(0);
-  const isPaidAtOnce = methodRow(order?.payment?.method).paidOn !== undefined;
-  const isChecking = isPaidAtOnce && paymentStateOf(order?.status) === "waiting" && readings < READINGS;
+  const isPaidAtOnce = getPaymentMethodDetails(order?.payment?.method).paidVia !== undefined;
+  const isChecking = isPaidAtOnce && getPaymentState(order?.status) === "waiting" && readings < READINGS;
   useEffect(() => {
     if (!isChecking || isLoading) return;
     const timer = setTimeout(() => {

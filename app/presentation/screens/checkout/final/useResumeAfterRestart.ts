@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { deleteSavedOrder, saveOrder } from "../../../../data/checkout/savedOrders";
-import type { Instructions } from "../../../../domain/payment/instructions";
-import { methodRow } from "../../../../domain/payment/methodTable";
+import type { PaymentInstructions } from "../../../../domain/payment/paymentInstructions";
+import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMethodDetails";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { useLeaving } from "../../../components/base/useLeaving";
 import { SECOND_MS } from "../../../components/feedback/useFirstSecond";
@@ -10,10 +10,10 @@ import { SECOND_MS } from "../../../components/feedback/useFirstSecond";
  * Saves the order while its screen is open, so that the next app launch opens it again. Phones can end the application while
  * the shopper pays in the bank's application.
  */
-export function useResumeAfterRestart(order: PlacedOrder, instructions?: Instructions): void {
+export function useResumeAfterRestart(order: PlacedOrder, instructions?: PaymentInstructions): void {
   const { paymentMethod, guestEmail } = order;
   const isLoaded = instructions !== undefined;
-  const isSettled = isLoaded && !instructions.isToPay;
+  const isSettled = isLoaded && !instructions.isPaymentDue;
 
   const save = useEffectEvent((state: "open" | "closed") => {
     // The purchase is reported when the order is loaded. Without the products, it isn't reported again after a restart.
@@ -33,7 +33,7 @@ export function useResumeAfterRestart(order: PlacedOrder, instructions?: Instruc
     // An unpaid order that the shopper didn't close opens again at the next app launch.
     if (!paymentMethod || (!isSettled && !wasInFront)) return;
     // The payment provider's link can still arrive.
-    if (!isSettled && methodRow(paymentMethod.code).paidOn) save("closed");
+    if (!isSettled && getPaymentMethodDetails(paymentMethod.code).paidVia) save("closed");
     else deleteSavedOrder(order);
   });
 }

@@ -31,7 +31,7 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
   return (
     <ChildContainerView title={getString("paymentMethod")} action={canChoose && chooser}>
       {choice.error && <Notice isProblem text={getString("pageNotLoaded")} onRetry={choice.reload} />}
-      {choice.lost && <Notice text={getString("methodGone", { method: choice.lost })} />}
+      {choice.lost && <Notice text={getString("methodNoLongerAvailable", { method: choice.lost })} />}
       {method && <ChosenMethod choice={choice} method={method} />}
       {!method && isWaiting && <View aria-busy style={styles.placeholder} />}
       {!method && !isWaiting && (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { settings } from "../../../../config/settings";
-import { isCard } from "../../../../domain/payment/methodTable";
+import { isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
@@ -37,7 +37,7 @@ export function ChosenMethod({ choice, method }: Props) {
 }
 
 function Details({ choice, method }: Props) {
-  if (isCard(method)) {
+  if (isCardMethod(method)) {
     const { card, checks, isMember, changeCard } = choice;
     const form = { method, card, checks, onChange: changeCard };
     if (method.additionalData?.savedCard) return <SavedCardForm key={keyOf(method)} {...form} />;

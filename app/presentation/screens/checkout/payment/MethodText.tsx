@@ -1,13 +1,13 @@
 import { useLoad } from "../../../../data/useLoad";
-import { styledPage } from "../../../../domain/catalog/descriptionHtml";
-import { firstText } from "../../../../domain/catalog/firstText";
+import { buildHtmlPage } from "../../../../domain/catalog/descriptionHtml";
+import { getNestedText } from "../../../../domain/catalog/getNestedText";
 import { HtmlView } from "../../../../platform/HtmlView";
 import { getCmsBlock } from "../../../../state/cms";
 
 /** What the shop's editors say about a way to pay; nothing as long as it can't be read. */
 export function MethodText({ block, label }: { block: string; label: string }) {
-  const text = firstText(useLoad(getCmsBlock, block).data, 2);
-  return text ? <HtmlView label={label} html={styledPage(text, RULES, "wght@300;400;600")} /> : null;
+  const text = getNestedText(useLoad(getCmsBlock, block).data, 2);
+  return text ? <HtmlView label={label} html={buildHtmlPage(text, RULES, "wght@300;400;600")} /> : null;
 }
 
 const RULES = `body { margin: 0; font: 12px/18px Poppins, sans-serif; }

@@ -1,11 +1,11 @@
 // Which ways to pay a shopper sees, which of them the order allows, and what the chosen one still lacks.
 
 import { settings } from "../../../../config/settings";
-import { isCardReady } from "../../../../domain/payment/cardEntry";
+import { isCardComplete } from "../../../../domain/payment/cardEntry";
 import type { KredivoPaymentOption, SelectedPayment } from "../../../../domain/payment/checkoutRecords";
-import { isCard, isOffered } from "../../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
+import { isCardMethod, isMethodAvailable } from "../../../../domain/payment/paymentMethodDetails";
 import {
   PAYMENT_METHOD_CODE,
   type PaymentMethod,
@@ -13,7 +13,7 @@ import {
   type PaymentType,
 } from "../../../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord, SavedCard } from "../../../../domain/payment/paymentRecords";
-import { shopAttributes } from "../../../../domain/store/shopAttributes";
+import { findShopSettings } from "../../../../domain/store/findShopSettings";
 import type { ShopConfig } from "../../../../domain/store/storeRecords";
 import { appImage } from "../../../../theme/appImage";
 import { getString } from "../../../../theme/getString";
@@ -49,13 +49,13 @@ export const shownSections = (sections: readonly PaymentSection[], isMember: boo
   sections
     .map((section) => ({
       ...section,
-      sectionData: section.sectionData.filter(({ code }) => isOffered(code, isMember)),
+      sectionData: section.sectionData.filter(({ code }) => isMethodAvailable(code, isMember)),
     }))
     .filter(({ sectionData }) => sectionData.length > 0);
 
 /** The back end's method for an order that costs nothing. */
 export function freeMethod(offers?: readonly PaymentMethodRecord[]): PaymentMethod | undefined {
-  const offer = offers?.find(({ code }) => code === settings.zeroTotalMethod);
+  const offer = offers?.find(({ code }) => code === settings.zeroTotalPaymentMethod);
   return offer && { code: offer.code, title: offer.title ?? "", icon: appImage.PaymentMethod.NewGeneralSVG };
 }
 
@@ -96,7 +96,9 @@ export function problemOfChoice(choice: Choice, amount: number): string | undefi
 /** What a card or an OVO account is known by is looked at when the shopper pays. */
 export function problemOfAccount({ method, card }: PaymentChoice): string | undefined {
   if (method?.code === OVO && !method.phoneNumber) return getString("missingOVONumber");
-  return method && isCard(method) && !isCardReady(method, card) ? getString("missingCreditCardInfo") : undefined;
+  return method && isCardMethod(method) && !isCardComplete(method, card)
+    ? getString("missingCreditCardInfo")
+    : undefined;
 }
 
 /** The method that the shop prefers, of those that can pay for the order. */
@@ -106,7 +108,7 @@ export async function defaultMethod(
   type: PaymentType,
   order: OrderCosts,
 ): Promise<PaymentMethod | undefined> {
-  const shop = shopAttributes(configs);
+  const shop = findShopSettings(configs);
   const defaults = shop?.default_payment_method_code;
   if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
 

@@ -1,8 +1,8 @@
 // What one way to pay is, what it says of itself, and whether it can pay for an order.
 
 import { CurrencyHelper } from "../../../../domain/CurrencyHelper";
+import { formatRupiah } from "../../../../domain/formatRupiah";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
-import { rupiah } from "../../../../domain/rupiah";
 import type { Delivery } from "../../../../state/checkout";
 import type { StringKey } from "../../../../theme/appString";
 import { getString } from "../../../../theme/getString";
@@ -54,16 +54,17 @@ const minimumText = ({ minimumValue = 0 }: PaymentMethod) =>
 const minimumNote = (method: PaymentMethod) =>
   isWallet(method) || method.code === CASH_ON_DELIVERY
     ? minimumText(method)
-    : getString("minimumOf", { amount: rupiah(method.minimumValue) });
+    : getString("minimumOf", { amount: formatRupiah(method.minimumValue) });
 
-export const balanceText = ({ balanceAmount }: PaymentMethod) => `${getString("balance")} : ${rupiah(balanceAmount)}`;
+export const balanceText = ({ balanceAmount }: PaymentMethod) =>
+  `${getString("balance")} : ${formatRupiah(balanceAmount)}`;
 
 /** What keeps the chosen method from paying. */
 export function obstacleText(method: PaymentMethod, obstacle: Obstacle): string {
   if (obstacle === "outside") return getString("errorCOD");
   if (obstacle === "unlinked") return getString("linkWalletFirst", { method: method.title });
   if (obstacle === "minimum") return getString("belowMinimum", { method: method.title, minimum: minimumText(method) });
-  return getString("methodRefused", { method: method.title });
+  return getString("methodNotAvailable", { method: method.title });
 }
 
 /** What stands below a method's name in the chooser. */

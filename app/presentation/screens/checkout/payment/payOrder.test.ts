@@ -3,7 +3,7 @@ import { MEMORY_GATEWAY, TokenType } from "../../../../config/storageKeys";
 import { isOngoing } from "../../../../data/checkout/ongoingOrder";
 import { AsItComes, refusal, settled, signInDevice, startAnew, testShop } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
-import { cartMark } from "../../../../domain/payment/seenOrder";
+import { getCartFingerprint } from "../../../../domain/payment/orderChanges";
 import { dispatch } from "../../../../gateway/dispatch";
 import { StorageGateway } from "../../../../gateway/StorageGateway";
 import { returnToOrder } from "../../../../integrations/resumeOrder";
@@ -57,7 +57,7 @@ async function beginLife(isGuest: boolean) {
       dispatch(setOrdering("ongoing"));
       const order = { total, guestEmail: isGuest ? "ani@contoh.id" : undefined };
       const choice = { method: { code: "banktransfer", title: "Transfer", icon: 0 } };
-      const seen = { goods: cartMark(goods as never), amount: total };
+      const seen = { goods: getCartFingerprint(goods as never), amount: total };
       void payOrder({ address: { city: "Bandung" }, seen, choice, order } as never)
         .catch(() => {})
         .finally(end);

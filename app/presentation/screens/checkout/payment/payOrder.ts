@@ -6,9 +6,9 @@ import { deleteSavedOrder } from "../../../../data/checkout/savedOrders";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { OrderId } from "../../../../domain/payment/checkoutRecords";
-import { isCard, methodRow } from "../../../../domain/payment/methodTable";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
+import { getPaymentMethodDetails, isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { dispatch } from "../../../../gateway/dispatch";
 import {
@@ -45,13 +45,13 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
   const placement = await ask(orderCart, {
     ...cart,
     order,
-    method: isCard(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
+    method: isCardMethod(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     createPaymentData: () => createPaymentData(choice, clientKey),
   });
   if (placement.outcome === "placedBefore") return showFoundOrder(placement.order);
   if (placement.outcome === "unknown") {
     dispatch(setOrdering("unanswered"));
-    await openOrderSearch({ guestEmail: order.guestEmail }, "orderUnansweredGuest");
+    await openOrderSearch({ guestEmail: order.guestEmail }, "guestOrderOutcomeUnknown");
     dispatch(getCart());
     return;
   }
@@ -60,7 +60,8 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
     orderId === undefined ? await openPlacedOrder(order) : await openPayment({ ...order, orderId }, method);
   // Not earlier, because an open checkout would show the new cart.
   renewCart();
-  if (walletUrl) void links.openPaymentUrl(walletUrl, methodRow(method.code).wallets).catch(showNoPaymentPage);
+  if (walletUrl)
+    void links.openPaymentUrl(walletUrl, getPaymentMethodDetails(method.code).walletSchemes).catch(showNoPaymentPage);
 }
 
 /**
@@ -71,15 +72,15 @@ async function openPayment(
   order: PlacedOrder & { orderId: OrderId },
   method: PaymentMethod,
 ): Promise<string | undefined> {
-  const { paidOn } = methodRow(method.code);
-  if (!paidOn) {
+  const { paidVia } = getPaymentMethodDetails(method.code);
+  if (!paidVia) {
     openOrderResult(order);
     return undefined;
   }
   const step = await nextStep(method.code, order.orderId, order.guestEmail).catch((): NextStep => ({}));
   const { address, isDone } = step;
-  if (address && paidOn === "page" && canShowProviderPage(address)) {
-    const paymentMethod = PaymentHelper.withoutToken(method);
+  if (address && paidVia === "page" && canShowProviderPage(address)) {
+    const paymentMethod = PaymentHelper.removeCardToken(method);
     NavigationController.popToTop();
     NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: address });
     return undefined;

@@ -16,7 +16,7 @@ import { freeMethod, methodSections } from "./choiceRules";
 import type { OrderCosts } from "./methodRules";
 
 /** They belong to a cart: another one, as after a sign-in, is another question. */
-const getMethodsOfCart = getPaymentMethods.takes((_cartId: string) => undefined);
+const getMethodsOfCart = getPaymentMethods.withArguments((_cartId: string) => undefined);
 
 /** The ways to pay for the cart, and what of the order decides which of them can be chosen. */
 export function useMethods({ type, delivery, totals, amount }: CheckoutState) {

@@ -2,9 +2,9 @@ import { useEffect, useState } from "react";
 import { useOngoingOrder, useOrderAlone } from "../../../../data/checkout/ongoingOrder";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { SessionListener } from "../../../../domain/member/SessionListener";
-import { isCard } from "../../../../domain/payment/methodTable";
+import { getCartFingerprint, getOrderChangeMessage } from "../../../../domain/payment/orderChanges";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
-import { cartMark, newsOf } from "../../../../domain/payment/seenOrder";
+import { isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
 import type { APIError } from "../../../../gateway/ResourceDescriptor";
 import { network } from "../../../../platform/network";
 import { getString } from "../../../../theme/getString";
@@ -27,15 +27,15 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
     if (await network.isOffline()) throw { message: getString("offlineOrder") };
     reportBeginning(checkout, method);
     const isMember = CustomerHelper.isSignedIn();
-    const { session } = SessionListener.getInstance();
+    const { sessionId: session } = SessionListener.getInstance();
     const payment = payOrder({
       address,
       storeCode: store?.source_code,
-      seen: { goods: cartMark(cartTotals), amount },
+      seen: { goods: getCartFingerprint(cartTotals), amount },
       choice: { ...choice, method },
       clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
       order: {
-        paymentMethod: PaymentHelper.withoutToken(method),
+        paymentMethod: PaymentHelper.removeCardToken(method),
         paymentMethodTitle: method.title,
         total: amount,
         checkoutType: type,
@@ -43,12 +43,12 @@ export function usePayment(checkout: CheckoutState, choice: ChosenPayment, guest
         storeName: store?.name ?? "",
         guestEmail,
         productList: cartTotals?.items,
-        refreshCard: isCard(method) && choice.card?.saveData,
+        refreshCard: isCardMethod(method) && choice.card?.saveData,
       },
     });
     await payment.catch(async (error) => {
       // The session expired while the order was being placed. The shopper has already been told, and has a new cart.
-      if (isMember && SessionListener.getInstance().session !== session) return;
+      if (isMember && SessionListener.getInstance().sessionId !== session) return;
       refuse(error);
       // The cart may not be what stands here, nor the way to pay that it is summed up for.
       checkout.reload();
@@ -82,7 +82,7 @@ function useNewSumAlert(checkout: CheckoutState, choice: ChosenPayment) {
     if (!calculated || amount === expected) return;
     // Behind the words of the refusal it would come too late.
     DropDownHolder.closeError();
-    refuse({ message: newsOf(cartTotals ?? {}, amount) });
+    refuse({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });
   }, [expected, isKnown, amount, cartTotals, calculated]);
   return setExpected;
 }

@@ -3,8 +3,8 @@ import { changeOrderPlan } from "../../../../data/planInHand";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { useSession } from "../../../../data/useSession";
-import { type CardChange, changedCard } from "../../../../domain/payment/cardEntry";
-import { isPlanned, plannedMethod } from "../../../../domain/payment/orderPlan";
+import { isSavedPaymentMethod, toSavedPaymentMethod } from "../../../../domain/payment/CheckoutChoices";
+import { applyCardChange, type CardChange } from "../../../../domain/payment/cardEntry";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
@@ -36,7 +36,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
   // The newest record of what was chosen, or else proposed: with today's balance, and only as long as it is offered.
   const [proposed, propose] = useState<PaymentMethod>();
   const methods = sections.flatMap(({ sectionData }) => sectionData);
-  const wanted = plan.method && methods.find((one) => isPlanned(one, plan));
+  const wanted = plan.method && methods.find((one) => isSavedPaymentMethod(one, plan));
   const chosen = wanted ?? methods.find((one) => isSameMethod(one, proposed));
   const method = free ?? chosen;
 
@@ -80,9 +80,10 @@ export function usePaymentChoice(checkout: CheckoutState) {
     /** By the shopper's own hand: the phone remembers it. */
     chooseMethod(wanted: PaymentMethod) {
       PaymentHelper.saveDefaultPayemnt(wanted);
-      changeOrderPlan({ method: plannedMethod(wanted) });
+      changeOrderPlan({ method: toSavedPaymentMethod(wanted) });
     },
-    changeCard: (change: CardChange) => setEntry((before) => ({ ...before, card: changedCard(before.card, change) })),
+    changeCard: (change: CardChange) =>
+      setEntry((before) => ({ ...before, card: applyCardChange(before.card, change) })),
     choosePlan(id: string) {
       // Where the back end names no smallest price, only the shortest plan is open.
       const installmentOption = method?.minPriceTotal === undefined ? SHORTEST_PLAN : id;

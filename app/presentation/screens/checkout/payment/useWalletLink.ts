@@ -3,7 +3,7 @@ import { AUTHEN_TYPE } from "../../../../config/memberConstants";
 import { pendingGoPayLink } from "../../../../data/checkout/pendingGoPayLink";
 import { useAppSelector } from "../../../../data/store";
 import { useSend } from "../../../../data/useSend";
-import { methodRow } from "../../../../domain/payment/methodTable";
+import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { links } from "../../../../platform/links";
 import { NavigationController } from "../../../../routing/NavigationController";
@@ -17,7 +17,7 @@ export function useWalletLink(isMember: boolean) {
   const [ovoPage, setOvoPage] = useState<string>();
   const activate = () => NavigationController.navigate(Routes.ActiveGopay);
   const goPay = useSend(() => pendingGoPayLink(email), {
-    success: (address) => (address ? void links.openPaymentUrl(address, wallets).catch(activate) : activate()),
+    success: (address) => (address ? void links.openPaymentUrl(address, walletSchemes).catch(activate) : activate()),
     // Whoever can't go on with a former attempt begins anew.
     error: activate,
     isRead: true,
@@ -36,6 +36,6 @@ export function useWalletLink(isMember: boolean) {
   };
 }
 
-const { wallets } = methodRow(PAYMENT_METHOD_CODE.GO_PAY);
+const { walletSchemes } = getPaymentMethodDetails(PAYMENT_METHOD_CODE.GO_PAY);
 
 const returnToCheckout = () => NavigationController.navigate(Routes.Checkout);

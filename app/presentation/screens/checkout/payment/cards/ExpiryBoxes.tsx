@@ -1,6 +1,11 @@
 import { type ComponentRef, useRef } from "react";
 import { StyleSheet, type TextInput, View } from "react-native";
-import { EMPTY_CARD, type ExpireDate, typedMonth, typedYear } from "../../../../../domain/payment/cardEntry";
+import {
+  EMPTY_CARD,
+  type ExpireDate,
+  formatTypedMonth,
+  formatTypedYear,
+} from "../../../../../domain/payment/cardEntry";
 import { getString } from "../../../../../theme/getString";
 import { TextPrimary } from "../../../../components/base/TextPrimary";
 import { useFieldError } from "../../../../components/form/useFieldError";
@@ -25,7 +30,7 @@ export function ExpiryBoxes({ date: { month, year } = EMPTY_CARD.expireDate, che
           autoComplete="cc-exp-month"
           placeholder="mm"
           value={month}
-          onChangeText={(text) => onChange({ month: typedMonth(text) })}
+          onChangeText={(text) => onChange({ month: formatTypedMonth(text) })}
           onBlur={() => month.length === 1 && onChange({ month: month.padStart(2, "0") })}
           onSubmitEditing={() => yearBox.current?.focus()}
         />
@@ -37,7 +42,7 @@ export function ExpiryBoxes({ date: { month, year } = EMPTY_CARD.expireDate, che
           autoComplete="cc-exp-year"
           placeholder="yy"
           value={year}
-          onChangeText={(text) => onChange({ year: typedYear(text) })}
+          onChangeText={(text) => onChange({ year: formatTypedYear(text) })}
           onBlur={() => check.leave("expireDate", year)}
           onSubmitEditing={() => check.focus("cvv")}
         />

@@ -1,5 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { type CardChange, EMPTY_CARD, groupedNumber, typedNumber } from "../../../../../domain/payment/cardEntry";
+import {
+  type CardChange,
+  EMPTY_CARD,
+  formatCardNumber,
+  formatTypedCardNumber,
+} from "../../../../../domain/payment/cardEntry";
 import { PaymentHelper } from "../../../../../domain/payment/PaymentHelper";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
@@ -43,9 +48,9 @@ export function NewCardForm({ method, card = EMPTY_CARD, checks, canSave, onChan
           placeholder={getString("exampleCardNumber")}
           marks={marks}
           value={cardNumber}
-          onChangeText={(text) => onChange({ cardNumber: typedNumber(text, cardNumber) })}
+          onChangeText={(text) => onChange({ cardNumber: formatTypedCardNumber(text, cardNumber) })}
           onBlur={() => {
-            onChange({ cardNumber: groupedNumber(cardNumber) });
+            onChange({ cardNumber: formatCardNumber(cardNumber) });
             check.leave("cardNumber", cardNumber);
           }}
         />

@@ -1,4 +1,4 @@
-import { type CardChange, digitsOf, securityCodeLength } from "../../../../../domain/payment/cardEntry";
+import { type CardChange, getSecurityCodeLength, removeNonDigits } from "../../../../../domain/payment/cardEntry";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
 import { useFieldError } from "../../../../components/form/useFieldError";
@@ -26,10 +26,10 @@ export function SecurityCode({ method, card, check, placeholder, onChange }: Pro
         autoComplete="cc-csc"
         secureTextEntry
         placeholder={placeholder}
-        maxLength={securityCodeLength(card, method)}
+        maxLength={getSecurityCodeLength(card, method)}
         marks={marks}
         value={cvv}
-        onChangeText={(text) => onChange({ cvv: digitsOf(text) })}
+        onChangeText={(text) => onChange({ cvv: removeNonDigits(text) })}
         onBlur={() => check.leave("cvv", cvv)}
       />
     </CardPart>

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from "react";
-import { type CardProblems, cardProblems, isCardReady } from "../../../../../domain/payment/cardEntry";
+import { type CardErrors, getCardErrors, isCardComplete } from "../../../../../domain/payment/cardEntry";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
 
-type Box = keyof CardProblems;
+type Box = keyof CardErrors;
 
 /**
  * Shows what is wrong at a box once it is left, and what is missing once the shopper wants to pay. Then the first such
@@ -12,11 +12,11 @@ type Box = keyof CardProblems;
 export function useCardCheck(card: CardEntry, method: PaymentMethod, checks: number) {
   const [left, setLeft] = useState<readonly Box[]>([]);
   const focusable = useRef<{ [Name in Box]?: { focus: () => void } | null }>({});
-  const problems = cardProblems(card, method);
+  const problems = getCardErrors(card, method);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a press leads anywhere, not what is typed after it.
   useEffect(() => {
-    if (checks === 0 || isCardReady(method, card)) return;
+    if (checks === 0 || isCardComplete(method, card)) return;
     const [first] = (["cardNumber", "expireDate", "cvv"] as const).filter((box) => problems[box]);
     if (first) focusable.current[first]?.focus();
   }, [checks]);

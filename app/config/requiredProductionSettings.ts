@@ -1,0 +1,20 @@
+/**
+ * What stands in for these would lead shoppers to a machine that isn't there, or have them pay into nobody's accounts: a
+ * build for production must be given them.
+ */
+export const requiredProductionSettings = [
+  "PRODUCTION_ENDPOINT",
+  "PRODUCTION_TOKEN",
+  "PRODUCTION_MIDTRANS_ADDRESS",
+  "PRODUCTION_MIDTRANS_CLIENT_KEY",
+  "WEB_ADDRESS",
+  "SEARCH_BANNER_ADDRESS",
+  "FONT_ADDRESS",
+  "GOPAY_TOP_UP_HELP",
+  "OVO_TOP_UP_HELP",
+  "BANK_ACCOUNT_HOLDER",
+  "BANK_ACCOUNT_NOBU",
+  "BANK_ACCOUNT_CIMB_NIAGA",
+  "BANK_ACCOUNT_BNI",
+  "BANK_ACCOUNT_BRI",
+].map((name) => `EXPO_PUBLIC_${name}`);

@@ -1,0 +1,25 @@
+import type { ProductRecord } from "../catalog/Product";
+import { createCartItem } from "./createCartItem";
+
+const configurable_product_options = [
+  { label: "Size", attribute_id: "558" },
+  { label: "Color", attribute_id: "277" },
+] as never;
+
+const chosen = {
+  extension_attributes: {
+    configurable_item_options: [
+      { option_id: "277", option_value: 11 },
+      { option_id: "558", option_value: 21 },
+    ],
+  },
+};
+
+test.each<[string, ProductRecord, string, object]>([
+  ["a shirt of the catalogue", { sku: "S1", type_id: "configurable" }, "S1", chosen],
+  ["a line of the cart", { sku: "S1-2", parent_sku: "S1", product_type: "configurable" }, "S1", chosen],
+  ["a simple product", { sku: "P1", parent_sku: "", type_id: "simple" }, "P1", {}],
+])("%s goes into the cart with what was chosen", (_name, product, sku, product_option) => {
+  const item = createCartItem({ ...product, configurable_product_options }, { color: "11", size: "21" });
+  expect(item).toEqual({ sku, qty: 1, product_option });
+});

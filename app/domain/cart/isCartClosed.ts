@@ -1,2 +1,0 @@
-/** Whether a message says that the cart was ordered, merged or given up meanwhile, as in another window. */
-export const isCartClosed = (message = ""): boolean => message.includes("does not have an active cart");

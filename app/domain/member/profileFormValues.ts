@@ -1,0 +1,46 @@
+import { DEFAULT_DOB, TYPE_GENDER } from "../../config/memberConstants";
+import type { TavoCustomer } from "./accountRecords";
+import { CustomerHelper } from "./CustomerHelper";
+import type { Customer } from "./memberRecords";
+import type { PhoneNumber } from "./phoneNumber";
+
+/** What members tell of themselves, as their form holds it. */
+export type ProfileFormValues = { email: string; name: string; phone: PhoneNumber; birthDate: string; gender?: number };
+
+export const getCustomerPhone = (customer: Customer): PhoneNumber => {
+  const helper = new CustomerHelper(customer);
+  return { dialCode: helper.getPhoneNumberPrefix(), number: helper.getPhoneNumber() };
+};
+
+export const toProfileFormValues = (customer: Customer): ProfileFormValues => ({
+  email: customer.email ?? "",
+  name: `${customer.firstname ?? ""} ${customer.lastname ?? ""}`.trim(),
+  phone: getCustomerPhone(customer),
+  // Stands for a date that the member never gave.
+  birthDate: customer.dob === DEFAULT_DOB ? "" : (customer.dob ?? ""),
+  gender: customer.gender,
+});
+
+export const getChangedProfileValues = (
+  before: ProfileFormValues,
+  after: ProfileFormValues,
+): Partial<ProfileFormValues> =>
+  Object.fromEntries(
+    Object.entries(after).filter(([name, value]) => {
+      const known = before[name as keyof ProfileFormValues];
+      return JSON.stringify(value) !== JSON.stringify(known);
+    }),
+  );
+
+/** The loyalty programme takes all of it, also what hasn't changed. */
+export function toTavoCustomer(customer: Customer, change: Partial<ProfileFormValues>): TavoCustomer {
+  const { email, name, phone, birthDate, gender } = { ...toProfileFormValues(customer), ...change };
+  return {
+    name,
+    email_address: email,
+    mobile_country_code: phone.dialCode,
+    gender_id: gender || TYPE_GENDER.NOT_SPECIFIED,
+    mobile_number: phone.number,
+    birth_date: birthDate || (customer.dob ?? ""),
+  };
+}

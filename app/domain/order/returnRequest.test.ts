@@ -1,0 +1,60 @@
+import { RETURN_RESOLUTION } from "../../config/orderConstants";
+import type { Address } from "../member/memberRecords";
+import { createReturnRequest, type ReturnItemChoice } from "./returnRequest";
+
+const address: Address = {
+  firstname: "Siti Aminah",
+  lastname: ".",
+  street: ["Jl. Braga 12"],
+  city: "Bandung",
+  region: { region_id: 11, region: "Jawa Barat" },
+  telephone: "081311112222",
+  postcode: "40111",
+  extension_attributes: { city_id: 21, sub_district_id: "31" },
+};
+const order = { entity_id: 900, increment_id: "KV900", store_id: 1, status: "complete" };
+const choice = (quantity: string, parent_item_id?: number) => ({
+  item: { item_id: 11, parent_item_id },
+  quantity,
+  reason: RETURN_RESOLUTION[1],
+});
+
+const formOf = (choices: (ReturnItemChoice & { item: { item_id: number } })[], label?: string) =>
+  createReturnRequest({
+    order,
+    choices,
+    address:
+      label === undefined
+        ? address
+        : { ...address, custom_attributes: [{ attribute_code: "label_alamat", value: label }] },
+    districts: [
+      { district_id: 30, default_name: "Cicendo" },
+      { district_id: 31, default_name: "Coblong" },
+    ],
+  });
+
+test("a return as the back end takes it", () => {
+  const form = formOf([choice("02", 10), choice("1")]);
+  expect(form).toMatchObject({ order_id: 900, order_increment_id: "KV900", customer_id: null, status: "pending" });
+  expect(form.items).toMatchObject([
+    { order_item_id: 10, qty_requested: 2, reason: "0", condition: "0", resolution: "31", status: "pending" },
+    { order_item_id: 11, qty_requested: 1 },
+  ]);
+  expect(form.comments).toMatchObject([
+    { comment: "Pengembalian Dana", entity_id: 900, status: "complete", admin: true },
+    { comment: "Pengembalian Dana" },
+  ]);
+  expect(form.extension_attributes.address_return).toMatchObject({
+    fullname: "Siti Aminah .",
+    address_detail: "Jl. Braga 12 Bandung",
+    province_id: 11,
+    district_id: 21,
+    sub_district_id: "31",
+    district_name: "Coblong",
+  });
+});
+
+test("only an address that has a label sends one, be it empty", () => {
+  const labels = [undefined, "", "Rumah"].map((label) => formOf([], label).extension_attributes.address_return);
+  expect(labels.map(({ address_name }) => address_name)).toEqual([undefined, "", "Rumah"]);
+});

@@ -1,0 +1,16 @@
+import { escapeHtml } from "../escapeHtml";
+
+type PaymentNumbers = { accountNumber?: string; billerCode?: string; orderCode?: string };
+
+/** The editors' steps, with the order's own numbers in place of the signs that stand for them. */
+export function fillPaymentGuide(steps: string, { accountNumber, billerCode, orderCode }: PaymentNumbers): string {
+  const written =
+    (value = "") =>
+    () =>
+      escapeHtml(value);
+  return steps
+    .replaceAll("%payment_account%", written(accountNumber))
+    .replace("%company_code%", written(billerCode))
+    .replace("Order ID", written(orderCode))
+    .replace("Order ID", written(orderCode));
+}
