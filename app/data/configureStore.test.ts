@@ -11,20 +11,20 @@ import { getCategory, getCategoryById, selectCategory, selectGetCategoryById } f
 import { getAttributeSet, selectTabBar } from "../state/general";
 import { getCMS, selectCMSReducer } from "../state/home";
 import { configureStore } from "./configureStore";
-import { keepOnDevice } from "./keptState";
+import { persistState } from "./persistedState";
 
-let showAs: (state: string) => void = () => {};
+let reportAppState: (state: string) => void = () => {};
 
 beforeAll(() => {
   jest.spyOn(appState, "onChange").mockImplementation((report) => {
-    showAs = report;
+    reportAppState = report;
     return () => {};
   });
 });
 
 function start() {
   const store = configureStore();
-  keepOnDevice(store);
+  persistState(store);
   return store;
 }
 
@@ -32,7 +32,7 @@ const homePage = Object.assign(new CMSItem(), { type: "root" });
 
 test.each([
   ["a little later", () => jest.advanceTimersByTime(2000)],
-  ["after the application was left at once", () => showAs("background")],
+  ["after the application was left at once", () => reportAppState("background")],
 ])(
   "Started again %s, the catalogue and the content show what was loaded last; the cart begins anew",
   (_when, leave) => {

@@ -4,14 +4,17 @@ import { createMissingDataError } from "../gateway/parseResponse";
 import type { ResourceDescriptor } from "../gateway/ResourceDescriptor";
 
 /** Gives the methods of a feature the form that all callers use: `CartRepository.create().getCart()`. */
-export function repository<Methods>(methods: Methods): { create(): Methods } {
+export function createRepository<Methods>(methods: Methods): { create(): Methods } {
   return { create: () => methods };
 }
 
 /** For an answer from which the next step needs something, such as the number of an order: without it there was none. */
-export async function proven<Answer>(answer: Promise<Answer>, isProof: (answer: Answer) => unknown): Promise<Answer> {
+export async function assertResponse<Result>(
+  answer: Promise<Result>,
+  isValid: (answer: Result) => unknown,
+): Promise<Result> {
   const given = await answer;
-  if (!isProof(given)) throw createMissingDataError(given);
+  if (!isValid(given)) throw createMissingDataError(given);
   return given;
 }
 
@@ -22,7 +25,7 @@ export const isId = (answer: unknown) =>
 type Headers = Record<string, string>;
 
 /** For the requests whose answer depends on what this version of the application can do. */
-export const appVersion = (): Headers => ({ "app-version": DeviceHelper.getVersion() });
+export const getAppVersionHeader = (): Headers => ({ "app-version": DeviceHelper.getVersion() });
 
 // One gateway for each call: it takes the environment and the device id that hold at that moment.
 export const get = <Result>(resource: ResourceDescriptor, headers?: Headers) =>
@@ -32,7 +35,7 @@ export const post = <Result>(resource: ResourceDescriptor, body?: unknown, heade
   new APIGateWay(headers).post<Result>(resource, body);
 
 /** A POST that only asks. */
-export const lookUp = <Result>(resource: ResourceDescriptor, body: unknown) =>
+export const postQuery = <Result>(resource: ResourceDescriptor, body: unknown) =>
   new APIGateWay().post<Result>(resource, body, false);
 
 export const postForm = <Result>(resource: ResourceDescriptor, fields: Record<string, unknown>) =>

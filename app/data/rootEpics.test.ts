@@ -13,7 +13,7 @@ import { getCMS, selectCMSReducer } from "../state/home";
 import type { Action, SliceState } from "../state/ReducerHelper";
 import { rootEpics } from "./rootEpics";
 import type { RootState } from "./store";
-import { inTurn, settled, testShop } from "./testShop";
+import { flushPendingWork, respondInTurn, testShop } from "./testShop";
 
 type Choice = [path: string, select: (state: RootState) => SliceState, ask: (id: number) => Action];
 
@@ -27,18 +27,18 @@ test.each<Choice>([
 ])("%s: who has chosen anew never sees the answer to the choice before", async (path, select, ask) => {
   const late = Promise.withResolvers();
   const record = { id: 1, entity_id: 1, items: [] };
-  const answer = inTurn(late.promise, record);
+  const answer = respondInTurn(late.promise, record);
   const name = (id: number) => path.replace(" ", " rest/V1/").replace("{id}", String(id));
   const { store } = testShop({ [name(3)]: answer, [name(4)]: answer });
   CustomerHelper.setSignedIn(true);
   store.dispatch(ask(3));
   store.dispatch(ask(4));
-  await settled();
+  await flushPendingWork();
   const shown = select(store.getState());
   expect(shown.success).toBe(true);
 
   late.resolve(record);
-  await settled();
+  await flushPendingWork();
   expect(select(store.getState())).toBe(shown);
 });
 

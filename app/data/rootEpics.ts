@@ -6,8 +6,8 @@ import { categoryEpics } from "./category/categoryEpics";
 import { checkoutEpics } from "./checkout/checkoutEpics";
 import { cmsEpics } from "./cms/cmsEpics";
 import { couponEpics } from "./coupon/couponEpics";
+import type { Epic } from "./createEpic";
 import { customerEpics } from "./customer/customerEpics";
-import type { Flow } from "./flow";
 import { generalEpics } from "./general/generalEpics";
 import { homeEpics } from "./home/homeEpics";
 import { notificationEpics } from "./notification/notificationEpics";
@@ -18,7 +18,7 @@ import { storeLocatorEpics } from "./storeLocator/storeLocatorEpics";
 import { wishlistEpics } from "./wishlist/wishlistEpics";
 
 /** Every flow of the application, in the order in which they take an action. */
-export const rootEpics: readonly Flow[] = [
+export const rootEpics: readonly Epic[] = [
   generalEpics,
   categoryEpics,
   productEpics,
@@ -36,4 +36,4 @@ export const rootEpics: readonly Flow[] = [
   cmsEpics,
   orderEpics,
   notificationEpics,
-].flatMap((flows): Flow[] => Object.values(flows));
+].flatMap((epics): Epic[] => Object.values(epics));

@@ -15,14 +15,14 @@ import { getProfile, refreshProfile } from "../state/customer";
 import { getCMS } from "../state/home";
 import type { Action } from "../state/ReducerHelper";
 import { getString } from "../theme/getString";
-import { renewCart } from "./cart/renewCart";
+import { reloadOrCreateCart } from "./cart/reloadOrCreateCart";
 import { deleteAllSavedOrders } from "./checkout/savedOrders";
-import { changesOfMember } from "./flowRunner";
-import { inTime } from "./inTime";
-import { forgetOrderPlan } from "./planInHand";
+import { clearCheckoutChoices } from "./checkoutChoices";
+import { waitForMemberChanges } from "./epicMiddleware";
 import { sessionEvents } from "./sessionEvents";
+import { withTimeout } from "./withTimeout";
 
-const MEMBERS_ENTRIES = [
+const MEMBER_STORAGE_KEYS = [
   TokenType.Customer,
   MEMORY_GATEWAY.USER_ID,
   MEMORY_GATEWAY.LINKING_GOPAY_URL,
@@ -33,9 +33,9 @@ const MEMBERS_ENTRIES = [
 ];
 
 /** Removes what the device keeps of a member. */
-export function forgetMember(): void {
+export function deleteSavedMemberData(): void {
   const storage = new StorageGateway();
-  for (const key of MEMBERS_ENTRIES) void attempt(() => storage.clear(key));
+  for (const key of MEMBER_STORAGE_KEYS) void runSafely(() => storage.clear(key));
 }
 
 /** Makes a member a guest with a new cart. `navigate` may lead on from the guest's account, which shows then. */
@@ -46,34 +46,40 @@ export function signOut(navigate: () => void = () => {}, isExpired = false): voi
     return;
   }
 
-  forgetMember();
+  deleteSavedMemberData();
   // Whose login has ended goes on with the order after signing in again, and finds those that are made or paid meanwhile.
   if (!isExpired) {
     deleteAllSavedOrders();
-    forgetOrderPlan();
-    forgetOrderPlan({ memberId: "" });
+    clearCheckoutChoices();
+    clearCheckoutChoices({ memberId: "" });
   }
-  becomeGuest(navigate, isExpired ? closeUnless(Routes.CheckoutWeb, Routes.CheckoutFinal) : closePages);
+  switchToGuest(navigate, isExpired ? closeScreensExcept(Routes.CheckoutWeb, Routes.CheckoutFinal) : closeAllScreens);
   // What the member had chosen as a guest is still there when it could not be brought into the member's cart.
-  renewCart();
+  reloadOrCreateCart();
   dispatch(getCMS(CMS.HOME_PAGE_ID));
 }
 
 /** Long enough for a slow line. On a dead one nobody is held in an account. */
-const CHANGES_WAIT_MS = 10_000;
+const PENDING_CHANGES_TIMEOUT_MS = 10_000;
 
 /** The member's own sign-out: what was changed right before is saved first. */
-export async function signOutOnceSaved(navigate?: () => void): Promise<void> {
-  const changes = changesOfMember(dispatch as Dispatch<Action>).then(() => true);
-  const isSaved = await inTime(changes, CHANGES_WAIT_MS);
+export async function signOutAfterPendingChanges(navigate?: () => void): Promise<void> {
+  const changes = waitForMemberChanges(dispatch as Dispatch<Action>).then(() => true);
+  const isSaved = await withTimeout(changes, PENDING_CHANGES_TIMEOUT_MS);
   signOut(navigate);
   if (!isSaved) appEvents.emit("failure", getString("changeOutcomeUnknown"));
 }
 
-function becomeGuest(navigate: () => void, close: () => void): void {
+function switchToGuest(navigate: () => void, closeScreens: () => void): void {
   CustomerHelper.setSignedIn(false);
-  const steps = [close, navigate, sessionEvents.signedOut, socialLogin.logOutOfFacebook, socialLogin.logOutOfGoogle];
-  for (const step of steps) void attempt(step);
+  const steps = [
+    closeScreens,
+    navigate,
+    sessionEvents.signedOut,
+    socialLogin.logOutOfFacebook,
+    socialLogin.logOutOfGoogle,
+  ];
+  for (const step of steps) void runSafely(step);
   CartHelper.setQuoteId("");
   CustomerHelper.setUserId("");
   CustomerHelper.setUserCardNumber("");
@@ -91,28 +97,28 @@ export function endExpiredSession(): void {
 }
 
 /** For a member who has signed out in another window. What the device keeps, the new guest's cart too, is that window's. */
-export function followSignOut(): void {
-  forgetOrderPlan({ memberId: "" });
+export function handleSignOutInOtherTab(): void {
+  clearCheckoutChoices({ memberId: "" });
   if (!CustomerHelper.isSignedIn()) {
     // At the start the profile can be on its way, which would make a member of a guest.
     dispatch(getProfile());
     return;
   }
-  becomeGuest(() => {}, closeUnless(Routes.CheckoutWeb));
+  switchToGuest(() => {}, closeScreensExcept(Routes.CheckoutWeb));
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
 /** In each tab pages can stand that show the member's orders, addresses or searches. */
-function closePages(): void {
+function closeAllScreens(): void {
   NavigationController.navigateWithReset(Routes.MoreStack);
 }
 
-const closeUnless = (...kept: RouteName[]) =>
-  kept.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : closePages;
+const closeScreensExcept = (...routes: RouteName[]) =>
+  routes.some(NavigationController.isRouteVisible) ? NavigationController.resetOtherTabs : closeAllScreens;
 
 /** A blocked service or a full device must not stop the steps that follow. */
-async function attempt(step: () => unknown): Promise<void> {
+async function runSafely(step: () => unknown): Promise<void> {
   try {
     await step();
   } catch (error) {

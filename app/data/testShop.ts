@@ -13,7 +13,7 @@ import { configureStore } from "./configureStore";
 export type SentRequest = { request: string; body?: unknown; authorization?: unknown };
 
 /** An answer in any form, such as a web page; with the status 0 there is none. */
-export class AsItComes {
+export class RawResponse {
   readonly status: number;
   readonly data: string;
 
@@ -23,15 +23,15 @@ export class AsItComes {
   }
 }
 
-type Answer = unknown | ((sent: SentRequest) => unknown);
+type MockResponse = unknown | ((sent: SentRequest) => unknown);
 
-export const refusal = (status: number, message = "") => new AsItComes(status, JSON.stringify({ message }));
+export const errorResponse = (status: number, message = "") => new RawResponse(status, JSON.stringify({ message }));
 
 /** Answers that are given one after the other; the last one stays. */
-export const inTurn =
-  (...answers: unknown[]) =>
+export const respondInTurn =
+  (...responses: unknown[]) =>
   () =>
-    answers.length > 1 ? answers.shift() : answers[0];
+    responses.length > 1 ? responses.shift() : responses[0];
 
 /**
  * For tests: the real store before a back end that gives these answers and lists what it was asked for. A query may be
@@ -41,14 +41,14 @@ export const inTurn =
  *     store.dispatch(getProfile());
  *     await settled();
  */
-export function testShop(answers: Record<string, Answer>) {
+export function testShop(responses: Record<string, MockResponse>) {
   const requests: SentRequest[] = [];
   axios.defaults.adapter = async (config) => {
-    const sent = describe(config);
+    const sent = toSentRequest(config);
     requests.push(sent);
-    const name = sent.request in answers ? sent.request : (sent.request.split("?")[0] ?? "");
-    const answer = name in answers ? answers[name] : refusal(404, `No answer to ${sent.request}`);
-    return respond(config, await (typeof answer === "function" ? answer(sent) : answer));
+    const name = sent.request in responses ? sent.request : (sent.request.split("?")[0] ?? "");
+    const response = name in responses ? responses[name] : errorResponse(404, `No answer to ${sent.request}`);
+    return createAxiosResponse(config, await (typeof response === "function" ? response(sent) : response));
   };
   // The gateway logs every request.
   jest.spyOn(console, "log").mockImplementation(() => {});
@@ -68,11 +68,17 @@ export function testShop(answers: Record<string, Answer>) {
     wrapper: ({ children }: PropsWithChildren) => createElement(Provider, { store, children }),
     requests,
     /** The names of the requests so far, of those that the test is about. */
-    sent: (about = /./) => requests.map(({ request }) => request).filter((request) => about.test(request)),
+    sent: (pattern = /./) => requests.map(({ request }) => request).filter((request) => pattern.test(request)),
   };
 }
 
-function describe({ method = "get", baseURL = "", url = "", data, headers }: InternalAxiosRequestConfig): SentRequest {
+function toSentRequest({
+  method = "get",
+  baseURL = "",
+  url = "",
+  data,
+  headers,
+}: InternalAxiosRequestConfig): SentRequest {
   const path = `${baseURL}${url}`.replace(`${getAppConfig().endpoint}/`, "");
   return {
     request: `${method.toUpperCase()} ${path}`,
@@ -81,8 +87,9 @@ function describe({ method = "get", baseURL = "", url = "", data, headers }: Int
   };
 }
 
-function respond(config: InternalAxiosRequestConfig, answer: unknown) {
-  const { status, data } = answer instanceof AsItComes ? answer : new AsItComes(200, JSON.stringify(answer));
+function createAxiosResponse(config: InternalAxiosRequestConfig, mockResponse: unknown) {
+  const { status, data } =
+    mockResponse instanceof RawResponse ? mockResponse : new RawResponse(200, JSON.stringify(mockResponse));
   const response = { data, status, statusText: "", headers: {}, config };
   if (status === 0) throw new AxiosError("Network Error", undefined, config);
   if (config.validateStatus && !config.validateStatus(status)) {
@@ -92,7 +99,7 @@ function respond(config: InternalAxiosRequestConfig, answer: unknown) {
 }
 
 /** The system has ended the application, or the page was loaded anew. */
-export function startAnew() {
+export function restartApp() {
   MemoryGateway.clear();
   SessionListener.getInstance().hasResolved = false;
   const store = configureStore();
@@ -101,13 +108,13 @@ export function startAnew() {
 }
 
 /** After `testShop`: the device holds the login of a member, whose profile has not been asked for yet. */
-export async function signInDevice(): Promise<void> {
+export async function signInTestMember(): Promise<void> {
   await new StorageGateway().saveString(TokenType.Customer, "C0");
   CustomerHelper.setSignedIn(true);
 }
 
 /** Lets all answers arrive and all that follows from them happen. What comes next is later, though the clock stands still. */
-export const settled = async () => {
+export const flushPendingWork = async () => {
   if ("clock" in setTimeout) jest.setSystemTime(Date.now() + 1);
   for (let turn = 0; turn < 20; turn++) await new Promise((resolve) => setImmediate(resolve));
 };

@@ -5,7 +5,7 @@ import { StrictMode } from "react";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { appEvents } from "../platform/appEvents";
 import { getOrderById } from "../state/customer";
-import { inTurn, refusal, settled, testShop } from "./testShop";
+import { errorResponse, flushPendingWork, respondInTurn, testShop } from "./testShop";
 import { useLoad } from "./useLoad";
 
 const order = (entity_id: number) => ({ entity_id, items: [] });
@@ -20,12 +20,12 @@ function openShop(answers: Record<string, unknown>) {
       // It draws and runs effects twice, which must not ask twice.
       wrapper: ({ children }) => <StrictMode>{shop.wrapper({ children })}</StrictMode>,
     });
-    await act(settled);
-    const turnTo = async (id: number) => {
+    await act(flushPendingWork);
+    const showOrder = async (id: number) => {
       await rerender(id);
-      await act(settled);
+      await act(flushPendingWork);
     };
-    return { page: () => result.current, turnTo };
+    return { page: () => result.current, turnTo: showOrder };
   };
   return { ...shop, open };
 }
@@ -38,7 +38,10 @@ test("two pages that ask for different orders both get their own", async () => {
 });
 
 test("a page never shows the answer to another question, nor another member's", async () => {
-  const { open, sent } = openShop({ ...orders, "GET rest/V1/orders/mine/2": inTurn(refusal(500, "Sibuk"), order(2)) });
+  const { open, sent } = openShop({
+    ...orders,
+    "GET rest/V1/orders/mine/2": respondInTurn(errorResponse(500, "Sibuk"), order(2)),
+  });
   const { page, turnTo } = await open(undefined);
   expect([page().isLoading, sent()]).toEqual([false, []]);
   await turnTo(1);
@@ -46,7 +49,7 @@ test("a page never shows the answer to another question, nor another member's", 
   expect(page()).toMatchObject({ data: undefined, isLoading: false, error: { message: "Sibuk" } });
   await act(async () => {
     page().reload();
-    await settled();
+    await flushPendingWork();
   });
   expect(page().data?.entity_id).toBe(2);
 
@@ -56,13 +59,13 @@ test("a page never shows the answer to another question, nor another member's", 
 
 test("what a lost connection has kept away comes once that is back; a refusal stands", async () => {
   const { open, sent } = openShop({
-    "GET rest/V1/orders/mine/1": inTurn(refusal(504), order(1)),
-    "GET rest/V1/orders/mine/2": refusal(403, "Bukan pesanan kamu"),
+    "GET rest/V1/orders/mine/1": respondInTurn(errorResponse(504), order(1)),
+    "GET rest/V1/orders/mine/2": errorResponse(403, "Bukan pesanan kamu"),
   });
   const [first, second] = [await open(1), await open(2)];
   await act(async () => {
     appEvents.emit("reconnection");
-    await settled();
+    await flushPendingWork();
   });
   expect([first.page().data?.entity_id, second.page().error?.message]).toEqual([1, "Bukan pesanan kamu"]);
   expect(sent()).toHaveLength(3);
@@ -85,6 +88,6 @@ test("a page that reloads at each focus asks once when it opens", async () => {
       </NavigationContainer>
     </Shop>,
   );
-  await act(settled);
+  await act(flushPendingWork);
   expect(sent()).toHaveLength(1);
 });

@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import type { RequestDefinition } from "../state/feature";
-import { sendFor } from "./flowRunner";
+import { sendScreenRequest } from "./epicMiddleware";
 import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
-import { useReconnection } from "./useReconnection";
-import { useRemembered } from "./useRemembered";
-import { useSession } from "./useSession";
+import { useRestorableState } from "./useRestorableState";
+import { useRetryOnReconnect } from "./useRetryOnReconnect";
+import { useSessionId } from "./useSessionId";
 
-type Loaded<Result> = { key?: string; data?: Result; error?: APIError; isLoading: boolean };
+type LoadState<Result> = { key?: string; data?: Result; error?: APIError; isLoading: boolean };
 
-type Maybe<Args> = { [Place in keyof Args]: Args[Place] | undefined };
+type OptionalArgs<Args> = { [Place in keyof Args]: Args[Place] | undefined };
 
 /**
  * What one screen reads for itself: it asks when it opens and whenever the arguments change, and shows no other
@@ -22,42 +22,42 @@ type Maybe<Args> = { [Place in keyof Args]: Args[Place] | undefined };
  */
 export function useLoad<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
-  ...args: Maybe<Args>
+  ...args: OptionalArgs<Args>
 ) {
   const dispatch = useAppDispatch();
   const [sender] = useState(() => ({}));
   const key = useRequestKey(request, args);
-  const [loaded, setLoaded] = useRemembered<Loaded<Result>>(`${request.type} ${key}`, { isLoading: false });
-  const isRemembered = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
-  const latest = useLatest({ key, ask: () => request(...(args as Args)) });
-  const justAsked = useRef<string>(undefined);
+  const [loaded, setLoaded] = useRestorableState<LoadState<Result>>(`${request.type} ${key}`, { isLoading: false });
+  const isRestored = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
+  const latest = useLatest({ key, createRequest: () => request(...(args as Args)) });
+  const justRequested = useRef<string>(undefined);
 
   const reload = useCallback(() => {
-    const { key, ask } = latest.current;
+    const { key, createRequest } = latest.current;
     // Effects of one drawing that ask for the same mean one request.
-    if (key === undefined || justAsked.current === key) return;
-    justAsked.current = key;
+    if (key === undefined || justRequested.current === key) return;
+    justRequested.current = key;
     queueMicrotask(() => {
-      justAsked.current = undefined;
+      justRequested.current = undefined;
     });
     setLoaded((current) => ({ key, data: current.key === key ? current.data : undefined, isLoading: true }));
-    void sendFor<Result>(dispatch, { request: ask(), sender, isRead: true }).then((end) => {
+    void sendScreenRequest<Result>(dispatch, { request: createRequest(), sender, isReadOnly: true }).then((outcome) => {
       // Who replaced it tells how things go on.
-      if (end.how === "replaced") return;
-      const outcome = end.how === "success" ? { data: end.result } : { error: end.error };
-      setLoaded((current) => (current.key === key ? { ...current, ...outcome, isLoading: false } : current));
+      if (outcome.status === "replaced") return;
+      const update = outcome.status === "success" ? { data: outcome.result } : { error: outcome.error };
+      setLoaded((current) => (current.key === key ? { ...current, ...update, isLoading: false } : current));
     });
   }, [dispatch, sender, latest, setLoaded]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other arguments are another question.
   useEffect(() => {
-    if (!isRemembered.current) reload();
-    isRemembered.current = false;
+    if (!isRestored.current) reload();
+    isRestored.current = false;
   }, [key]);
 
-  useReconnection(loaded.error, reload);
+  useRetryOnReconnect(loaded.error, reload);
 
-  const current: Loaded<Result> = loaded.key === key ? loaded : { isLoading: key !== undefined };
+  const current: LoadState<Result> = loaded.key === key ? loaded : { isLoading: key !== undefined };
   return { data: current.data, error: current.error, isLoading: current.isLoading, reload };
 }
 
@@ -66,7 +66,7 @@ export function useRequestKey(
   { options: { isMemberData } }: { options: { isMemberData?: boolean } },
   args: readonly unknown[],
 ): string | undefined {
-  const session = useSession();
+  const session = useSessionId();
   if (args.includes(undefined) || (isMemberData && session === undefined)) return undefined;
   return JSON.stringify([isMemberData && session, args]);
 }

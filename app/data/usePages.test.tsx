@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { appEvents } from "../platform/appEvents";
 import { getOrderListing } from "../state/customer";
-import { inTurn, refusal, type SentRequest, settled, testShop } from "./testShop";
+import { errorResponse, flushPendingWork, respondInTurn, type SentRequest, testShop } from "./testShop";
 import { usePages } from "./usePages";
 
 const ORDERS = "GET rest/V1/orders/mine";
@@ -16,37 +16,37 @@ async function openOrders(answer: unknown) {
       usePages(getOrderListing, { queryOrder: { customer_id: 5, fieldName: "status", searchValue } }, { pageSize: 2 }),
     { initialProps: "sent", wrapper },
   );
-  await act(settled);
+  await act(flushPendingWork);
   return {
     shown: () => result.current.items.map(({ entity_id }) => entity_id),
     state: () => result.current,
-    press: (...actions: ("loadMore" | "reload" | "renew")[]) =>
+    press: (...actions: ("loadMore" | "reload" | "refreshInBackground")[]) =>
       act(async () => {
         for (const action of actions) result.current[action]();
-        await settled();
+        await flushPendingWork();
       }),
     choose: async (group: string) => {
       await rerender(group);
-      await act(settled);
+      await act(flushPendingWork);
     },
     pagesAsked: () => requests.map(({ request }) => /current_?page\]?=(\d+)/i.exec(decodeURIComponent(request))?.[1]),
   };
 }
 
 test("a page that has failed is asked for again, and one that comes twice stands once", async () => {
-  const orders = await openOrders(inTurn(page(5, 4), refusal(500, "Sibuk"), page(4, 3), page(2)));
+  const orders = await openOrders(respondInTurn(page(5, 4), errorResponse(500, "Sibuk"), page(4, 3), page(2)));
   await orders.press("loadMore");
   expect([orders.shown(), orders.state().error?.message]).toEqual([[5, 4], "Sibuk"]);
   await orders.press("loadMore");
   await orders.press("loadMore");
   await orders.press("loadMore");
   expect(orders.shown()).toEqual([5, 4, 3, 2]);
-  expect(orders.state()).toMatchObject({ isEnd: true, isLoading: false, newest: { total_count: 5 } });
+  expect(orders.state()).toMatchObject({ isEnd: true, isLoading: false, latestPage: { total_count: 5 } });
   expect(orders.pagesAsked()).toEqual(["1", "2", "2", "3"]);
 });
 
 test("another group begins a new list, also when it can't be loaded", async () => {
-  const orders = await openOrders(inTurn(page(5, 4), refusal(500, "Sibuk"), page(9)));
+  const orders = await openOrders(respondInTurn(page(5, 4), errorResponse(500, "Sibuk"), page(9)));
   await orders.choose("waiting");
   expect([orders.shown(), orders.state().error?.message]).toEqual([[], "Sibuk"]);
   await orders.press("loadMore", "reload");
@@ -55,7 +55,7 @@ test("another group begins a new list, also when it can't be loaded", async () =
 });
 
 /** A back end that gives at most so many orders at once, and can hold its answers back. */
-function orderBook(most = 9) {
+function createOrderBackEnd(most = 9) {
   const held: (() => void)[] = [];
   const book = {
     ids: [9, 8, 7, 6, 5],
@@ -74,7 +74,7 @@ function orderBook(most = 9) {
     release: (place: 0 | -1) =>
       act(async () => {
         held.splice(place, 1)[0]?.();
-        await settled();
+        await flushPendingWork();
       }),
   };
   return book;
@@ -87,12 +87,12 @@ test.each([
   ["a back end that gives three at most", [10, 9, 8, 7, 6, 5], 3, ["4 on page 1", "2 on page 2"]],
 ])(
   "who comes back finds all that was shown renewed by one request, and what follows: %s",
-  async (_name, now, most, asked) => {
-    const book = orderBook(most);
+  async (_name, now, maxPageSize, asked) => {
+    const book = createOrderBackEnd(maxPageSize);
     const orders = await openOrders(book.answer);
     await orders.press("loadMore");
     Object.assign(book, { ids: now, asked: [] });
-    await orders.press("renew", "renew");
+    await orders.press("refreshInBackground", "refreshInBackground");
     expect([orders.shown(), book.asked]).toEqual([now.slice(0, 4), asked]);
     await orders.press("loadMore");
     expect(orders.shown()).toEqual(now);
@@ -103,11 +103,11 @@ test.each([
   ["the next page comes first", -1],
   ["the next page comes last", 0],
 ] as const)("a press doesn't wait for what is being renewed: %s", async (_name, place) => {
-  const book = orderBook();
+  const book = createOrderBackEnd();
   const orders = await openOrders(book.answer);
   await orders.press("loadMore");
   Object.assign(book, { ids: [10, 9, 8, 7, 6, 5], asked: [], isHolding: true });
-  await orders.press("renew", "loadMore", "loadMore");
+  await orders.press("refreshInBackground", "loadMore", "loadMore");
   expect(book.asked).toEqual(["4 on page 1", "2 on page 3"]);
   await book.release(place);
   expect([orders.shown(), orders.state().isLoading]).toEqual(place ? [[9, 8, 7, 6, 5], false] : [[10, 9, 8, 7], true]);
@@ -117,28 +117,32 @@ test.each([
 
 test("what can't be renewed stays, and a first page takes the place of all that is under way", async () => {
   const { promise, resolve } = Promise.withResolvers();
-  const orders = await openOrders(inTurn(page(5, 4), page(3, 2), refusal(500, "Sibuk"), promise, page(6, 5)));
+  const orders = await openOrders(
+    respondInTurn(page(5, 4), page(3, 2), errorResponse(500, "Sibuk"), promise, page(6, 5)),
+  );
   await orders.press("loadMore");
-  await orders.press("renew");
+  await orders.press("refreshInBackground");
   expect([orders.shown(), orders.state().error?.message]).toEqual([[5, 4, 3, 2], "Sibuk"]);
-  await orders.press("renew", "reload");
+  await orders.press("refreshInBackground", "reload");
   resolve(page(5, 4, 3, 2));
   await orders.press();
   expect(orders.shown()).toEqual([6, 5]);
 });
 
 test("what a lost connection has kept away of a list comes once that is back", async () => {
-  const orders = await openOrders(inTurn(refusal(504), page(5, 4), refusal(504), page(5, 4), page(3)));
+  const orders = await openOrders(
+    respondInTurn(errorResponse(504), page(5, 4), errorResponse(504), page(5, 4), page(3)),
+  );
   const reconnect = () =>
     act(async () => {
       appEvents.emit("reconnection");
-      await settled();
+      await flushPendingWork();
     });
   await reconnect();
   expect(orders.shown()).toEqual([5, 4]);
   // Who looks elsewhere meanwhile still finds the missing page offered.
   await orders.press("loadMore");
-  await orders.press("renew");
+  await orders.press("refreshInBackground");
   expect(orders.state().error).toMatchObject({ status: 504 });
   await reconnect();
   expect(orders.shown()).toEqual([5, 4, 3]);
@@ -148,14 +152,16 @@ test("what a lost connection has kept away of a list comes once that is back", a
 
 test("a list that could not be renewed is renewed with the next page, or once the connection is back", async () => {
   const old = [page(5, 4), page(3, 2)];
-  const orders = await openOrders(inTurn(...old, refusal(504), refusal(504), page(1), page(6, 5, 4, 3, 2)));
+  const orders = await openOrders(
+    respondInTurn(...old, errorResponse(504), errorResponse(504), page(1), page(6, 5, 4, 3, 2)),
+  );
   await orders.press("loadMore");
-  await orders.press("renew");
+  await orders.press("refreshInBackground");
   await orders.press("loadMore");
   expect([orders.shown(), orders.state().error?.status]).toEqual([[5, 4, 3, 2, 1], 504]);
   await act(async () => {
     appEvents.emit("reconnection");
-    await settled();
+    await flushPendingWork();
   });
   expect([orders.shown(), orders.state().error]).toEqual([[6, 5, 4, 3, 2], undefined]);
 });

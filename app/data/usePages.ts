@@ -3,17 +3,17 @@ import { PageSize } from "../config/queryConstants";
 import { DataListTransformation, type ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import type { RequestDefinition } from "../state/feature";
-import { type End, sendFor } from "./flowRunner";
+import { type RequestOutcome, sendScreenRequest } from "./epicMiddleware";
 import { useAppDispatch } from "./store";
 import { useLatest } from "./useLatest";
 import { useRequestKey } from "./useLoad";
-import { useReconnection } from "./useReconnection";
+import { useRetryOnReconnect } from "./useRetryOnReconnect";
 
 /** What a list shows, and where it stands. Whether there is more is said by `isEnd`, never by the number of items. */
-export type Pages<Item, Page = unknown> = {
+export type PagedItems<Item, Page = unknown> = {
   items: readonly Item[];
   /** The page that was answered last, with what it says about the whole list. */
-  newest?: Page;
+  latestPage?: Page;
   isEnd: boolean;
   error?: APIError;
   isLoading: boolean;
@@ -22,33 +22,33 @@ export type Pages<Item, Page = unknown> = {
   /** Asks for the first page; what is shown stays until it has come. Who asks again doesn't begin the wait anew. */
   reload: () => void;
   /** Asks again for all that is shown, without a busy sign: for a shopper who comes back and looks at a part of it. */
-  renew: () => void;
+  refreshInBackground: () => void;
 };
 
 type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 
-type Paged<List> = {
+type PagedState<List> = {
   /** Names the question that was asked last. */
-  asked?: string;
+  requestedKey?: string;
   /** Names the question that the pages answer. */
-  answered?: string;
+  loadedKey?: string;
   /** As they came: what one of them tells again may be gone from the other once that is renewed. */
   pages: readonly List[];
   lastPage: number;
   isEnd: boolean;
   /** What could not be read. */
-  errors: Partial<Record<Part, APIError>>;
+  errors: Partial<Record<LoadTarget, APIError>>;
   isLoading: boolean;
 };
 
 type Options = {
   pageSize?: number;
   /** Under other arguments the list stays as it is until their first page has come. */
-  keepsShown?: boolean;
+  keepPreviousData?: boolean;
 };
 
 /** A first page takes the place of all that is under way; the next one and those shown come side by side. */
-type Part = "first" | "next" | "shown";
+type LoadTarget = "first" | "next" | "shown";
 
 const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: false };
 
@@ -63,91 +63,95 @@ const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: 
 export function usePages<Args extends unknown[], Payload, List extends ListData<unknown>>(
   request: RequestDefinition<Args, Payload, List>,
   args: Omit<NoInfer<Payload>, "currentPage" | "pageSize"> | undefined,
-  { pageSize = PageSize.Default, keepsShown = false }: Options = {},
-): Pages<ItemOf<List>, List> {
+  { pageSize = PageSize.Default, keepPreviousData = false }: Options = {},
+): PagedItems<ItemOf<List>, List> {
   const dispatch = useAppDispatch();
-  const [paged, setPaged] = useState<Paged<List>>(NO_PAGES);
+  const [paged, setPaged] = useState<PagedState<List>>(NO_PAGES);
   const key = useRequestKey(request, [args]);
   const latest = useLatest({ key, args, paged });
   const id = request.options.list?.idField ?? "id";
   /** Each first page begins another set: what was under way before it counts no longer. */
-  const awaited = useRef(new Set<Part>());
+  const pendingTargets = useRef(new Set<LoadTarget>());
 
-  const ask = useCallback(
-    async (wanted: Part) => {
+  const load = useCallback(
+    async (requestedTarget: LoadTarget) => {
       const { key, args, paged } = latest.current;
-      const part = paged.answered === key ? wanted : "first";
-      const isComing = awaited.current.has("first") || awaited.current.has(part);
-      if (key === undefined || isComing || (part === "next" && paged.isEnd)) return;
-      if (part === "first") awaited.current = new Set();
-      const parts = awaited.current.add(part);
-      const isLoading = part !== "shown" || parts.size > 1;
+      const target = paged.loadedKey === key ? requestedTarget : "first";
+      const isPending = pendingTargets.current.has("first") || pendingTargets.current.has(target);
+      if (key === undefined || isPending || (target === "next" && paged.isEnd)) return;
+      if (target === "first") pendingTargets.current = new Set();
+      const targets = pendingTargets.current.add(target);
+      const isLoading = target !== "shown" || targets.size > 1;
       setPaged((current) => {
         // What else could not be read is still missing, or old.
-        const { [part]: _own, ...others } = current.errors;
-        return { ...current, asked: key, errors: part === "first" ? {} : others, isLoading };
+        const { [target]: _own, ...others } = current.errors;
+        return { ...current, requestedKey: key, errors: target === "first" ? {} : others, isLoading };
       });
-      const shown = part === "shown" ? paged.pages : [];
-      const found: List[] = [];
-      const count = (pages: readonly List[]) => itemsOf(pages, id).length;
-      let currentPage = part === "next" ? paged.lastPage + 1 : 1;
-      let size = part === "shown" ? paged.lastPage * pageSize : pageSize;
+      const shown = target === "shown" ? paged.pages : [];
+      const loadedPages: List[] = [];
+      const count = (pages: readonly List[]) => getUniqueItems(pages, id).length;
+      let currentPage = target === "next" ? paged.lastPage + 1 : 1;
+      let size = target === "shown" ? paged.lastPage * pageSize : pageSize;
       let before: number;
-      let end: End<List>;
+      let outcome: RequestOutcome<List>;
       do {
-        before = count(found);
+        before = count(loadedPages);
         const payload = { ...args, currentPage, pageSize: size };
-        end = await sendFor<List>(dispatch, { request: { type: request.type, payload }, sender: {}, isRead: true });
-        if (awaited.current !== parts || end.how === "replaced") return;
-        if (end.how === "success") found.push(end.result);
+        outcome = await sendScreenRequest<List>(dispatch, {
+          request: { type: request.type, payload },
+          sender: {},
+          isReadOnly: true,
+        });
+        if (pendingTargets.current !== targets || outcome.status === "replaced") return;
+        if (outcome.status === "success") loadedPages.push(outcome.result);
         // A back end may give fewer at once than are shown: the rest comes page by page.
-        currentPage = size > pageSize ? Math.floor(count(found) / pageSize) + 1 : currentPage + 1;
+        currentPage = size > pageSize ? Math.floor(count(loadedPages) / pageSize) + 1 : currentPage + 1;
         size = pageSize;
-      } while (before < count(found) && count(found) < count(shown));
-      parts.delete(part);
+      } while (before < count(loadedPages) && count(loadedPages) < count(shown));
+      targets.delete(target);
       setPaged((current) => {
-        const ended = { ...current, isLoading: parts.has("next") };
-        if (end.how === "failure") return { ...ended, errors: { ...current.errors, [part]: end.error } };
-        const earlier = part === "next" ? current.pages : [];
-        const later = part === "shown" ? current.pages.slice(shown.length) : [];
-        const isEnd = later.length > 0 ? current.isEnd : end.params?.canLoadMore === false;
-        const lastPage = part === "shown" ? current.lastPage : currentPage - 1;
-        return { ...ended, answered: key, pages: [...earlier, ...found, ...later], lastPage, isEnd };
+        const ended = { ...current, isLoading: targets.has("next") };
+        if (outcome.status === "failure") return { ...ended, errors: { ...current.errors, [target]: outcome.error } };
+        const earlier = target === "next" ? current.pages : [];
+        const later = target === "shown" ? current.pages.slice(shown.length) : [];
+        const isEnd = later.length > 0 ? current.isEnd : outcome.params?.canLoadMore === false;
+        const lastPage = target === "shown" ? current.lastPage : currentPage - 1;
+        return { ...ended, loadedKey: key, pages: [...earlier, ...loadedPages, ...later], lastPage, isEnd };
       });
     },
     [dispatch, latest, request, id, pageSize],
   );
 
   const retry = useCallback(() => {
-    for (const part of Object.keys(latest.current.paged.errors)) void ask(part as Part);
-  }, [ask, latest]);
+    for (const target of Object.keys(latest.current.paged.errors)) void load(target as LoadTarget);
+  }, [load, latest]);
   const actions = useMemo(() => {
     const loadMore = () => {
       retry();
-      void ask("next");
+      void load("next");
     };
-    return { loadMore, reload: () => void ask("first"), renew: () => void ask("shown") };
-  }, [ask, retry]);
+    return { loadMore, reload: () => void load("first"), refreshInBackground: () => void load("shown") };
+  }, [load, retry]);
 
   const [error] = Object.values(paged.errors);
-  useReconnection(error, retry);
+  useRetryOnReconnect(error, retry);
 
   useEffect(() => {
-    awaited.current = new Set();
+    pendingTargets.current = new Set();
     // A choice that has failed, or takes too long, is taken back: what is shown answers the one before.
-    if (latest.current.paged.answered !== key) actions.reload();
-    else setPaged((current) => ({ ...current, asked: key, errors: {}, isLoading: false }));
+    if (latest.current.paged.loadedKey !== key) actions.reload();
+    else setPaged((current) => ({ ...current, requestedKey: key, errors: {}, isLoading: false }));
   }, [key, latest, actions]);
 
-  const { pages, isEnd }: Paged<List> = keepsShown || paged.answered === key ? paged : NO_PAGES;
-  const isAsked = paged.asked === key;
-  const isLoading = key !== undefined && (!isAsked || paged.isLoading);
-  const items = useMemo(() => itemsOf(pages, id), [pages, id]);
-  return { items, newest: pages.at(-1), isEnd, error: isAsked ? error : undefined, isLoading, ...actions };
+  const { pages, isEnd }: PagedState<List> = keepPreviousData || paged.loadedKey === key ? paged : NO_PAGES;
+  const isRequested = paged.requestedKey === key;
+  const isLoading = key !== undefined && (!isRequested || paged.isLoading);
+  const items = useMemo(() => getUniqueItems(pages, id), [pages, id]);
+  return { items, latestPage: pages.at(-1), isEnd, error: isRequested ? error : undefined, isLoading, ...actions };
 }
 
 /** Of a record that comes twice the first stays. */
-function itemsOf<List extends ListData<unknown>>(pages: readonly List[], id: string) {
+function getUniqueItems<List extends ListData<unknown>>(pages: readonly List[], id: string) {
   const { getDataArray, transformListData } = DataListTransformation;
   const records = pages.flatMap(getDataArray) as Record<string, unknown>[];
   return getDataArray(transformListData(records, id)) as ItemOf<List>[];

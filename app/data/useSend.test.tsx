@@ -4,7 +4,7 @@ import type { Customer } from "../domain/member/memberRecords";
 import { updateProfile } from "../state/customer";
 import { putReOrder } from "../state/order";
 import { signOut } from "./signOut";
-import { refusal, type testShop as Shop, settled, testShop } from "./testShop";
+import { errorResponse, flushPendingWork, type testShop as Shop, testShop } from "./testShop";
 import { useSend } from "./useSend";
 
 type Sent = { body?: unknown };
@@ -24,7 +24,7 @@ async function openScreen(shop: ReturnType<typeof Shop>) {
 
 const reorders = {
   "PUT rest/V1/orders/mine/1/re-order": true,
-  "PUT rest/V1/orders/mine/2/re-order": refusal(400, "Stok habis"),
+  "PUT rest/V1/orders/mine/2/re-order": errorResponse(400, "Stok habis"),
 };
 
 test("every change of a screen is sent once and ends once; a second press with the same content does nothing", async () => {
@@ -33,7 +33,7 @@ test("every change of a screen is sent once and ends once; a second press with t
   const { heard, screen } = await openScreen(shop);
   await act(async () => {
     for (const id of [1, 1, 2]) screen().send(id);
-    await settled();
+    await flushPendingWork();
   });
   expect(shop.sent(/PUT/)).toEqual(Object.keys(reorders));
   expect(heard).toEqual(["1 ordered", "2: Stok habis"]);
@@ -51,7 +51,7 @@ test("a sign-out ends what the member has sent; and a closed screen hears no suc
     await closed.unmount();
     signOut();
     late.resolve(true);
-    await settled();
+    await flushPendingWork();
   });
   expect([open.screen().isBusy, open.heard, closed.heard]).toEqual([false, [], []]);
 });
@@ -63,17 +63,19 @@ test("who has left hears that a change failed, and nothing of what was only read
   );
   CustomerHelper.setSignedIn(true);
   const heard: string[] = [];
-  for (const isRead of [false, true]) {
+  for (const isReadOnly of [false, true]) {
     const error = ({ message }: { message: string }) => heard.push(message);
     const success = () => heard.push("success");
-    const { result, unmount } = await renderHook(() => useSend(putReOrder, { success, error, isRead }), { wrapper });
+    const { result, unmount } = await renderHook(() => useSend(putReOrder, { success, error, isReadOnly }), {
+      wrapper,
+    });
     await act(async () => {
       for (const id of [1, 2]) result.current.send(id);
       await unmount();
     });
   }
   left.resolve(true);
-  await settled();
+  await flushPendingWork();
   expect(heard).toEqual(["Stok habis"]);
 });
 
@@ -87,19 +89,19 @@ test("of two addresses that are added quickly none is lost", async () => {
   const { result } = await renderHook(() => useSend(updateProfile), { wrapper: shop.wrapper });
   await act(async () => {
     for (const city of ["Bandung", "Bali"]) result.current.send({ address: { city } });
-    await settled();
+    await flushPendingWork();
   });
   expect(siti.addresses?.map(({ city }) => city)).toEqual(["Bandung", "Bali"]);
 });
 
 test("a function runs once at a time", async () => {
   const { wrapper } = testShop({});
-  const steps = jest.fn(() => settled());
+  const steps = jest.fn(() => flushPendingWork());
   const { result } = await renderHook(() => useSend(steps), { wrapper });
   await act(async () => {
     result.current.send();
     result.current.send();
-    await settled();
+    await flushPendingWork();
   });
   expect(steps).toHaveBeenCalledTimes(1);
 });

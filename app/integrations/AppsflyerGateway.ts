@@ -8,9 +8,9 @@ import { hasTrackingConsent } from "./hasTrackingConsent";
 import { openAttributionRecord } from "./openAttributionRecord";
 import { PushHelper } from "./PushHelper";
 
-const HAND_OFF_MS = 2000;
+const DEEP_LINK_DELAY_MS = 2000;
 
-const productEvent = (product: ProductRecord, af_currency: string, af_content_type: string) => ({
+const createProductEvent = (product: ProductRecord, af_currency: string, af_content_type: string) => ({
   af_price: product.price,
   af_content_type,
   af_content_id: product.id,
@@ -22,7 +22,7 @@ const productEvent = (product: ProductRecord, af_currency: string, af_content_ty
 export const AppsflyerGateway = {
   setUp(): void {
     const { appsflyerDevKey, iosAppId } = getAppConfig();
-    attribution.onOpen(receive);
+    attribution.onOpen(handleAttributionRecord);
     attribution.onInstall((record) => console.log("Installed through", record));
     attribution.init(appsflyerDevKey, iosAppId);
   },
@@ -44,7 +44,7 @@ export const AppsflyerGateway = {
     AppsflyerGateway.LogEvents("af_list_view", { af_content_type, af_content_list: list ?? [] }),
 
   sendContentViewEvent: (product: ProductRecord, currency: string, contentType: string): void =>
-    AppsflyerGateway.LogEvents("af_content_view", productEvent(product, currency, contentType)),
+    AppsflyerGateway.LogEvents("af_content_view", createProductEvent(product, currency, contentType)),
 
   sendOpenAppEvent: (): void => AppsflyerGateway.LogEvents("af_app_opened", { af_description: "App Opened" }),
 
@@ -81,7 +81,10 @@ export const AppsflyerGateway = {
     }),
 
   sendAddToCartEvent: (product: ProductRecord, currency: string, contentType: string, af_quantity: number): void =>
-    AppsflyerGateway.LogEvents("af_add_to_cart", { ...productEvent(product, currency, contentType), af_quantity }),
+    AppsflyerGateway.LogEvents("af_add_to_cart", {
+      ...createProductEvent(product, currency, contentType),
+      af_quantity,
+    }),
 
   // What follows is part of an order that the shopper is making, and needs no consent.
 
@@ -104,11 +107,11 @@ export const AppsflyerGateway = {
     }),
 };
 
-function receive(record: AttributionRecord): void {
+function handleAttributionRecord(record: AttributionRecord): void {
   const { link } = record.data;
   if (!link || !isAppFlyerUrl(link)) return;
   MemoryGateway.set("deepLink", record);
-  setTimeout(() => PushHelper.handDeepLink(routerPath(link)), HAND_OFF_MS);
+  setTimeout(() => PushHelper.handDeepLink(getDeepLinkPath(link)), DEEP_LINK_DELAY_MS);
   AppsflyerGateway.handleDeeplink();
 }
 
@@ -116,7 +119,7 @@ function receive(record: AttributionRecord): void {
  * The link router keeps the link's campaign. Brands it opens as well; any other page is opened from the record, and what
  * the service's own address is called means nothing to the shop.
  */
-function routerPath(link: string): string {
+function getDeepLinkPath(link: string): string {
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];
   return brand === undefined ? (/\?.*/.exec(link)?.[0] ?? "") : `brand/${brand}`;
 }

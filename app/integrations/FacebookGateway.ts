@@ -7,23 +7,23 @@ import { socialEvents } from "../platform/socialEvents";
 let isEnabled: boolean | undefined;
 
 /** The back end can switch the events off. Its word counts for as long as the application runs, or its silence. */
-function log(name: string, valueToSum: number | undefined, parameters: Record<string, unknown>): void {
+function logEvent(name: string, valueToSum: number | undefined, parameters: Record<string, unknown>): void {
   isEnabled ??= MemoryGateway.get(MEMORY_GATEWAY.FACEBOOK_ENABLE)?.enable ?? true;
   if (isEnabled) socialEvents.log(`fb_mobile_${name}`, valueToSum, parameters);
 }
 
-const productEvent =
+const createProductEventSender =
   (name: string) =>
   ({ price, sku }: ProductRecord, fb_currency: string, fb_content_type: string): void =>
-    log(name, price, { fb_currency, fb_content_type, fb_content_id: sku });
+    logEvent(name, price, { fb_currency, fb_content_type, fb_content_id: sku });
 
 /** Shopping moments that the social network's advertisements are measured by. */
 export const FacebookGateway = {
-  sendAddToCartEvent: productEvent("add_to_cart"),
-  sendViewContentEvent: productEvent("content_view"),
+  sendAddToCartEvent: createProductEventSender("add_to_cart"),
+  sendViewContentEvent: createProductEventSender("content_view"),
 
   sendInitiateCheckoutEvent: (cart: CartRecord, fb_currency: string, fb_content_type: string): void =>
-    log("initiated_checkout", cart.base_grand_total, {
+    logEvent("initiated_checkout", cart.base_grand_total, {
       fb_content_type,
       fb_content_id: cart.id || 0,
       fb_num_items: cart.items_qty,
@@ -32,7 +32,7 @@ export const FacebookGateway = {
     }),
 
   sendPurchaseEvent: (cart: CartRecord, fb_currency: string, fb_content_type: string, fb_content_id = ""): void =>
-    log("purchase", cart.base_grand_total, {
+    logEvent("purchase", cart.base_grand_total, {
       fb_num_items: cart.items_qty,
       fb_content_type,
       fb_currency,
@@ -41,7 +41,7 @@ export const FacebookGateway = {
 
   /** `isSuccess`: the shopper picked a suggestion. */
   sendSearchEvent: (fb_content_type: string, text: string, isSuccess: boolean, fb_content_id = ""): void =>
-    log("search", undefined, {
+    logEvent("search", undefined, {
       fb_content_type,
       fb_search_string: text,
       fb_success: isSuccess ? 1 : 0,

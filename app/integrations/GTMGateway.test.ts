@@ -6,7 +6,7 @@ import { GTMGateway } from "./GTMGateway";
 const item = { item_id: "1" };
 
 /** What the analytics service was told meanwhile. */
-function sentBy(report: () => void) {
+function getEventsSentBy(report: () => void) {
   getRecordedCalls().length = 0;
   report();
   return getRecordedCalls().map(({ values }) => values);
@@ -23,14 +23,14 @@ test.each([
   ["", 0],
 ])("shopping events after the tracking answer %j: %s", (answer, count) => {
   answerTracking(answer);
-  const shopping = sentBy(() => {
+  const shopping = getEventsSentBy(() => {
     GTMGateway.sendProductListViewItem([item], "PLP", "Pria");
     GTMGateway.sendViewItemEvent({ name: "Kemeja" }, "PDP on Page");
     GTMGateway.sendRemoveCartItemEvent({ name: "Kemeja" }, "M", "Navy", 1, 0, "");
   });
   expect(shopping).toHaveLength(count);
 
-  const others = sentBy(() => {
+  const others = getEventsSentBy(() => {
     GTMGateway.sendScreenViewEvent("HomeScreen");
     GTMGateway.sendNonEnhanceEcommItemEvent("News", "News Click");
   });
@@ -45,13 +45,13 @@ test.each([
 ])("a general event labelled %j", (label, eventLabel) => {
   const custom = [{ key: "eventAction", value: "Sort" }];
   const report = () => GTMGateway.sendNonEnhanceEcommItemEvent("Filter", "Choose", label, "PLP", custom, "choose");
-  expect(sentBy(report)).toEqual([
+  expect(getEventsSentBy(report)).toEqual([
     ["choose", { eventCategory: "Filter", eventAction: "Sort", eventLabel, screenName: "PLP" }],
   ]);
 });
 
 test("events about lists", () => {
-  const events = sentBy(() => {
+  const events = getEventsSentBy(() => {
     GTMGateway.sendProductListViewItem([], "PLP", "Pria");
     GTMGateway.sendProductListViewItem([item], "PLP", "");
     GTMGateway.sendEnhanceEcommItemEvent([item], "Search Bar", "Produk");
@@ -65,12 +65,12 @@ test("events about lists", () => {
 });
 
 test("a product taken out of a cart without vouchers", () => {
-  const [event] = sentBy(() => GTMGateway.sendRemoveCartItemEvent({ name: "Kemeja" }, "M", "Navy", 1, 0, ""));
+  const [event] = getEventsSentBy(() => GTMGateway.sendRemoveCartItemEvent({ name: "Kemeja" }, "M", "Navy", 1, 0, ""));
   expect(event).toMatchObject(["remove_from_cart", { items: [{ item_variant: "M", coupon: "CouponNotUse" }] }]);
 });
 
 test("a shopper who signs out is forgotten", () => {
-  expect(sentBy(() => GTMGateway.sendUserId(null))).toEqual([[null], ["userId", "0"]]);
+  expect(getEventsSentBy(() => GTMGateway.sendUserId(null))).toEqual([[null], ["userId", "0"]]);
 });
 
 test("texts for reports", () => {

@@ -11,8 +11,8 @@ import { hasTrackingConsent } from "./hasTrackingConsent";
 export type TrackingCustomData = { key: string; value: unknown };
 
 const ECOMMERCE = "eCommerce";
-const IMPRESSIONS = "Product Impressions";
-const ANY_LIST = "Produk";
+const PRODUCT_IMPRESSIONS = "Product Impressions";
+const DEFAULT_LIST_NAME = "Produk";
 
 /**
  * The one way to the analytics service. Shopping events ask for the shopper's consent; screen views, general events and
@@ -53,7 +53,7 @@ export const GTMGateway = {
     screenName: string,
     listName: string,
     eventName: string = Event.VIEW_ITEM_LIST,
-    eventAction: string = IMPRESSIONS,
+    eventAction: string = PRODUCT_IMPRESSIONS,
     eventCategory = ECOMMERCE,
   ): void {
     GTMGateway.sendEvent(eventName, {
@@ -64,7 +64,7 @@ export const GTMGateway = {
       eventValue: 1,
       screenName,
       item_list_id: "L001",
-      item_list_name: listName || ANY_LIST,
+      item_list_name: listName || DEFAULT_LIST_NAME,
     });
   },
 
@@ -75,9 +75,9 @@ export const GTMGateway = {
       item_list_id: "L001",
       screenName,
       eventCategory: ECOMMERCE,
-      eventAction: IMPRESSIONS,
+      eventAction: PRODUCT_IMPRESSIONS,
       eventLabel: listName,
-      item_list_name: listName || ANY_LIST,
+      item_list_name: listName || DEFAULT_LIST_NAME,
     });
   },
 
@@ -88,7 +88,7 @@ export const GTMGateway = {
       item_list_name: listName,
       eventCategory: ECOMMERCE,
       eventAction: GAEventAction.ProductClick,
-      eventLabel: listName || ANY_LIST,
+      eventLabel: listName || DEFAULT_LIST_NAME,
     });
   },
 

@@ -14,26 +14,26 @@ import { createPromotionParams, getPromoLocationid, isValidFormat } from "./prom
 /** A product of a listing, which may come from the search service. */
 export type ListedProduct = Omit<ProductRecord, keyof KlevuProduct> & KlevuProduct;
 
-type Text = string | null;
+type NullableText = string | null;
 
 const COUPON_NOT_USED = "Coupon Not Used";
 const NO_STORE = "Tidak Tersedia";
-const LONGEST_NAME = 100;
+const MAX_TEXT_LENGTH = 100;
 
-const shortened = (text?: string) => getValue(text?.slice(0, LONGEST_NAME));
+const truncateText = (text?: string) => getValue(text?.slice(0, MAX_TEXT_LENGTH));
 
-const ecommerce = { eventCategory: "eCommerce", currency: CurrencyCode.Indo };
+const ecommerceFields = { eventCategory: "eCommerce", currency: CurrencyCode.Indo };
 
 // Items
 
 /** What cart lines and catalogue products are both reported with. */
-function productItem(product: ProductRecord, saving: number) {
+function createProductItem(product: ProductRecord, saving: number) {
   const { couponTitle, couponValue } = getProductHelper(product);
   const { gtmVariant, gtmDimension } = new CartItemHelper(product);
   return {
     item_id: String(getValue(product.id || product.product_id)),
     item_name: getValue(product.name),
-    ...sizeAndColor(gtmVariant, gtmDimension),
+    ...createSizeAndColorFields(gtmVariant, gtmDimension),
     discount: saving,
     coupon: couponTitle || COUPON_NOT_USED,
     metric1: saving,
@@ -41,7 +41,7 @@ function productItem(product: ProductRecord, saving: number) {
   };
 }
 
-function sizeAndColor(size?: Text, color?: Text) {
+function createSizeAndColorFields(size?: NullableText, color?: NullableText) {
   return {
     item_category2: getValue(size),
     item_category3: getValue(color),
@@ -56,9 +56,9 @@ function createCartItemParams(line: ProductRecord, position?: number) {
   // What is added from its own page isn't a line yet: it has the prices of a product.
   const ownSaving = own.hasDiscount ? own.discountedPrice : 0;
   return {
-    ...productItem(line, hasDiscount ? basePriceValue - specialPriceValue : ownSaving),
-    item_category: shortened(line.category_path || line.extension_attributes?.category_path),
-    item_brand: shortened(line.brand_name || line.extension_attributes?.brand_name),
+    ...createProductItem(line, hasDiscount ? basePriceValue - specialPriceValue : ownSaving),
+    item_category: truncateText(line.category_path || line.extension_attributes?.category_path),
+    item_brand: truncateText(line.brand_name || line.extension_attributes?.brand_name),
     price: (hasDiscount ? specialPriceValue : basePriceValue) || own.specialPriceNumber,
     quantity: line.qty,
     ...(position && { index: position }),
@@ -68,22 +68,22 @@ function createCartItemParams(line: ProductRecord, position?: number) {
 function createProductParams(product: ProductRecord, position = 0) {
   const helper = getProductHelper(product);
   return {
-    ...productItem(product, helper.discountedPrice),
-    item_category: shortened(product.extension_attributes?.category_path || helper.getCategoryName()),
+    ...createProductItem(product, helper.discountedPrice),
+    item_category: truncateText(product.extension_attributes?.category_path || helper.getCategoryName()),
     item_brand: getValue(product.brand_name || product.extension_attributes?.brand_name),
     price: helper.specialPriceNumber,
     index: String(position),
   };
 }
 
-function listedItem({ id, price, ...record }: ListedProduct, position: number) {
+function createListedItem({ id, price, ...record }: ListedProduct, position: number) {
   const helper = new ProductHelper({ ...record, price: Number(price ?? 0) });
   const { specialPriceNumber, discountedPrice, couponTitle, couponValue } = helper;
   const discount = discountedPrice > 0 ? discountedPrice : record.salePrice;
   return {
     item_id: String(getValue(record.sku || id)),
     item_name: getValue(record.name),
-    ...sizeAndColor(record.size, record.color),
+    ...createSizeAndColorFields(record.size, record.color),
     price: specialPriceNumber > 0 ? specialPriceNumber : getValue(price && Number(price)),
     discount,
     coupon: getValue(couponTitle),
@@ -95,38 +95,38 @@ function listedItem({ id, price, ...record }: ListedProduct, position: number) {
 
 function createProductParamsEE(record: ListedProduct, position = 0) {
   return {
-    ...listedItem(record, position),
-    item_category: shortened(record.category_path || record.extension_attributes?.category_path),
+    ...createListedItem(record, position),
+    item_category: truncateText(record.category_path || record.extension_attributes?.category_path),
     item_brand: getValue(record.brand_name || record.extension_attributes?.brand_name),
     currency: record.currency,
   };
 }
 
 function createProductParamsKlevu(record: ListedProduct, position = 0) {
-  const item = listedItem(record, position);
+  const item = createListedItem(record, position);
   return {
     ...item,
     discount: getValue(item.discount),
-    item_category: shortened(record.category_path),
+    item_category: truncateText(record.category_path),
     item_brand: getValue(record.brand_label),
     currency: getValue(record.currency),
   };
 }
 
 /** Items are numbered from 1. */
-const listOf =
+const createListMapper =
   <Source, Item>(itemOf: (source: Source, position: number) => Item) =>
   (sources?: readonly Source[] | null): Item[] =>
     (sources ?? []).map((source, index) => itemOf(source, index + 1));
 
-const createListCartItemsParams = listOf(createCartItemParams);
+const createListCartItemsParams = createListMapper(createCartItemParams);
 
 // Events
 
 function createViewItemParams(product: ProductRecord, location?: string): EventParams {
   const item = createProductParams(product);
   return {
-    ...ecommerce,
+    ...ecommerceFields,
     items: [item],
     screenName: "PDP",
     eventAction: "PDP_View",
@@ -139,22 +139,22 @@ function createAddToCartParams(
   product: ProductRecord,
   location?: string,
   screenName?: string,
-  size?: Text,
-  color?: Text,
+  size?: NullableText,
+  color?: NullableText,
   quantity: number | string = 1,
   couponAmount: number | string = "0",
   coupon = COUPON_NOT_USED,
 ): EventParams {
   const item = {
     ...createCartItemParams(product),
-    ...sizeAndColor(size, color),
+    ...createSizeAndColorFields(size, color),
     dimension1: color ?? NOT_AVAILABLE,
     quantity: Number(quantity),
     coupon: coupon || COUPON_NOT_USED,
     metric2: couponAmount,
   };
   return {
-    ...ecommerce,
+    ...ecommerceFields,
     items: [item],
     atcLocation: getValue(location),
     screenName,
@@ -165,21 +165,21 @@ function createAddToCartParams(
 
 function createRemoveFromCartParams(
   line: ProductRecord,
-  size?: Text,
-  color?: Text,
+  size?: NullableText,
+  color?: NullableText,
   quantity = "0",
   couponAmount: number | string = "0",
   coupon = COUPON_NOT_USED,
 ): EventParams {
   const item = {
     ...createCartItemParams(line),
-    ...sizeAndColor(size, color),
+    ...createSizeAndColorFields(size, color),
     quantity: Platform.OS === "ios" ? quantity : Number.parseInt(quantity, 10),
     coupon,
     metric2: couponAmount,
   };
   return {
-    ...ecommerce,
+    ...ecommerceFields,
     items: [item],
     eventAction: "Remove_From_Cart",
     screenName: "Cart Screen",
@@ -189,7 +189,7 @@ function createRemoveFromCartParams(
 
 function createBeginCheckoutParams(lines: readonly ProductRecord[], value = 0): EventParams {
   return {
-    ...ecommerce,
+    ...ecommerceFields,
     items: createListCartItemsParams(lines),
     screenName: "CheckoutScreen",
     eventAction: "Begin_Checkout",
@@ -198,10 +198,10 @@ function createBeginCheckoutParams(lines: readonly ProductRecord[], value = 0): 
 }
 
 // The blank at the end is part of the name in the shop's reports.
-const customerType = (isSignedIn: boolean) => (isSignedIn ? "Login " : "non-Login");
+const getCustomerType = (isSignedIn: boolean) => (isSignedIn ? "Login " : "non-Login");
 
 /** A saved card is titled by its last digits, which nobody else needs to know. */
-const paymentMethod = (title?: string) =>
+const getPaymentMethodName = (title?: string) =>
   title?.includes("**** **** ****") ? "Kartu Kredit / Debit Online" : getValue(title);
 
 function createAddShippingInfoParams(
@@ -213,10 +213,10 @@ function createAddShippingInfoParams(
   paymentTitle?: string,
 ): EventParams {
   return {
-    ...ecommerce,
+    ...ecommerceFields,
     items: createListCartItemsParams(lines),
-    customerType: customerType(isSignedIn),
-    paymentMethod: paymentMethod(paymentTitle),
+    customerType: getCustomerType(isSignedIn),
+    paymentMethod: getPaymentMethodName(paymentTitle),
     shippingMethod: getValue(shippingMethod),
     storeOption: storeName ?? NO_STORE,
     eventAction: "Checkout_Progress",
@@ -237,7 +237,7 @@ function createPurchaseParams(
   const coupon = coupon_code || COUPON_NOT_USED;
   const lines = CartHelper.getProductInCartItemList(blocks);
   return {
-    ...ecommerce,
+    ...ecommerceFields,
     items: createListCartItemsParams(lines).map((item) => ({ ...item, coupon })),
     transaction_id: String(getValue(increment_id)),
     affiliation: "Kelvanti - Online Store",
@@ -248,8 +248,8 @@ function createPurchaseParams(
     trxCouponAmount: String(helper.discountNumber),
     screenName: "CheckoutFinalScreen",
     eventAction: "Conversion",
-    customerType: customerType(isSignedIn),
-    paymentMethod: paymentMethod(paymentTitle),
+    customerType: getCustomerType(isSignedIn),
+    paymentMethod: getPaymentMethodName(paymentTitle),
     shippingMethod: isClickAndCollect ? NO_STORE : "Kurir",
     storeOption: NO_STORE,
   };
@@ -262,9 +262,9 @@ export const GTMHelper = {
   createProductParamsEE,
   createProductParamsKlevu,
   createListCartItemsParams,
-  createListProductParams: listOf(createProductParams),
-  createListParamsEE: listOf(createProductParamsEE),
-  createListParamsKlevu: listOf(createProductParamsKlevu),
+  createListProductParams: createListMapper(createProductParams),
+  createListParamsEE: createListMapper(createProductParamsEE),
+  createListParamsKlevu: createListMapper(createProductParamsKlevu),
   createViewItemParams,
   createAddToCartParams,
   createRemoveFromCartParams,

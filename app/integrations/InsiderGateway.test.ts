@@ -23,7 +23,7 @@ const customer = {
 } as Customer;
 
 /** What the service was told by one operation, such as "tag". */
-const told = (operation: string) =>
+const getSentValues = (operation: string) =>
   getRecordedCalls()
     .filter((call) => call.operation === operation)
     .map(({ values }) => values);
@@ -36,14 +36,14 @@ beforeEach(() => {
 test("a member is made known once until the next sign-out", () => {
   InsiderGateway.sendLoginEvent(customer);
   InsiderGateway.sendLoginEvent(customer, "ani@contoh.id", "User");
-  expect(told("tag")).toEqual([]);
-  expect(told("user.logIn")).toEqual([[{ email: "ani@contoh.id", userId: "@5", phone: "+62812" }]]);
-  expect(told("user.gender")).toEqual([[1]]);
-  expect(told("user.attribute")).toContainEqual(["vek_no", "int", 900123]);
+  expect(getSentValues("tag")).toEqual([]);
+  expect(getSentValues("user.logIn")).toEqual([[{ email: "ani@contoh.id", userId: "@5", phone: "+62812" }]]);
+  expect(getSentValues("user.gender")).toEqual([[1]]);
+  expect(getSentValues("user.attribute")).toContainEqual(["vek_no", "int", 900123]);
 
   InsiderGateway.sendLogoutEvent();
   InsiderGateway.sendLoginEvent(customer);
-  expect(told("user.logIn")).toHaveLength(2);
+  expect(getSentValues("user.logIn")).toHaveLength(2);
 });
 
 test.each([
@@ -53,14 +53,14 @@ test.each([
   ["0812", "facebook", { ...customer, email: "" }, "Phone"],
 ])("who signs in as %s by %s is known by", (userName, loginType, member, type) => {
   InsiderGateway.sendLoginEvent(member, userName, loginType);
-  expect(told("tag")[0]?.[1]).toContainEqual(["username_type", "text", type]);
+  expect(getSentValues("tag")[0]?.[1]).toContainEqual(["username_type", "text", type]);
 });
 
 test("a registration tells who invited the new member", () => {
   const member = { name: "Ani", mobile_country_code: "+62", mobile_number: "812", gender_id: 1 } as TavoCustomer;
   InsiderGateway.sendRegisterEvent(member, "User", "BUDI", { utmCampaign: "lebaran", utmSource: "ig" });
-  expect(told("user.logIn")).toEqual([[{ userId: "@+62812", phone: "+62812" }]]);
-  const attributes = told("user.attribute");
+  expect(getSentValues("user.logIn")).toEqual([[{ userId: "@+62812", phone: "+62812" }]]);
+  const attributes = getSentValues("user.attribute");
   expect(attributes).toContainEqual(["is_used_referal_code", "boolean", true]);
   expect(attributes).toContainEqual(["utm_campaign", "text", "lebaran"]);
   expect(attributes.map(([name]) => name)).not.toContain("utm_medium");

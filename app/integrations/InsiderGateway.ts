@@ -15,12 +15,12 @@ import { openPushMessage } from "./openPushMessage";
 const LOCALE = "id_ID";
 
 /** The question where the shopper is comes after the first page. */
-const LOCATION_CHECK_MS = 1000;
+const LOCATION_CHECK_DELAY_MS = 1000;
 
 let isLoggedIn = false;
 let isRegistering = false;
 
-const checkLocationSoon = () => setTimeout(InsiderGateway.checkPermissionLoc, LOCATION_CHECK_MS);
+const scheduleLocationCheck = () => setTimeout(InsiderGateway.checkPermissionLoc, LOCATION_CHECK_DELAY_MS);
 
 /** The one way to the marketing service: who the shopper is, what happens in the shop, and what the service proposes. */
 export const InsiderGateway = {
@@ -38,7 +38,7 @@ export const InsiderGateway = {
       InsiderGateway.handleInsiderDeeplink();
     });
     marketing.registerPush(false);
-    checkLocationSoon();
+    scheduleLocationCheck();
   },
 
   /** Opens what the last message led to, once the home page stands. */
@@ -58,7 +58,7 @@ export const InsiderGateway = {
 
   /** Counts once until the member signs out. A kind of sign-in is known only of those who have just signed in. */
   sendLoginEvent(customer?: Customer, userName = "", loginType?: string): void {
-    checkLocationSoon();
+    scheduleLocationCheck();
     if (isLoggedIn) return;
     isLoggedIn = true;
     if (loginType) sendLoginTag(userName, loginType, customer);
@@ -71,7 +71,7 @@ export const InsiderGateway = {
     referralCode = "",
     tracking: TavoTrackingData = {},
   ): void {
-    checkLocationSoon();
+    scheduleLocationCheck();
     identifyNewMember(member, accountType, referralCode, tracking);
   },
 

@@ -7,9 +7,9 @@ import { openListing } from "../routing/openListing";
 import { Routes } from "../routing/Routes";
 import { getCMS } from "../state/home";
 import { openQueryListing } from "./openQueryListing";
-import { readQuery } from "./parseLink";
+import { parseQuery } from "./parseLink";
 
-type Listing = { nameCategory: string; isFlashSale: boolean; isFromBanner: boolean };
+type ListingOptions = { nameCategory: string; isFlashSale: boolean; isFromBanner: boolean };
 
 /** Switches tabs, and follows the links that menus, pages and banners carry. */
 export const MainNavigator = {
@@ -43,7 +43,7 @@ export const MainNavigator = {
   },
 };
 
-function openCustomLink(link: string, listing: Listing): void {
+function openCustomLink(link: string, listing: ListingOptions): void {
   const has = (text: string) => link.includes(text);
   const { navigate } = NavigationController;
   if (/^blog|blog$/i.test(link)) navigate(Routes.NewsScreen);
@@ -52,5 +52,5 @@ function openCustomLink(link: string, listing: Listing): void {
     navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
   else if (has("http") && has("promo")) navigate(Routes.Promo);
   else if (has("http")) navigate(Routes.Web, { url: link, source: WEB_SCREEN_SOURCE.BLOG });
-  else if (has("=")) openQueryListing(readQuery(link), listing);
+  else if (has("=")) openQueryListing(parseQuery(link), listing);
 }

@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { refusal, settled, testShop } from "../data/testShop";
+import { errorResponse, flushPendingWork, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
@@ -21,7 +21,7 @@ const brands = [
 const order = { entity_id: 55, status: "pending" };
 const groups = [{ status: "Konfirmasi" }, { status: "Menunggu Pembayaran" }];
 
-const open = () =>
+const startShop = () =>
   testShop({
     "GET rest/V1/products/attribute-sets/10/attributes": [{ attribute_code: "brand", options: brands }],
     "GET rest/V1/products": ({ request }: { request: string }) => ({
@@ -34,9 +34,9 @@ const open = () =>
     "GET rest/V1/catalog/parse-url?url=mobile-register-ramadan-promo-page": { entity_type: "cms-page", entity_id: "r" },
     "GET rest/V1/catalog/parse-url?url=webview-sale": { entity_type: "cms-page", entity_id: "sale" },
     "GET rest/V1/catalog/parse-url?url=preorder": { entity_type: "cms-page", entity_id: "preorder" },
-    "GET rest/V1/catalog/parse-url?url=lebaran-2019.html": refusal(404),
+    "GET rest/V1/catalog/parse-url?url=lebaran-2019.html": errorResponse(404),
     "GET rest/V1/orders/mine/55": order,
-    "GET rest/V1/orders/guest/detail-by-id": refusal(404),
+    "GET rest/V1/orders/guest/detail-by-id": errorResponse(404),
     "GET rest/V1/sales/orders/groups-status": groups,
   });
 
@@ -46,7 +46,7 @@ beforeEach(async () => {
 });
 
 /** The last place that the shopper was led to. */
-const place = () => navigate.mock.lastCall ?? [];
+const getLastNavigation = () => navigate.mock.lastCall ?? [];
 
 const acme = { catId: 2, nameCategory: "RUMAH D'OR", brandPage: true, brandValue: { value: "7" } };
 
@@ -99,12 +99,12 @@ test.each([
   ["an article", "blog/tips", Routes.Web, { url: "http://localhost:8080/blog/tips", source: "BLOG" }],
   ["the terms", "terms/termcondition/term", Routes.TermAndCondition],
 ] as const)("a guest's link to %s", async (_name, path, route: string | undefined = undefined, params: object = {}) => {
-  open();
+  startShop();
   CustomerHelper.setSignedIn(false);
   PushHelper.handDeepLink(path, true);
-  await settled();
-  expect(place()[0]).toBe(route);
-  expect(place()[1] ?? {}).toMatchObject(params);
+  await flushPendingWork();
+  expect(getLastNavigation()[0]).toBe(route);
+  expect(getLastNavigation()[1] ?? {}).toMatchObject(params);
 });
 
 test.each([
@@ -114,14 +114,14 @@ test.each([
   ["sales/order/history", Routes.OrderListing, { orderStatusInfo: undefined }],
   ["confirmation/order_id/55", Routes.PaymentConfirmation, { itemCard: order, backToHome: true }],
 ])("a member's link %s waits until the member is known", async (path, route, params) => {
-  open();
+  startShop();
   const known = jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementation(async () => {
     CustomerHelper.setSignedIn(true);
     return true;
   });
   PushHelper.handDeepLink(path, true);
-  await settled();
-  expect(place()).toMatchObject([route, params]);
+  await flushPendingWork();
+  expect(getLastNavigation()).toMatchObject([route, params]);
   known.mockRestore();
 });
 
@@ -132,24 +132,27 @@ test.each([
   ["order/55", "rest/V1/orders/mine/55"],
   ["orderlist", "rest/V1/sales/orders/groups-status"],
 ])("a link to %s that can't be followed says so", async (path, request) => {
-  testShop({ [`GET ${request}`]: refusal(503, "Sedang ramai") });
+  testShop({ [`GET ${request}`]: errorResponse(503, "Sedang ramai") });
   CustomerHelper.setSignedIn(true);
   const emit = jest.spyOn(appEvents, "emit").mockReset();
   PushHelper.handDeepLink(path, true);
-  await settled();
+  await flushPendingWork();
   expect(emit.mock.calls).toEqual([["failure", "Sedang ramai"]]);
   emit.mockRestore();
 });
 
 test("a guest who signs in goes on to where the link led", async () => {
-  open();
+  startShop();
   CustomerHelper.setSignedIn(false);
   PushHelper.handDeepLink("order/55", true);
-  await settled();
-  const [, { goToConfirmation }] = place() as unknown as [string, { goToConfirmation: () => Promise<void> }];
+  await flushPendingWork();
+  const [, { goToConfirmation }] = getLastNavigation() as unknown as [
+    string,
+    { goToConfirmation: () => Promise<void> },
+  ];
   CustomerHelper.setSignedIn(true);
   await goToConfirmation();
-  expect(place()[0]).toBe(Routes.OrderDetail);
+  expect(getLastNavigation()[0]).toBe(Routes.OrderDetail);
 });
 
 test.each([
@@ -163,16 +166,16 @@ test.each([
   ["order/55", Routes.TrackOrders],
   ["hello"],
 ])("the notification %s", async (key, route: string | undefined = undefined, params: object = {}) => {
-  open();
+  startShop();
   CustomerHelper.setSignedIn(false);
   PushHelper.push(key);
-  await settled();
-  expect(place()[0]).toBe(route);
-  expect(place()[1] ?? {}).toMatchObject(params);
+  await flushPendingWork();
+  expect(getLastNavigation()[0]).toBe(route);
+  expect(getLastNavigation()[1] ?? {}).toMatchObject(params);
 });
 
 test("a link leaves its campaign behind, and an advertisement opens once", () => {
-  open();
+  startShop();
   PushHelper.handDeepLink("cat=3&utm_campaign=diskon50%&code=5a&store=12", true);
   expect(MemoryGateway.get("utm_params")).toEqual({
     utm_campaign: "diskon50%",
@@ -190,8 +193,8 @@ test("a link leaves its campaign behind, and an advertisement opens once", () =>
 });
 
 test("a listing opens on top of another when that is asked for", async () => {
-  open();
+  startShop();
   PushHelper.handDeepLink("cat=34", true, true);
-  await settled();
+  await flushPendingWork();
   expect(push).toHaveBeenCalledWith(Routes.ProductListing, expect.objectContaining({ catId: 34 }));
 });

@@ -1,10 +1,10 @@
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { openListing, pushListing } from "../routing/openListing";
-import { campaignOf } from "./campaign";
-import { follow } from "./follow";
-import { openKey } from "./linkKeys";
+import { parseCampaign } from "./campaign";
 import { linkRoutes } from "./linkRoutes";
+import { openOrShowError } from "./openOrShowError";
 import { parseLink } from "./parseLink";
+import { openShortLink } from "./shortLinks";
 
 /** The last path that an advertisement led to: its service can report one link twice. */
 let currentPath = "";
@@ -18,13 +18,13 @@ export const PushHelper = {
   handDeepLink(path: string, fromLink = false, usePush = false): void {
     if (!path || path === currentPath) return;
     if (!fromLink) currentPath = path;
-    MemoryGateway.set("utm_params", campaignOf(path));
+    MemoryGateway.set("utm_params", parseCampaign(path));
 
     const link = parseLink(path);
     const open = linkRoutes.find(([leadsThere]) => leadsThere(link))?.[1];
-    void follow(() => open?.(link, usePush ? pushListing : openListing));
+    void openOrShowError(() => open?.(link, usePush ? pushListing : openListing));
   },
 
   /** Takes the short key of a notification, as in "category/12". */
-  push: (key: string): void => void follow(() => openKey(key)),
+  push: (key: string): void => void openOrShowError(() => openShortLink(key)),
 };

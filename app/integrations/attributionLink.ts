@@ -1,15 +1,15 @@
 import { safeDecode } from "../gateway/safeDecode";
 
-const MARKS = ["af_android_url", "af_ios_url", "af_web_dp", "af_dp"];
+const ATTRIBUTION_PARAMETERS = ["af_android_url", "af_ios_url", "af_web_dp", "af_dp"];
 
 /** Whether the link comes from an advertisement. */
-export const isAppFlyerUrl = (url: string): boolean => MARKS.some((mark) => url.includes(mark));
+export const isAppFlyerUrl = (url: string): boolean => ATTRIBUTION_PARAMETERS.some((mark) => url.includes(mark));
 
 /** What follows "key=", also inside a longer name: advertisements put the shop's parameters behind names of their own. */
-export function findValue(key: string, url: string): string | undefined {
+export function findParameter(key: string, url: string): string | undefined {
   const start = url.indexOf(`${key}=`);
   return start < 0 ? undefined : safeDecode(url.slice(start + key.length + 1).split("&", 1)[0] ?? "");
 }
 
 /** The whole link when it doesn't have the key. */
-export const findUrlWithKey = (key: string, url: string): string => findValue(key, url) ?? url;
+export const findUrlWithKey = (key: string, url: string): string => findParameter(key, url) ?? url;

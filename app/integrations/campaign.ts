@@ -1,4 +1,4 @@
-import { findValue } from "./attributionLink";
+import { findParameter } from "./attributionLink";
 
 /** Where a member came from; a registration sends it along. Kept in memory under "utm_params". */
 export type Campaign = {
@@ -12,11 +12,11 @@ export type Campaign = {
 };
 
 /** A link without a campaign, and no link at all, count for the web shop. */
-export const campaignOf = (link = ""): Campaign => ({
-  utm_campaign: findValue("utm_campaign", link) ?? "",
-  utm_medium: findValue("utm_medium", link) ?? "",
-  utm_source: findValue("utm_source", link) ?? "",
-  store: findValue("store", link) ?? "150",
-  code_value: Number.parseInt(findValue("code", link) ?? "", 10) || 0,
-  ref_value: findValue("ref", link) ?? "",
+export const parseCampaign = (link = ""): Campaign => ({
+  utm_campaign: findParameter("utm_campaign", link) ?? "",
+  utm_medium: findParameter("utm_medium", link) ?? "",
+  utm_source: findParameter("utm_source", link) ?? "",
+  store: findParameter("store", link) ?? "150",
+  code_value: Number.parseInt(findParameter("code", link) ?? "", 10) || 0,
+  ref_value: findParameter("ref", link) ?? "",
 });

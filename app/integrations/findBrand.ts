@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { read } from "../data/ask";
+import { fetchDirectly } from "../data/sendRequest";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import { AttributeOptions } from "../domain/catalog/catalogRecords";
 import { MemoryGateway } from "../gateway/MemoryGateway";
@@ -12,10 +12,10 @@ const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
  * The catalogue's labels. A link can come before they are loaded: then the copy of an earlier start serves, and at the
  * very first start they are asked for.
  */
-export async function loadLabels(): Promise<AttributeHelper> {
+export async function loadAttributeLabels(): Promise<AttributeHelper> {
   if (!MemoryGateway.get(ATTRIBUTE_KEY)) {
     const stored = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
-    if (!stored?.length) await read(getAttributeSet);
+    if (!stored?.length) await fetchDirectly(getAttributeSet);
     else if (!MemoryGateway.get(ATTRIBUTE_KEY)) MemoryGateway.set(ATTRIBUTE_KEY, stored);
   }
   return new AttributeHelper();
@@ -23,7 +23,7 @@ export async function loadLabels(): Promise<AttributeHelper> {
 
 /** By the name that links give it; both empty when the catalogue doesn't have it. */
 export async function findBrand(name: string): Promise<{ brandName: string; brandId: string }> {
-  const labels = await loadLabels();
+  const labels = await loadAttributeLabels();
   const brandId = labels.getBrandIdbyName(name);
   return { brandId, brandName: brandId && labels.getBrand(brandId) };
 }

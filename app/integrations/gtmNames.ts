@@ -1,16 +1,16 @@
 // The names that the analytics service knows, and the shop's own.
 
-function lowerCased<Name extends string>(...names: Name[]) {
+function mapNamesToLowerCase<Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, name.toLowerCase()])) as {
     readonly [Key in Name]: Lowercase<Key>;
   };
 }
 
-function asNamed<Name extends string>(...names: Name[]) {
+function mapNamesToThemselves<Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, name])) as { readonly [Key in Name]: Key };
 }
 
-export const Event = lowerCased(
+export const Event = mapNamesToLowerCase(
   "AD_IMPRESSION",
   "ADD_PAYMENT_INFO",
   "ADD_TO_CART",
@@ -55,7 +55,7 @@ export const Event = lowerCased(
 
 export const Param = {
   SCREEN_NAME: "screenName",
-  ...lowerCased(
+  ...mapNamesToLowerCase(
     "ACHIEVEMENT_ID",
     "AD_FORMAT",
     "AD_PLATFORM",
@@ -128,7 +128,7 @@ export const Param = {
   ),
 } as const;
 
-export const CustomParam = asNamed(
+export const CustomParam = mapNamesToThemselves(
   "dimension1",
   "metric1",
   "metric2",

@@ -23,18 +23,18 @@ export function insiderProductFromProduct(product: ProductRecord): MarketingProd
   };
 }
 
-const pageNode = (type: string, content: Partial<CMSItem>) => Object.assign(new CMSItem(), { type, ...content });
+const createPageNode = (type: string, content: Partial<CMSItem>) => Object.assign(new CMSItem(), { type, ...content });
 
 /** A row of a content page that shows the products. */
 export function convertProductToCMSItem(products: readonly ProductRecord[]): CMSItem {
-  const children = products.map((product) => pageNode("product", { product }));
-  return pageNode("row", { children: [pageNode("products", { children })] });
+  const children = products.map((product) => createPageNode("product", { product }));
+  return createPageNode("row", { children: [createPageNode("products", { children })] });
 }
 
 export const convertToCMSItem = (recommended: readonly RecommendedProduct[]): CMSItem =>
-  convertProductToCMSItem(recommended.map(productFromRecommended));
+  convertProductToCMSItem(recommended.map(toProduct));
 
-function productFromRecommended(recommended: RecommendedProduct): Product {
+function toProduct(recommended: RecommendedProduct): Product {
   const { item_id, name, image_url, in_stock, price, original_price } = recommended;
   const product = new Product();
   product.extension_attributes.final_price = String(price.IDR);

@@ -5,7 +5,7 @@ import type { Cart } from "../domain/cart/Cart";
 import type { AttributeSet, CategorySummary, OptionLabel } from "../domain/catalog/catalogRecords";
 import type { AttributionRecord } from "../platform/attribution";
 import type { Campaign } from "./campaign";
-import type { SignIn } from "./signInReports";
+import type { SignInAttempt } from "./signInReports";
 
 declare module "../gateway/MemoryGateway" {
   interface MemoryRecord {
@@ -22,7 +22,7 @@ declare module "../gateway/MemoryGateway" {
     [MEMORY_GATEWAY.USER_CARD_NUMBER]: string;
     /** Whether the sign-in went by a social network. */
     login_type: boolean;
-    last_sign_in: SignIn;
+    last_sign_in: SignInAttempt;
 
     // The cart
     [MEMORY_GATEWAY.CART]: Cart;
@@ -53,6 +53,6 @@ declare module "../gateway/MemoryGateway" {
     /** Whether the last product was opened from popular brands rather than from a listing. */
     [MEMORY_GATEWAY.BRAND_POPULAR_CLICK]: boolean;
     viewItemListSent: string[];
-    [sight: `sight:${string}`]: boolean;
+    [impression: `impression:${string}`]: boolean;
   }
 }

@@ -3,15 +3,15 @@ import { NavigationController } from "../routing/NavigationController";
 import { openListing, openNotFoundScreen } from "../routing/openListing";
 import { Routes } from "../routing/Routes";
 import { findBrand } from "./findBrand";
-import { follow } from "./follow";
-import { keyOpeners, openBrandListing, openKey } from "./linkKeys";
+import { openOrShowError } from "./openOrShowError";
 import { findProduct } from "./openProduct";
+import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks";
 
 const { navigate, popToTop } = NavigationController;
 
 /** Advertisements lead to no orders, and treat three words in a way of their own. */
-const openers = {
-  ...keyOpeners,
+const attributionOpeners = {
+  ...shortLinkOpeners,
   category(id: string) {
     if (id) popToTop();
     openListing({ catId: Number(id) });
@@ -31,4 +31,4 @@ const openers = {
 
 /** Opens what an advertisement promised. */
 export const openAttributionRecord = ({ data: { link = "", af_dp = "" } }: AttributionRecord) =>
-  follow(() => openKey(link.includes("http") ? af_dp : link, openers));
+  openOrShowError(() => openShortLink(link.includes("http") ? af_dp : link, attributionOpeners));

@@ -1,4 +1,4 @@
-import { read } from "../data/ask";
+import { fetchDirectly } from "../data/sendRequest";
 import type { Product } from "../domain/catalog/Product";
 import { NavigationController } from "../routing/NavigationController";
 import { openNotFoundScreen } from "../routing/openListing";
@@ -6,7 +6,7 @@ import { Routes } from "../routing/Routes";
 import { getProductsByIds } from "../state/product";
 
 export async function findProduct(id: string | undefined): Promise<Product | undefined> {
-  return id ? (await read(getProductsByIds, [id])).items[0] : undefined;
+  return id ? (await fetchDirectly(getProductsByIds, [id])).items[0] : undefined;
 }
 
 export async function openProduct(id: string | undefined): Promise<void> {

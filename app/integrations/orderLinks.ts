@@ -2,41 +2,45 @@
 
 import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
-import { ask, read } from "../data/ask";
+import { fetchDirectly, sendRequest } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { safeDecode } from "../gateway/safeDecode";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { getOrderById, getOrderGroupsStatus } from "../state/customer";
-import { follow } from "./follow";
-import { type Link, partAfter } from "./parseLink";
+import { openOrShowError } from "./openOrShowError";
+import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 /** A guest signs in first, and then goes on to where the link led. */
-export async function asMember(open: () => unknown): Promise<void> {
+export async function openAfterSignIn(open: () => unknown): Promise<void> {
   if (await CustomerHelper.checkSignedIn()) await open();
-  else NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation: () => follow(open) });
+  else
+    NavigationController.navigate(Routes.Authen, {
+      type: AUTHEN_TYPE.LOGIN,
+      goToConfirmation: () => openOrShowError(open),
+    });
 }
 
 /** The page on which a member tells of a bank transfer. */
-export const openPaymentConfirmation = ({ text }: Link) =>
-  asMember(async () => {
-    const itemCard = await read(getOrderById, safeDecode(text).match(/\d+/)?.[0] ?? "");
+export const openPaymentConfirmation = ({ text }: ParsedLink) =>
+  openAfterSignIn(async () => {
+    const itemCard = await fetchDirectly(getOrderById, safeDecode(text).match(/\d+/)?.[0] ?? "");
     if (itemCard.entity_id) NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 
-export const openOrderLink = ({ page }: Link) => openMembersOrder(partAfter("order", page));
+export const openOrderLink = ({ page }: ParsedLink) => openOrderAfterSignIn(findSegmentAfter("order", page));
 
 /** One order when the link names it, else the list. */
-export function openOrdersLink({ page, query }: Link): Promise<void> | void {
-  const id = partAfter("order_id", page) ?? query.order_id;
-  if (id === undefined) return asMember(() => openOrderList(page));
+export function openOrderOrList({ page, query }: ParsedLink): Promise<void> | void {
+  const id = findSegmentAfter("order_id", page) ?? query.order_id;
+  if (id === undefined) return openAfterSignIn(() => openOrderList(page));
   return page.includes(LinkAction.salesGuest)
     ? NavigationController.navigate(Routes.TrackOrders)
-    : openMembersOrder(id);
+    : openOrderAfterSignIn(id);
 }
 
-async function openMembersOrder(id: string | undefined): Promise<void> {
-  if (id) await asMember(() => openOrderDetail(id));
+async function openOrderAfterSignIn(id: string | undefined): Promise<void> {
+  if (id) await openAfterSignIn(() => openOrderDetail(id));
 }
 
 export async function openOrderDetail(id: string): Promise<void> {
@@ -46,7 +50,7 @@ export async function openOrderDetail(id: string): Promise<void> {
     return;
   }
   try {
-    const order = await read(getOrderById, id);
+    const order = await fetchDirectly(getOrderById, id);
     if (order.entity_id)
       NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
   } catch (error) {
@@ -57,7 +61,7 @@ export async function openOrderDetail(id: string): Promise<void> {
 }
 
 /** Words of links and the group of orders that each stands for; the first that is found counts. */
-const GROUPS: [words: RegExp, status: string][] = [
+const ORDER_GROUPS: [words: RegExp, status: string][] = [
   [/confirmation/, "Konfirmasi"],
   [/delivery/, "Dikirim"],
   [/complete|done/, "Selesai"],
@@ -67,8 +71,8 @@ const GROUPS: [words: RegExp, status: string][] = [
 
 async function openOrderList(page: string): Promise<void> {
   // The page offers them as well.
-  const groups = await ask(getOrderGroupsStatus);
-  const wanted = GROUPS.find(([words]) => words.test(page))?.[1];
+  const groups = await sendRequest(getOrderGroupsStatus);
+  const wanted = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];
   NavigationController.navigate(Routes.OrderListing, {
     orderStatusInfo: groups.find(({ status }) => status === wanted),
   });

@@ -1,7 +1,7 @@
 // Opens the screen that shows an order after the checkout, a payment or a restart.
 
 import { LABEL_ORDER } from "../config/orderConstants";
-import { read } from "../data/ask";
+import { fetchDirectly } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
@@ -9,7 +9,7 @@ import type { PlacedOrder } from "../routing/routeParams";
 import type { OrderedCart } from "../state/checkout";
 import { getOrderById } from "../state/customer";
 import type { StringKey } from "../theme/appString";
-import { asMember } from "./orderLinks";
+import { openAfterSignIn } from "./orderLinks";
 
 /** Opens the screen that shows whether an order is paid. */
 export function openOrderResult(order: PlacedOrder): void {
@@ -26,7 +26,7 @@ export async function openOrderDetails(
   const params = { activeStatus, seenTotal: total, isResult: true };
   const order =
     guestEmail && orderId !== undefined
-      ? await read(getOrderById, orderId, guestEmail).catch(() => undefined)
+      ? await fetchDirectly(getOrderById, orderId, guestEmail).catch(() => undefined)
       : undefined;
   NavigationController.popToTop();
   if (order?.entity_id) NavigationController.navigate(Routes.OrderDetail, { order, ...params });
@@ -47,5 +47,6 @@ export async function openPlacedOrder(order: PlacedOrder & OrderedCart): Promise
 export async function openOrderSearch({ guestEmail, cartId }: OrderedCart, guestNotice: StringKey): Promise<void> {
   NavigationController.popToTop();
   if (guestEmail) NavigationController.navigate(Routes.TrackOrders, { email: guestEmail, notice: guestNotice, cartId });
-  else await asMember(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderOutcomeUnknown" }));
+  else
+    await openAfterSignIn(() => NavigationController.navigate(Routes.OrderListing, { notice: "orderOutcomeUnknown" }));
 }

@@ -6,8 +6,8 @@ import {
   type SavedOrder,
   saveOrder,
 } from "../data/checkout/savedOrders";
-import { changeOrderPlan, planInHand } from "../data/planInHand";
-import { refusal, settled, signInDevice, startAnew, testShop } from "../data/testShop";
+import { selectCheckoutChoices, updateCheckoutChoices } from "../data/checkoutChoices";
+import { errorResponse, flushPendingWork, restartApp, signInTestMember, testShop } from "../data/testShop";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { StorageGateway } from "../gateway/StorageGateway";
@@ -31,7 +31,7 @@ async function follow(path: string, notification: unknown = { status: true }) {
   CustomerHelper.setSignedIn(false);
   CartHelper.setGuestCartId("new-cart");
   PushHelper.handDeepLink(path, true);
-  await settled();
+  await flushPendingWork();
   // The cart was given up with the order: whatever stands in the present one is not paid yet.
   expect(CartHelper.cartId()).toBe("new-cart");
   return {
@@ -112,10 +112,10 @@ test("OVO's code counts also when the shop was opened anew meanwhile, unless a l
 test.each([
   ["refuses", { status: "0", message: "Saldo kurang" }, "Saldo kurang", Routes.CheckoutFinal],
   ["refuses without a word", { status: 0 }, "Pembayaran gagal", Routes.CheckoutFinal],
-  ["can't take", refusal(400), "Pembayaran gagal", Routes.CheckoutFinal],
+  ["can't take", errorResponse(400), "Pembayaran gagal", Routes.CheckoutFinal],
   // The money may have moved: the order's status tells.
-  ["doesn't answer to", refusal(504), undefined, Routes.CheckoutFinal],
-  ["breaks over", refusal(500), undefined, Routes.CheckoutFinal],
+  ["doesn't answer to", errorResponse(504), undefined, Routes.CheckoutFinal],
+  ["breaks over", errorResponse(500), undefined, Routes.CheckoutFinal],
 ])("when the shop %s OVO's code, the shopper is led to the order", async (_name, answer, reason, route) => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, byOvo);
   const { place, reason: told } = await follow(OVO_RETURN, answer);
@@ -140,7 +140,7 @@ test("who cancels at Atome finds the order", async () => {
 const bought = { total: 165_000, paymentMethod: { code: "nobu_payment", title: "QRIS" } };
 const members = { ...bought, cartId: "5", memberId: "57" };
 const guests = { ...bought, cartId: "g1", memberId: "", guestEmail: "ani@contoh.id" };
-const closed = refusal(404);
+const closed = errorResponse(404);
 const open = { id: 5, items: [] };
 const newest = (grand_total: number) => ({ items: [{ entity_id: 91, grand_total }], total_count: 1 });
 const toList = [Routes.OrderListing, { notice: "orderOutcomeUnknown" }];
@@ -164,8 +164,8 @@ test.each<[string, Start, place: unknown]>([
   ["one that was never made: its goods are in the cart", { record: members, cart: open }, undefined],
   ["a guest's that was never made, though another cart is there by now", { record: guests, cart: open }, undefined],
   ["one that an older version names in another way", { record: { ...bought, cartId: "8" }, cart: open }, undefined],
-  ["one of which nobody knows", { record: members, cart: refusal(504) }, toList],
-  ["one whose shopper has read so", { record: { ...members, state: "unknown" }, cart: refusal(504) }, undefined],
+  ["one of which nobody knows", { record: members, cart: errorResponse(504) }, toList],
+  ["one whose shopper has read so", { record: { ...members, state: "unknown" }, cart: errorResponse(504) }, undefined],
 ])("the next start leads back to %s", async (_name, { record, isGuest = false, cart, orders = {} }, place) => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   const isGuests = record?.cartId === guests.cartId;
@@ -179,16 +179,16 @@ test.each<[string, Start, place: unknown]>([
   CartHelper.setQuoteId(isGuests ? "6" : "5");
   CartHelper.setGuestCartId("g1");
   await storage.clear(SELECTED_CHECKOUT_DATA);
-  await settled();
+  await flushPendingWork();
   if (record) save(record);
   jest.advanceTimersByTime(1);
-  changeOrderPlan({ storeCode: "JKT02" });
+  updateCheckoutChoices({ storeCode: "JKT02" });
   void returnToOrder();
   await jest.advanceTimersByTimeAsync(30_000);
   expect([navigate.mock.lastCall]).toMatchObject([place]);
   // The next order doesn't begin with what was chosen for this one.
   const isInHand = isGuest || !isGuests;
-  expect(planInHand(store.getState())?.storeCode).toBe(cart === closed && isInHand ? undefined : "JKT02");
+  expect(selectCheckoutChoices(store.getState())?.storeCode).toBe(cart === closed && isInHand ? undefined : "JKT02");
 });
 
 test.each([
@@ -196,7 +196,7 @@ test.each([
   ["from before the clock was put back", 5],
 ])("that nobody knows what became of an order is told once, and one %s holds nobody up", async (_name, hours) => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
-  const { sent } = testShop({ "GET rest/V2/carts/mine": refusal(504) });
+  const { sent } = testShop({ "GET rest/V2/carts/mine": errorResponse(504) });
   CustomerHelper.setSignedIn(true);
   CustomerHelper.setUserId("57");
   await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...members, since: Date.now() + hours * 3_600_000 });
@@ -274,13 +274,13 @@ test("what is added during an order falls into the next cart, also before the lo
     },
     "POST rest/V1/carts/mine/items": () => filled.push(cart),
   });
-  await signInDevice();
+  await signInTestMember();
   await storage.clear(SELECTED_CHECKOUT_DATA);
   save(members);
-  const store = startAnew();
+  const store = restartApp();
   void returnToOrder();
   store.dispatch(addItemToCart({ sku: "S-1", qty: 1, product_option: {} }));
-  await settled();
+  await flushPendingWork();
   profile.resolve({ id: 57 });
   await jest.advanceTimersByTimeAsync(5000);
   cart = closed;

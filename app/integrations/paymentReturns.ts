@@ -3,9 +3,9 @@
 import { LinkAction } from "../config/linkConstants";
 import { LABEL_ORDER } from "../config/orderConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { ask } from "../data/ask";
 import { deleteSavedOrder, findSavedOrder, type SavedOrder, saveOrder } from "../data/checkout/savedOrders";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
+import { sendRequest } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { type ProviderResult, parseOvoResponse } from "../domain/payment/providerResult";
@@ -19,7 +19,7 @@ import type { PlacedOrder } from "../routing/routeParams";
 import { sendOvoNotification } from "../state/checkout";
 import { getString } from "../theme/getString";
 import { openOrderDetails, openOrderResult } from "./orderScreens";
-import { type Link, partAfter } from "./parseLink";
+import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 const storage = new StorageGateway();
 
@@ -30,8 +30,8 @@ let lastReturnedOrder: SavedOrder | undefined;
  * Shows the order that a link names. Anyone can create such a link, so it doesn't prove a payment: the status of the order
  * tells whether it is paid. Saved data is only used for the order with the same number.
  */
-export async function returnFromPayment({ page }: Link): Promise<void> {
-  const orderId = partAfter("payment-result", page);
+export async function returnFromPayment({ page }: ParsedLink): Promise<void> {
+  const orderId = findSegmentAfter("payment-result", page);
   const isNamed = (order: SavedOrder) => order.orderId !== undefined && String(order.orderId) === orderId;
   const order =
     findSavedOrder(isNamed) ?? (lastReturnedOrder && isNamed(lastReturnedOrder) ? lastReturnedOrder : undefined);
@@ -49,7 +49,7 @@ const findOrderPaidWith = (method: string) =>
   findSavedOrder(({ orderId, paymentMethod }) => orderId !== undefined && paymentMethod?.code === method);
 
 /** Atome's link back after the shopper has cancelled the payment. */
-export async function returnFromPayLater({ page }: Link): Promise<void> {
+export async function returnFromPayLater({ page }: ParsedLink): Promise<void> {
   if (!page.includes(LinkAction.paymentCancel)) return;
   appEvents.emit("failure", getString("paymentCanceled"));
   const order = findOrderPaidWith(PAYMENT_METHOD_CODE.ATOME);
@@ -60,7 +60,7 @@ export async function returnFromPayLater({ page }: Link): Promise<void> {
 }
 
 /** OVO's link back has a code, either for the payment of an order or for linking the wallet. */
-export async function returnFromOvo(link: Link): Promise<void> {
+export async function returnFromOvo(link: ParsedLink): Promise<void> {
   const order = findOrderPaidWith(PAYMENT_METHOD_CODE.OVO);
   // If the order's screen was opened after the payment had begun, a newer linking is more likely to be meant.
   const isForLinking = order?.state !== "placed" && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
@@ -68,7 +68,7 @@ export async function returnFromOvo(link: Link): Promise<void> {
   await endPayment(order, "paid", link.text);
 }
 
-async function returnFromOvoLinking({ text }: Link): Promise<void> {
+async function returnFromOvoLinking({ text }: ParsedLink): Promise<void> {
   if (!(await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA))) return;
   await CustomerHelper.checkSignedIn();
   await finishOvoLinking(parseOvoResponse(text)).catch(({ message }) => appEvents.emit("failure", message));
@@ -76,7 +76,7 @@ async function returnFromOvoLinking({ text }: Link): Promise<void> {
 }
 
 /** The wallet's code is only accepted for a linking that this device has started. Otherwise a foreign page could plant one. */
-export async function returnFromLinking({ text, query }: Link): Promise<void> {
+export async function returnFromLinking({ text, query }: ParsedLink): Promise<void> {
   if (await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL)) {
     await storage.clear(MEMORY_GATEWAY.LINKING_GOPAY_URL);
     await storage.clear(MEMORY_GATEWAY.GOPAY_AUTHCODE);
@@ -111,7 +111,7 @@ export async function endPayment(order: PlacedOrder, result: ProviderResult, las
 async function confirmOvoPayment({ orderId }: PlacedOrder, lastAddress: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(lastAddress);
   try {
-    await ask(sendOvoNotification, { orderId, authCode });
+    await sendRequest(sendOvoNotification, { orderId, authCode });
     return undefined;
   } catch (failure) {
     const error = failure as APIError;

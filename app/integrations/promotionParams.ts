@@ -17,7 +17,7 @@ const { HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, LW_3BOX, PO_BOX, PT_BOX, P
 const { BP, BN, APP } = NAME_FORMAT;
 
 /** Marks in the order in which they are looked for; a length takes the number behind the mark along, as in "PO_BOX1". */
-const PLACES: { mark: string; length?: number }[] = [
+const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_MAIN },
   { mark: HP_6BOX },
   { mark: HP_3BOX },
@@ -35,21 +35,21 @@ const PLACES: { mark: string; length?: number }[] = [
 const isBrandBanner = (name: string) => name.includes(APP) && (name.includes(BP) || name.includes(BN));
 
 export function getPromoLocationid(imageName = ""): string {
-  const place = PLACES.find(({ mark }) => imageName.includes(mark));
+  const place = BANNER_POSITIONS.find(({ mark }) => imageName.includes(mark));
   if (place) return place.length ? imageName.slice(0, place.length) : place.mark;
   return isBrandBanner(imageName) ? getValue(imageName.slice(0, imageName.lastIndexOf("_")).trim()) : NOT_AVAILABLE;
 }
 
 export function isValidFormat(imageName: string): boolean {
-  return PLACES.some(({ mark }) => mark !== PC_BOX && imageName.includes(mark)) || isBrandBanner(imageName);
+  return BANNER_POSITIONS.some(({ mark }) => mark !== PC_BOX && imageName.includes(mark)) || isBrandBanner(imageName);
 }
 
-const TARGETS = new Map([
+const CREATIVE_NAMES = new Map([
   ["category", "PLP"],
   ["product", "PDP"],
 ]);
 
-function promotion(banner: ReportedBanner, creativeName: string, position?: number | string) {
+function createPromotionItem(banner: ReportedBanner, creativeName: string, position?: number | string) {
   const { link_title, promo_title, link_type = "", media } = banner;
   const image_name = banner.image_name ?? "";
   const slot = (banner.slide_position ?? position) || 1;
@@ -58,7 +58,7 @@ function promotion(banner: ReportedBanner, creativeName: string, position?: numb
     promotion_name: getValue(link_title === "" ? promo_title : link_title),
     location_id: getPromoLocationid(image_name),
     creative_slot: `${slot} - Dynamic Top Banner`,
-    creative_name: creativeName === NOT_AVAILABLE ? (TARGETS.get(link_type) ?? image_name) : creativeName,
+    creative_name: creativeName === NOT_AVAILABLE ? (CREATIVE_NAMES.get(link_type) ?? image_name) : creativeName,
     promotionIDCustom: `i:${image_name}|p:${slot}|c:${media ?? ""}|n:${link_title ?? ""}`,
   };
 }
@@ -73,7 +73,7 @@ export function createPromotionParams(
   position?: number | string,
 ): EventParams {
   return {
-    items: [promotion(banner, creativeName || NOT_AVAILABLE, position)],
+    items: [createPromotionItem(banner, creativeName || NOT_AVAILABLE, position)],
     eventCategory: "eCommerce",
     eventAction,
     eventLabel: banner.event_label || getValue(label),

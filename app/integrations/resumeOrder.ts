@@ -1,6 +1,6 @@
 // Continues with orders whose checkout or payment was interrupted by a restart, a reload or a lost response.
 
-import { renewCart } from "../data/cart/renewCart";
+import { reloadOrCreateCart } from "../data/cart/reloadOrCreateCart";
 import { resolveSavedOrder } from "../data/checkout/orderOutcome";
 import {
   findSavedOrder,
@@ -52,5 +52,5 @@ export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<
   if (order.cartId === MemoryGateway.get("found_order_cart_id")) return;
   MemoryGateway.set("found_order_cart_id", order.cartId ?? null);
   await openPlacedOrder(order);
-  renewCart();
+  reloadOrCreateCart();
 }

@@ -4,20 +4,20 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { AppsflyerGateway } from "./AppsflyerGateway";
 import { GTMGateway } from "./GTMGateway";
 
-export type SignInKind = "User" | "Facebook" | "Google";
+export type SignInMethod = "User" | "Facebook" | "Google";
 
-export type SignIn = { kind?: SignInKind; userName?: string };
+export type SignInAttempt = { method?: SignInMethod; userName?: string };
 
 /** Called when a sign-in begins. The back-end gateway asks whether the shopper comes by a social network. */
-export function noteSignIn(kind: SignInKind, userName = ""): void {
-  MemoryGateway.set("login_type", kind !== "User");
-  MemoryGateway.set("last_sign_in", { kind, userName });
+export function saveSignInAttempt(method: SignInMethod, userName = ""): void {
+  MemoryGateway.set("login_type", method !== "User");
+  MemoryGateway.set("last_sign_in", { method, userName });
 }
 
 /** Empty for a member who was signed in when the shop started. */
-export const lastSignIn = (): SignIn => MemoryGateway.get("last_sign_in") ?? {};
+export const getLastSignInAttempt = (): SignInAttempt => MemoryGateway.get("last_sign_in") ?? {};
 
-const events = {
+const signInEvents = {
   login_page: ["login", "access_login_page", "Login Page", "Login Screen"],
   registration_page: ["registration", "access_registration_page", "Registration Page", "Register Screen"],
   registration_process: ["registration", "progressing_registration", "Registration Process", "Register Screen"],
@@ -28,12 +28,12 @@ const events = {
   guest_login: ["login", "guest_logging_in", "Guest Login", "Checkout Screen"],
 } as const;
 
-export function reportSigning(event: keyof typeof events): void {
-  const [category, action, label, screen] = events[event];
+export function reportSignInEvent(event: keyof typeof signInEvents): void {
+  const [category, action, label, screen] = signInEvents[event];
   GTMGateway.sendNonEnhanceEcommItemEvent(category, action, label, screen, [], event);
 }
 
-export function reportSignedIn(): void {
-  reportSigning("login");
+export function reportSignInSuccess(): void {
+  reportSignInEvent("login");
   AppsflyerGateway.sendLoginEvent();
 }

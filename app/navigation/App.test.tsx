@@ -5,17 +5,17 @@ import { render, screen, waitFor } from "@testing-library/react-native";
 import { signOut } from "../data/signOut";
 import { socialLogin } from "../platform/socialLogin";
 import { App } from "./App";
-import { fetchScreens } from "./lazily";
-import { plugIn, see, tap, type } from "./testPhone";
+import { prefetchScreens } from "./lazyScreens";
+import { startStandIn, tap, type, waitForText } from "./testPhone";
 
 // Each walk has many steps, and a busy machine takes its time for each.
 jest.setTimeout(120_000);
 
 let standIn: ChildProcess;
 beforeAll(async () => {
-  standIn = await plugIn();
+  standIn = await startStandIn();
   // A screen is compiled when it is first opened, which would take more than half of the first walk.
-  await fetchScreens();
+  await prefetchScreens();
 });
 // The next shopper comes as a guest.
 afterEach(() => signOut());
@@ -35,7 +35,7 @@ async function order() {
   await tap("Transfer Virtual Account");
   await tap(/BCA Virtual Account/, "radio");
   await tap("Bayar sekarang");
-  await see("Menunggu Pembayaran");
+  await waitForText("Menunggu Pembayaran");
 }
 
 test("a guest orders a watch, and still knows how to pay after a new start and a registration by Google", async () => {
@@ -55,7 +55,7 @@ test("a guest orders a watch, and still knows how to pay after a new start and a
   await window.unmount();
   // As when the phone builds its window anew.
   await render(<App />);
-  await see("Menunggu Pembayaran");
+  await waitForText("Menunggu Pembayaran");
   const user = { email: "budi@mail.co", name: "Budi" };
   jest.spyOn(socialLogin, "logInWithGoogle").mockResolvedValue({ accessToken: "budi-google", user });
   await tap("BUAT AKUN");
@@ -65,7 +65,7 @@ test("a guest orders a watch, and still knows how to pay after a new start and a
   await tap(/Syarat/, "checkbox");
   await tap("DAFTAR");
   for (const [place, digit] of [..."1234"].entries()) await type(`Digit ${place + 1}`, digit);
-  await see(/^\+\d+ Kelvanti Rewards Poin$/);
+  await waitForText(/^\+\d+ Kelvanti Rewards Poin$/);
   await tap("Lanjut Belanja");
   await waitFor(() => expect(screen.queryByText("Menunggu Pembayaran")).toBeNull());
 });
@@ -81,7 +81,7 @@ test("a member finds the address book and orders", async () => {
   await tap("Daftar Alamat");
   await tap("Tambah Alamat");
   await enterAddress();
-  await see(/Jl. Braga/);
+  await waitForText(/Jl. Braga/);
   await tap("Kembali");
   await tap("Keranjang", "tab");
   await tap("Belanja Sekarang");

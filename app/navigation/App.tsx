@@ -4,7 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-c
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { configureStore } from "../data/configureStore";
-import { keepOnDevice } from "../data/keptState";
+import { persistState } from "../data/persistedState";
 import { usePoppins } from "../presentation/components/base/usePoppins";
 import { getWindowHeight, getWindowWidth } from "../presentation/components/base/windowSize";
 import { ScreenBoundary } from "../presentation/components/feedback/Boundary";
@@ -16,7 +16,7 @@ import { RootContainer } from "./RootContainer";
 import { setUpServices } from "./setUpServices";
 
 const store = configureStore();
-keepOnDevice(store);
+persistState(store);
 setUpServices();
 
 /** Known from the beginning, so that nothing is laid out twice. */
@@ -28,10 +28,10 @@ const metrics = initialWindowMetrics ?? {
 /** The shop gets ready behind the start screen, and begins with the last home page: the device gives that back at once. */
 export function App() {
   const canStart = usePoppins();
-  const [isStartDrawn, noteStart] = useReducer(() => true, false);
-  const [isStartOver, endStart] = useReducer(() => true, false);
+  const [isStartScreenRendered, markStartScreenRendered] = useReducer(() => true, false);
+  const [isStartScreenOver, endStartScreen] = useReducer(() => true, false);
   useEffect(() => {
-    if (canStart) noteStart();
+    if (canStart) markStartScreenRendered();
   }, [canStart]);
 
   // The first page and the menu above it are on their way while the shop builds up around their place.
@@ -41,7 +41,7 @@ export function App() {
   }, []);
 
   // Deferred, the shop is drawn in small steps: the browser answers to the shopper between them.
-  const isOpen = useDeferredValue(isStartDrawn, false);
+  const isOpen = useDeferredValue(isStartScreenRendered, false);
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics} style={styles.window}>
@@ -50,7 +50,7 @@ export function App() {
             <RootContainer />
           </ScreenBoundary>
         )}
-        {canStart && !(isOpen && isStartOver) && <StartScreen onEnd={endStart} />}
+        {canStart && !(isOpen && isStartScreenOver) && <StartScreen onEnd={endStartScreen} />}
       </SafeAreaProvider>
     </Provider>
   );

@@ -16,7 +16,7 @@ import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { appImage } from "../theme/appImage";
 import { getString } from "../theme/getString";
-import { hasTabBar } from "./hasTabBar";
+import { isTabBarVisible } from "./isTabBarVisible";
 import { type Tab, tabs } from "./tabs";
 
 export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
@@ -25,9 +25,9 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   const isBlurred = useAppSelector(selectBlurBottomNav).data?.isBlur;
   const isSignedIn = useSignedIn();
   const isTyping = useKeyboardHeight() > 0;
-  if (isBlurred || isTyping || !hasTabBar(state)) return null;
+  if (isBlurred || isTyping || !isTabBarVisible(state)) return null;
 
-  const press = ({ stack, open }: Tab) => {
+  const selectTab = ({ stack, open }: Tab) => {
     lastTappedTab.name = stack;
     open();
     if (stack !== Routes.HomeStack) return;
@@ -40,7 +40,7 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
       <View accessibilityRole="tablist" accessibilityLabel={getString("mainMenu")} style={styles.bar}>
         {tabs.map((tab) => {
           const isSelected = tab.stack === selectedStack;
-          const Icon = isSelected ? tab.selected : tab.unselected;
+          const Icon = isSelected ? tab.selectedIcon : tab.unselectedIcon;
           const color = isSelected ? appColor.Hex.HexE1001E : appColor.Hex.Hex535353;
           const label = tab.stack === Routes.MoreStack && !isSignedIn ? getString("guestTab") : tab.label;
           return (
@@ -50,7 +50,7 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
               aria-selected={isSelected}
               accessibilityLabel={label}
               style={styles.tab}
-              onPress={() => press(tab)}
+              onPress={() => selectTab(tab)}
             >
               <Icon width={22} height={22} fill={color} />
               <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} color={color}>

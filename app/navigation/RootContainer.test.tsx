@@ -2,7 +2,7 @@ import { act, render, screen, userEvent, waitFor } from "@testing-library/react-
 import { DeviceEventEmitter, StyleSheet } from "react-native";
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
-import { inTurn, refusal, settled, signInDevice, testShop } from "../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../data/testShop";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
@@ -19,7 +19,7 @@ import { RootContainer } from "./RootContainer";
 const { navigate, navigateWithReset, navigationRef } = NavigationController;
 
 async function openShop(answers = {}) {
-  const shop = testShop({ "GET rest/V1/customers/me": refusal(401), ...answers });
+  const shop = testShop({ "GET rest/V1/customers/me": errorResponse(401), ...answers });
   jest.spyOn(device, "getUniqueId").mockResolvedValue("D1");
   await render(
     <Provider store={shop.store}>
@@ -38,16 +38,16 @@ test.each([
 ])("the start asks for the home page of %s", async (_name, isMember) => {
   const homePage = "POST rest/V1/page-builder/cms-page/new-mobile-home-page";
   const { store, sent } = testShop({ "GET rest/V1/customers/me": { id: 7 }, [homePage]: { children: [] } });
-  if (isMember) await signInDevice();
+  if (isMember) await signInTestMember();
   store.dispatch(getCMS(CMS.HOME_PAGE_ID));
-  await settled();
+  await flushPendingWork();
   await render(
     <Provider store={store}>
       <RootContainer />
     </Provider>,
   );
   await waitFor(() => expect(sent(/country-codes/)).toHaveLength(1));
-  await act(settled);
+  await act(flushPendingWork);
   const more = isMember ? ["GET rest/V1/customers/me", homePage] : [];
   expect(sent(/customers\/me$|cms-page/)).toEqual([homePage, ...more]);
 });
@@ -59,7 +59,7 @@ test("a sign-in begun in the cart leaves the cart there, and the member's home i
   await act(() => navigate(Routes.Authen));
   expect([tabShown(), routeShown()]).toEqual(["CartStack", "Authen"]);
 
-  await act(signInDevice);
+  await act(signInTestMember);
   expect([tabShown(), routeShown()]).toEqual(["CartStack", "Authen"]);
   await act(() => navigateWithReset(Routes.Home));
   expect([tabShown(), routeShown()]).toEqual(["HomeStack", "Home"]);
@@ -127,13 +127,13 @@ test("a page that could not be loaded says so, while a home page that is not ren
   const showErrorAlert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   const pages = "POST rest/V1/page-builder/cms-page";
   const { store } = await openShop({
-    [`${pages}/${CMS.HOME_PAGE_ID}`]: inTurn({ children: [] }, refusal(503)),
-    [`${pages}/ramadan`]: refusal(503, "Sedang ramai"),
+    [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn({ children: [] }, errorResponse(503)),
+    [`${pages}/ramadan`]: errorResponse(503, "Sedang ramai"),
   });
   for (const pageId of [CMS.HOME_PAGE_ID, CMS.HOME_PAGE_ID, "ramadan", "ramadan"]) {
     await act(async () => {
       store.dispatch(getCMS(pageId));
-      await settled();
+      await flushPendingWork();
     });
   }
   expect(showErrorAlert.mock.calls).toEqual([["Sedang ramai"], ["Sedang ramai"]]);
@@ -144,7 +144,7 @@ test("the home page is there again at once, and shows until another page has com
   const page = (text: string) => ({ children: [{ type: "row", children: [{ type: "heading", heading: { text } }] }] });
   const never = new Promise(() => {});
   const { store } = await openShop({
-    [`${pages}/${CMS.HOME_PAGE_ID}`]: inTurn(page("Terlaris"), never),
+    [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn(page("Terlaris"), never),
     [`${pages}/ramadan`]: page("Ramadan"),
     [`${pages}/lebaran`]: never,
   });
@@ -156,7 +156,7 @@ test("the home page is there again at once, and shows until another page has com
   ] as const) {
     await act(async () => {
       store.dispatch(getCMS(pageId));
-      await settled();
+      await flushPendingWork();
     });
     expect(screen.getAllByRole("header", { name: /^(Terlaris|Ramadan)$/ })).toEqual([
       screen.getByRole("header", { name: title }),
@@ -170,7 +170,7 @@ test("the home page of a start without a connection comes once there is one", as
     reports.push(report);
     return () => {};
   });
-  const answers = inTurn(refusal(503), { children: [] });
+  const answers = respondInTurn(errorResponse(503), { children: [] });
   await openShop({ [`POST rest/V1/page-builder/cms-page/${CMS.HOME_PAGE_ID}`]: answers });
   const failure = () => screen.queryByText(getString("pageNotLoaded"));
   await waitFor(() => expect(failure()).toBeOnTheScreen());
@@ -209,7 +209,7 @@ test("Back that was meant for the checkout leaves the page of the order that has
 
 test("a link's page lies over an open dialog, one press of Back leads to its page again, and the next one closes it", async () => {
   await openShop({ "GET rest/V1/customers/me": { id: 7 } });
-  await act(signInDevice);
+  await act(signInTestMember);
   const question = () => screen.queryByText(getString("deleteAccountWarning"));
 
   await act(() => navigate(Routes.MoreStack));

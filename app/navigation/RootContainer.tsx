@@ -33,37 +33,37 @@ function goBack(): boolean {
 }
 
 /** Titles stand in capitals above the page; a screen reader would spell some of them. */
-function documentTitle({ title }: { title?: string } = {}): string {
+function formatDocumentTitle({ title }: { title?: string } = {}): string {
   const shop = getString("kelvanti");
   if (!title) return shop;
-  const isLoud = title === title.toUpperCase();
-  return `${isLoud ? title.charAt(0) + title.slice(1).toLowerCase() : title} | ${shop}`;
+  const isUpperCase = title === title.toUpperCase();
+  return `${isUpperCase ? title.charAt(0) + title.slice(1).toLowerCase() : title} | ${shop}`;
 }
 
 /** The navigation, and above it whatever any part of the shop may show. */
 export function RootContainer() {
-  const { offer, checkForUpdate, refuse, openStore } = useUpdateCheck();
+  const { offer, checkForUpdate, declineUpdate, openStore } = useUpdateCheck();
   const store = useAppStore();
   useEffect(() => startUp(store, checkForUpdate), [store, checkForUpdate]);
   useEffect(() => backButton.onPress(goBack), []);
 
   /** A page that is sliding in takes no taps. */
-  const shownPage = useRef<string>(undefined);
-  const followPage = () => {
+  const shownRouteKey = useRef<string>(undefined);
+  const blockTapsOnNavigation = () => {
     const page = NavigationController.navigationRef.getCurrentRoute()?.key;
-    if (page !== shownPage.current) shieldTaps();
-    shownPage.current = page;
+    if (page !== shownRouteKey.current) shieldTaps();
+    shownRouteKey.current = page;
   };
 
   return (
-    <Frame>
+    <KeyboardAwareFrame>
       <StatusBar barStyle="dark-content" />
       <NavigationContainer
         ref={NavigationController.navigationRef}
         theme={theme}
-        documentTitle={{ formatter: documentTitle }}
+        documentTitle={{ formatter: formatDocumentTitle }}
         onReady={AppsflyerGateway.handleDeeplink}
-        onStateChange={followPage}
+        onStateChange={blockTapsOnNavigation}
       >
         <AppNavigator />
       </NavigationContainer>
@@ -78,15 +78,15 @@ export function RootContainer() {
           contentTitle={getString("updateContent") + (device.os === "ios" ? "App Store" : "Play Store")}
           forceUpdate={offer === "compulsory"}
           onAction={openStore}
-          onDismiss={refuse}
+          onDismiss={declineUpdate}
         />
       )}
-    </Frame>
+    </KeyboardAwareFrame>
   );
 }
 
 /** Android draws its own keys and its keyboard over the lower edge. */
-function Frame({ children }: { children: ReactNode }) {
+function KeyboardAwareFrame({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const covered = Platform.OS === "android" ? bottom + keyboard : 0;

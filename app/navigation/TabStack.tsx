@@ -9,8 +9,8 @@ import { defaultHeaderConfig } from "../presentation/components/header/headerCon
 import { NavigationController } from "../routing/NavigationController";
 import { type RouteName, Routes, routesByTab } from "../routing/Routes";
 import type { TabParams } from "../routing/routeParams";
-import { AppScreens, headerOf, subjectOf } from "./AppScreens";
-import { InReach, useVisit } from "./InReach";
+import { AppScreens, createHeaderOptions, getScreenResetKey } from "./AppScreens";
+import { FocusAwareView, useRestoreFocus } from "./FocusAwareView";
 
 const Stack = createStackNavigator();
 
@@ -26,8 +26,8 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   return (
     <Stack.Navigator
       initialRouteName={tab.name === Routes.MoreStack && isSignedIn ? Routes.CustomerInfo : undefined}
-      screenOptions={{ cardStyle: styles.page, header: (props) => <PageHeader {...props} /> }}
-      screenLayout={({ route, children }) => <Page route={route}>{children}</Page>}
+      screenOptions={{ cardStyle: styles.page, header: (props) => <ScreenHeader {...props} /> }}
+      screenLayout={({ route, children }) => <ScreenLayout route={route}>{children}</ScreenLayout>}
     >
       {[...(routesByTab[tab.name as RouteName] ?? []), ...sharedRoutes].map((name) => {
         const entry = AppScreens[name];
@@ -38,7 +38,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
               name={name}
               // The table has held it against its route.
               getComponent={entry.screen as () => ComponentType}
-              options={() => headerOf(entry, tab.params as TabParams)}
+              options={() => createHeaderOptions(entry, tab.params as TabParams)}
             />
           )
         );
@@ -48,44 +48,44 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
 }
 
 /** So many pages below the one in front stay drawn. */
-const NEAR = 2;
+const RENDERED_SCREENS_BELOW = 2;
 
 /** A page that is given something else to show begins anew. */
-function Page({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) {
-  useVisit();
-  const isNear = useIsNear(route);
+function ScreenLayout({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) {
+  useRestoreFocus();
+  const isNear = useIsNearStackTop(route);
   return (
-    <InReach role="main" style={styles.page}>
+    <FocusAwareView role="main" style={styles.page}>
       <IsNear value={isNear}>
-        <ScreenBoundary key={subjectOf(route.name as RouteName, route.params)}>{children}</ScreenBoundary>
+        <ScreenBoundary key={getScreenResetKey(route.name as RouteName, route.params)}>{children}</ScreenBoundary>
       </IsNear>
-    </InReach>
+    </FocusAwareView>
   );
 }
 
-function useIsNear({ key }: RouteProp<ParamListBase>): boolean {
+function useIsNearStackTop({ key }: RouteProp<ParamListBase>): boolean {
   return useNavigationState(({ routes, index }) => {
     const place = routes.findIndex((route) => route.key === key);
     // A page that slides out has none.
-    return place < 0 || place >= index - NEAR;
+    return place < 0 || place >= index - RENDERED_SCREENS_BELOW;
   });
 }
 
 /** A header of which a part can't be drawn still names the page and leads back. */
-function PageHeader(props: StackHeaderProps) {
-  const isNear = useIsNear(props.route);
+function ScreenHeader(props: StackHeaderProps) {
+  const isNear = useIsNearStackTop(props.route);
   const { title, headerTitle = title } = props.options;
   // Without a title the navigator would draw an empty heading.
   const options = headerTitle ? props.options : { ...props.options, headerTitle: () => null };
   return (
-    <InReach role="banner">
+    <FocusAwareView role="banner">
       <Boundary
         subject={props.options}
         instead={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
       >
         {isNear && <Header {...props} options={options} />}
       </Boundary>
-    </InReach>
+    </FocusAwareView>
   );
 }
 

@@ -3,8 +3,8 @@
 import { Platform } from "react-native";
 import { CMS } from "../config/contentConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { read } from "../data/ask";
-import { loadMissing } from "../data/loadMissing";
+import { loadMissingData } from "../data/loadMissingData";
+import { fetchDirectly } from "../data/sendRequest";
 import type { AppStore } from "../data/store";
 import { dispatch } from "../gateway/dispatch";
 import { MemoryGateway } from "../gateway/MemoryGateway";
@@ -28,24 +28,24 @@ import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
 import { loadLetteringPaths } from "../theme/Drawing";
-import { fetchScreens } from "./lazily";
-import { openDeferredAppLink, openFirstLink, openLink, openReturnLink } from "./openLink";
+import { prefetchScreens } from "./lazyScreens";
+import { openDeferredAppLink, openLaunchLink, openLink, openResumeLink } from "./openLink";
 
-type Check = () => void;
+type CheckForUpdate = () => void;
 
 /** The longest time for which the home page has the line for itself. */
-const HOME_PAGE_MS = 2000;
+const HOME_PAGE_TIMEOUT_MS = 2000;
 
 /** Begins the shop's work and returns what ends it. */
-export function startUp(store: AppStore, checkForUpdate: Check): () => void {
-  openFirstLink();
+export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
+  openLaunchLink();
   dispatch(dispatchBlurBottomNav(false));
   let wasAway = appState.current !== "active";
-  const endings = [
-    afterHomePage(store, () => {
+  const cleanups = [
+    runAfterHomePage(store, () => {
       // A browser has the other tabs before the pictures that are out of sight.
       if (Platform.OS === "web")
-        void fetchScreens()
+        void prefetchScreens()
           .then(loadLetteringPaths)
           .catch(() => {});
       requestInitialApi(checkForUpdate);
@@ -55,18 +55,18 @@ export function startUp(store: AppStore, checkForUpdate: Check): () => void {
       const isBack = wasAway && state === "active";
       wasAway = state !== "active";
       if (!isBack) return;
-      openReturnLink();
+      openResumeLink();
       refreshApi(checkForUpdate);
-      loadMissing(store);
+      loadMissingData(store);
     }),
     onReconnection(() => {
       appEvents.emit("reconnection");
-      loadMissing(store);
+      loadMissingData(store);
     }),
   ];
-  void askPermissions();
+  void requestPermissions();
   return () => {
-    for (const end of endings) end();
+    for (const cleanup of cleanups) cleanup();
   };
 }
 
@@ -79,7 +79,7 @@ function onReconnection(work: () => void): () => void {
 }
 
 /** Leaves the line and the processor to the home page until that is drawn, unless it takes long. */
-function afterHomePage({ getState, subscribe }: AppStore, work: () => void): () => void {
+function runAfterHomePage({ getState, subscribe }: AppStore, work: () => void): () => void {
   const begin = () => {
     stopWaiting();
     runWhenIdle(work);
@@ -87,7 +87,7 @@ function afterHomePage({ getState, subscribe }: AppStore, work: () => void): () 
   const look = () => {
     if (!selectCMSReducer(getState()).isFetching) begin();
   };
-  const timer = setTimeout(begin, HOME_PAGE_MS);
+  const timer = setTimeout(begin, HOME_PAGE_TIMEOUT_MS);
   const unsubscribe = subscribe(look);
   const stopWaiting = () => {
     clearTimeout(timer);
@@ -98,8 +98,8 @@ function afterHomePage({ getState, subscribe }: AppStore, work: () => void): () 
 }
 
 /** In the order in which the back end is asked. The home page is asked for again once the profile is known. */
-function requestInitialApi(checkForUpdate: Check): void {
-  askWhenIdle(
+function requestInitialApi(checkForUpdate: CheckForUpdate): void {
+  dispatchWhenIdle(
     getProfile(),
     countryCode(),
     getCategoryListing(),
@@ -117,17 +117,17 @@ function requestInitialApi(checkForUpdate: Check): void {
   );
   runWhenIdle(checkForUpdate);
   runWhenIdle(openDeferredAppLink);
-  askWhenIdle(getFlashSale());
-  runWhenIdle(loadFacebookSwitch);
-  askWhenIdle(getPdpPopularBrands(), getFlashSaleUpcoming());
+  dispatchWhenIdle(getFlashSale());
+  runWhenIdle(loadFacebookEventsSetting);
+  dispatchWhenIdle(getPdpPopularBrands(), getFlashSaleUpcoming());
 }
 
 /** One at a time: a shopper who touches the page is answered between them. */
-function askWhenIdle(...requests: Parameters<typeof dispatch>[0][]): void {
+function dispatchWhenIdle(...requests: Parameters<typeof dispatch>[0][]): void {
   for (const request of requests) runWhenIdle(() => dispatch(request));
 }
 
-function refreshApi(checkForUpdate: Check): void {
+function refreshApi(checkForUpdate: CheckForUpdate): void {
   dispatch(getCategory());
   dispatch(getCategoryTree());
   dispatch(getCategoryListing());
@@ -150,15 +150,15 @@ function loadCMS(): void {
 }
 
 /** Without an answer the social network's events stay on. */
-async function loadFacebookSwitch(): Promise<void> {
+async function loadFacebookEventsSetting(): Promise<void> {
   try {
-    const enable = await read(getFacebookConfig);
+    const enable = await fetchDirectly(getFacebookConfig);
     MemoryGateway.set(MEMORY_GATEWAY.FACEBOOK_ENABLE, { enable });
   } catch {}
 }
 
 /** Until the shopper has answered, and without an answer, nothing that needs consent is sent. */
-async function askPermissions(): Promise<void> {
+async function requestPermissions(): Promise<void> {
   await Promise.allSettled([
     permissions
       .requestTracking()

@@ -6,7 +6,7 @@ import { appImage } from "../theme/appImage";
 import type { Drawing } from "../theme/Drawing";
 import { getString } from "../theme/getString";
 
-export type Tab = { stack: RouteName; label: string; selected: Drawing; unselected: Drawing; open: () => void };
+export type Tab = { stack: RouteName; label: string; selectedIcon: Drawing; unselectedIcon: Drawing; open: () => void };
 
 const { Icons } = appImage;
 
@@ -15,36 +15,36 @@ export const tabs: readonly Tab[] = [
   {
     stack: Routes.HomeStack,
     label: getString("home"),
-    selected: Icons.HomeSVG,
-    unselected: Icons.HomeInactiveSVG,
+    selectedIcon: Icons.HomeSVG,
+    unselectedIcon: Icons.HomeInactiveSVG,
     open: MainNavigator.openHomeStack,
   },
   {
     stack: Routes.CatalogStack,
     label: getString("category"),
-    selected: Icons.CatalogSVG,
-    unselected: Icons.CatalogInactiveSVG,
+    selectedIcon: Icons.CatalogSVG,
+    unselectedIcon: Icons.CatalogInactiveSVG,
     open: MainNavigator.openCatalogStack,
   },
   {
     stack: Routes.BrandStack,
     label: getString("brands"),
-    selected: Icons.TagSVG,
-    unselected: Icons.TagInactiveSVG,
+    selectedIcon: Icons.TagSVG,
+    unselectedIcon: Icons.TagInactiveSVG,
     open: MainNavigator.openBrandStack,
   },
   {
     stack: Routes.cartStack,
     label: getString("cart"),
-    selected: Icons.CartActiveSVG,
-    unselected: Icons.CartInactiveSVG,
+    selectedIcon: Icons.CartActiveSVG,
+    unselectedIcon: Icons.CartInactiveSVG,
     open: MainNavigator.openTabCartStack,
   },
   {
     stack: Routes.MoreStack,
     label: getString("userTab"),
-    selected: Icons.ActiveUsersSVG,
-    unselected: Icons.UsersSVG,
+    selectedIcon: Icons.ActiveUsersSVG,
+    unselectedIcon: Icons.UsersSVG,
     open() {
       MainNavigator.openMoreStack();
       if (!CustomerHelper.isSignedIn()) NavigationController.navigate(Routes.More);

@@ -5,19 +5,19 @@ import axios, { type AxiosAdapter } from "axios";
 import { Image } from "react-native";
 import { device } from "../platform/device";
 
-const SERVE = `
+const SERVER_SCRIPT = `
 import { createBackend } from "./backend/createBackend.ts";
 const server = createBackend();
 await server.listen({ port: 0, host: "127.0.0.1" });
 console.log(server.server.address().port);`;
 
 /** For tests that walk the whole shop: a stand-in back end of their own, and what a phone does beside drawing. */
-export async function plugIn(): Promise<ChildProcess> {
-  const standIn = spawn(process.execPath, ["--input-type=module", "-e", SERVE], {
+export async function startStandIn(): Promise<ChildProcess> {
+  const standIn = spawn(process.execPath, ["--input-type=module", "-e", SERVER_SCRIPT], {
     stdio: ["ignore", "pipe", "inherit"],
   });
   const port = await new Promise((resolve) => standIn.stdout.once("data", resolve));
-  axios.defaults.adapter = askAt(Number(port));
+  axios.defaults.adapter = createAxiosAdapter(Number(port));
   jest.spyOn(device, "getUniqueId").mockResolvedValue("D1");
   jest.spyOn(Image, "getSize").mockImplementation(async () => ({ width: 4, height: 5 }));
   jest.useRealTimers();
@@ -31,7 +31,7 @@ export async function plugIn(): Promise<ChildProcess> {
   return standIn;
 }
 
-const askAt =
+const createAxiosAdapter =
   (port: number): AxiosAdapter =>
   (config) =>
     new Promise((resolve, reject) => {
@@ -48,12 +48,12 @@ const askAt =
       sent.end(config.data);
     });
 
-const SIZE = { nativeEvent: { layout: { x: 0, y: 0, width: 180, height: 60 } }, persist() {} };
+const LAYOUT_EVENT = { nativeEvent: { layout: { x: 0, y: 0, width: 180, height: 60 } }, persist() {} };
 
 /** Lists draw their rows once they and what they hold have a size. */
-async function layOut() {
+async function triggerLayout() {
   for (const view of screen.container.queryAll(({ props }) => props.onLayout)) {
-    await fireEvent(view, "layout", SIZE);
+    await fireEvent(view, "layout", LAYOUT_EVENT);
     if (view.props.onContentSizeChange) await fireEvent(view, "contentSizeChange", 180, 60);
   }
   await new Promise((resolve) => setTimeout(resolve, 20));
@@ -63,24 +63,24 @@ type Name = string | RegExp;
 
 const WAIT_MS = 20_000;
 
-async function seen<Found>(name: Name, look: () => Found[]): Promise<Found> {
+async function waitForElement<Found>(name: Name, look: () => Found[]): Promise<Found> {
   const end = Date.now() + WAIT_MS;
   for (;;) {
     const found = look().at(-1);
     if (found) return found;
-    if (Date.now() > end) throw new Error(`No ${name}, but: ${texts()}`);
-    await layOut();
+    if (Date.now() > end) throw new Error(`No ${name}, but: ${getVisibleTexts()}`);
+    await triggerLayout();
   }
 }
 
-const texts = () =>
+const getVisibleTexts = () =>
   screen
     .queryAllByText(/./)
     .map(({ props }) => [props.children].flat().join(""))
     .join(" | ");
 
-export const see = (text: Name) => seen(text, () => screen.queryAllByText(text));
+export const waitForText = (text: Name) => waitForElement(text, () => screen.queryAllByText(text));
 export const tap = async (name: Name, role: "button" | "tab" | "radio" | "checkbox" = "button") =>
-  fireEvent.press(await seen(name, () => screen.queryAllByRole(role, { name, disabled: false })));
+  fireEvent.press(await waitForElement(name, () => screen.queryAllByRole(role, { name, disabled: false })));
 export const type = async (label: Name, text: string) =>
-  fireEvent.changeText(await seen(label, () => screen.queryAllByLabelText(label)), text);
+  fireEvent.changeText(await waitForElement(label, () => screen.queryAllByLabelText(label)), text);

@@ -1,4 +1,4 @@
-import { isNewer } from "./useUpdateCheck";
+import { isNewerVersion } from "./useUpdateCheck";
 
 test.each([
   ["1.10.0", "1.9.2", true],
@@ -7,4 +7,4 @@ test.each([
   ["2.0", "1.9.2", true],
   ["1.9", "1.9.2", false],
   ["", "1.9.2", false],
-])("%s against %s", (version, installed, expected) => expect(isNewer(version, installed)).toBe(expected));
+])("%s against %s", (version, installed, expected) => expect(isNewerVersion(version, installed)).toBe(expected));

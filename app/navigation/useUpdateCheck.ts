@@ -1,7 +1,7 @@
 import { useCallback, useState } from "react";
 import { AppId } from "../config/environments";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { read } from "../data/ask";
+import { fetchDirectly } from "../data/sendRequest";
 import { getAppConfig } from "../gateway/AppConfig";
 import { DeviceHelper } from "../gateway/DeviceHelper";
 import { parseJson } from "../gateway/parseJson";
@@ -15,7 +15,7 @@ type CurrentVersion = { version?: string; isForceUpdate?: boolean };
 const isIos = device.os === "ios";
 
 /** Part by part, so that 1.10.0 is newer than 1.9.2. */
-export function isNewer(version: string, installed: string): boolean {
+export function isNewerVersion(version: string, installed: string): boolean {
   const installedParts = installed.split(".").map(Number);
   for (const [index, part] of version.split(".").map(Number).entries()) {
     const difference = part - (installedParts[index] ?? 0);
@@ -24,9 +24,9 @@ export function isNewer(version: string, installed: string): boolean {
   return false;
 }
 
-async function askForOffer(): Promise<"compulsory" | "optional" | null> {
-  const { version, isForceUpdate } = parseJson<CurrentVersion>(await read(getCurrentVersion)) ?? {};
-  if (!version || !isNewer(version, DeviceHelper.getVersion())) return null;
+async function fetchUpdateOffer(): Promise<"compulsory" | "optional" | null> {
+  const { version, isForceUpdate } = parseJson<CurrentVersion>(await fetchDirectly(getCurrentVersion)) ?? {};
+  if (!version || !isNewerVersion(version, DeviceHelper.getVersion())) return null;
   if (isForceUpdate === true) return "compulsory";
   const choice = await new StorageGateway().getObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: true });
   return choice?.needUpdate === false ? null : "optional";
@@ -40,10 +40,10 @@ export function useUpdateCheck() {
     offer,
     /** Leaves the dialog as it is when the back end can't tell. */
     checkForUpdate: useCallback(async () => {
-      const newOffer = await askForOffer().catch(() => null);
+      const newOffer = await fetchUpdateOffer().catch(() => null);
       if (newOffer) setOffer(newOffer);
     }, []),
-    refuse() {
+    declineUpdate() {
       setOffer(null);
       void new StorageGateway().saveObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: false }).catch(() => {});
     },

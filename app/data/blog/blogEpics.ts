@@ -1,7 +1,7 @@
 import { getBlogs } from "../../state/blog";
-import { flow } from "../flow";
+import { createEpic } from "../createEpic";
 import { BlogRepository } from "./BlogRepository";
 
 export const blogEpics = {
-  getBlogsEpic: flow(getBlogs, BlogRepository.create().getBlogs),
+  getBlogsEpic: createEpic(getBlogs, BlogRepository.create().getBlogs),
 };

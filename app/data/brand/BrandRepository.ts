@@ -1,9 +1,9 @@
 import { CMSItem } from "../../domain/catalog/CMSItem";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass } from "../../gateway/transformClass";
-import { get, repository } from "../repository";
+import { createRepository, get } from "../repository";
 
-export const BrandRepository = repository({
+export const BrandRepository = createRepository({
   getPopularBrands: () => transformClass(get(MagentoResource.Brand.GetPopularBrand()), CMSItem),
   getFavoriteBrands: () => transformClass(get(MagentoResource.Brand.GetFavoriteBrand()), CMSItem),
 });

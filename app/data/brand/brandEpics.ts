@@ -1,10 +1,10 @@
 import { getFavoriteBrands, getPopularBrands } from "../../state/brand";
-import { flow } from "../flow";
+import { createEpic } from "../createEpic";
 import { BrandRepository } from "./BrandRepository";
 
 const repository = BrandRepository.create();
 
 export const brandEpics = {
-  getPopularBrandsEpic: flow(getPopularBrands, repository.getPopularBrands),
-  getFavoriteBrandsEpic: flow(getFavoriteBrands, repository.getFavoriteBrands),
+  getPopularBrandsEpic: createEpic(getPopularBrands, repository.getPopularBrands),
+  getFavoriteBrandsEpic: createEpic(getFavoriteBrands, repository.getFavoriteBrands),
 };

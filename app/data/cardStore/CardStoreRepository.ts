@@ -1,11 +1,11 @@
 import { SavedCard } from "../../domain/payment/paymentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClassArray } from "../../gateway/transformClass";
-import { get, remove, repository } from "../repository";
+import { createRepository, get, remove } from "../repository";
 
 const resource = MagentoResource.CardStore;
 
-export const CardStoreRepository = repository({
+export const CardStoreRepository = createRepository({
   getCardStore: () => transformClassArray(get(resource.GetCardStoreItems()), SavedCard),
   deleteItemFromCardStore: (publicHash: string) => remove(resource.DeleteItemCardStore(publicHash)),
 });

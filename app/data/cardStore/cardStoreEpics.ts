@@ -1,13 +1,13 @@
 import { deleteItemFromCardStore, getCardStore } from "../../state/cardStore";
-import { flow } from "../flow";
+import { createEpic } from "../createEpic";
 import { CardStoreRepository } from "./CardStoreRepository";
 
 const repository = CardStoreRepository.create();
 
 export const cardStoreEpics = {
-  getCardStoreEpic: flow(getCardStore, repository.getCardStore, { policy: "latest-wins" }),
-  deleteItemFromCardStoreEpic: flow(deleteItemFromCardStore, repository.deleteItemFromCardStore, {
-    change: "once",
+  getCardStoreEpic: createEpic(getCardStore, repository.getCardStore, { policy: "latest-wins" }),
+  deleteItemFromCardStoreEpic: createEpic(deleteItemFromCardStore, repository.deleteItemFromCardStore, {
+    unknownOutcome: "explain",
     followUps: [getCardStore],
   }),
 };

@@ -6,28 +6,29 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { addItemToCart, type NewCartItem } from "../../state/cart";
-import { flow, type Task } from "../flow";
+import { createEpic, type EpicTask } from "../createEpic";
 import { CartRepository } from "./CartRepository";
-import { cartChange } from "./cartChange";
-import { readCart } from "./readCart";
+import { cartChangeOptions } from "./cartChangeOptions";
+import { loadCart } from "./loadCart";
 
 const repository = CartRepository.create();
 
-export const addItemToCartEpic = flow(
+export const addItemToCartEpic = createEpic(
   addItemToCart,
   async (item, task) => {
     // Right after the start a member isn't known as one yet, and the product would lie in a cart of nobody's.
-    if (await task.wait(new StorageGateway().get(TokenType.Customer))) await task.wait(CustomerHelper.checkSignedIn());
+    if (await task.unlessCancelled(new StorageGateway().get(TokenType.Customer)))
+      await task.unlessCancelled(CustomerHelper.checkSignedIn());
     return addToCart(item, task);
   },
   // It waits for a cart that is on its way: in one of its own it would be lost.
-  cartChange,
+  cartChangeOptions,
 );
 
 /** A cart that the back end has closed meanwhile is replaced, once. Until then the device remembers it. */
-async function addToCart(item: NewCartItem, task: Task): Promise<CartItem> {
-  const { wait } = task;
-  const add = () => wait(repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() }));
+async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
+  const { unlessCancelled } = task;
+  const add = () => unlessCancelled(repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() }));
 
   const cartId = CartHelper.cartId();
   if (cartId) {
@@ -39,20 +40,20 @@ async function addToCart(item: NewCartItem, task: Task): Promise<CartItem> {
   }
   if (CartHelper.cartId() === cartId) {
     const isMember = CustomerHelper.isSignedIn();
-    const newId = await wait(repository.createCart());
+    const newId = await unlessCancelled(repository.createCart());
     // Who has signed in meanwhile has another cart.
     if (CustomerHelper.isSignedIn() !== isMember) return addToCart(item, task);
     CartHelper.setCartId(newId);
-    await readCart(task);
+    await loadCart(task);
   }
   return add();
 }
 
 /** Of a member's cart the answer says so. A guest's is read again: what is missing may as well be the product. */
-async function isCartGone({ message, status }: APIError, task: Task): Promise<boolean> {
+async function isCartGone({ message, status }: APIError, task: EpicTask): Promise<boolean> {
   if (isCartClosedMessage(message)) return true;
   if (status !== 404 || CustomerHelper.isSignedIn()) return false;
-  return readCart(task).then(
+  return loadCart(task).then(
     () => false,
     (error: APIError) => error.status === 404,
   );

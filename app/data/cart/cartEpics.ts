@@ -1,29 +1,35 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { createCart, deleteItemFromCart, getCart, getCartTotals, updateCartItem } from "../../state/cart";
-import { flow, specialFlow } from "../flow";
+import { createCustomEpic, createEpic } from "../createEpic";
 import { addItemToCartEpic } from "./addItemToCartEpic";
 import { CartRepository } from "./CartRepository";
-import { cartChange } from "./cartChange";
+import { cartChangeOptions } from "./cartChangeOptions";
+import { loadCart } from "./loadCart";
 import { mergeCartEpic } from "./mergeCartEpic";
-import { readCart } from "./readCart";
-import { removeSoldOutLinesEpic } from "./removeSoldOutLinesEpic";
-import { takeOut } from "./takeOut";
+import { removeSoldOutItemsEpic } from "./removeSoldOutItemsEpic";
+import { retryRemoval } from "./retryRemoval";
 
 const repository = CartRepository.create();
 
-const latest = { policy: "latest-wins" } as const;
+const latestWins = { policy: "latest-wins" } as const;
 
 export const cartEpics = {
-  getCartEpic: specialFlow(getCart, async (_, task) => [getCart.success(await readCart(task))], latest),
-  getCartTotalsEpic: flow(getCartTotals, repository.getCartTotals, latest),
-  createCartEpic: flow(createCart, repository.createCart, { before: CartHelper.setCartId, ...cartChange }),
+  getCartEpic: createCustomEpic(getCart, async (_, task) => [getCart.success(await loadCart(task))], latestWins),
+  getCartTotalsEpic: createEpic(getCartTotals, repository.getCartTotals, latestWins),
+  createCartEpic: createEpic(createCart, repository.createCart, {
+    beforeSuccess: CartHelper.setCartId,
+    ...cartChangeOptions,
+  }),
   addItemToCartEpic,
-  updateCartItemEpic: flow(updateCartItem, repository.updateCartItem, { ...cartChange, change: "again" }),
-  deleteItemFromCartEpic: flow(
+  updateCartItemEpic: createEpic(updateCartItem, repository.updateCartItem, {
+    ...cartChangeOptions,
+    unknownOutcome: "retry",
+  }),
+  deleteItemFromCartEpic: createEpic(
     deleteItemFromCart,
-    (id) => takeOut(() => repository.deleteItemFromCart(id)),
-    cartChange,
+    (id) => retryRemoval(() => repository.deleteItemFromCart(id)),
+    cartChangeOptions,
   ),
-  removeSoldOutLinesEpic,
+  removeSoldOutItemsEpic,
   mergeCartEpic,
 };

@@ -7,7 +7,7 @@ import { getString } from "../../theme/getString";
  * A member's cart is found by the customer token, a guest's by its id. Without one the guest has ordered in another
  * window, and there is nothing to ask for.
  */
-export function cartResource(
+export function getCartResource(
   member: () => ResourceDescriptor,
   guest: (cartId: string) => ResourceDescriptor,
 ): ResourceDescriptor {
@@ -18,4 +18,5 @@ export function cartResource(
 }
 
 /** What a guest who has put nothing into a cart yet is answered without asking the back end, and others in its words. */
-export const noCart = (): Promise<never> => Promise.reject({ status: 404, message: "", code: 0 } satisfies APIError);
+export const rejectCartNotFound = (): Promise<never> =>
+  Promise.reject({ status: 404, message: "", code: 0 } satisfies APIError);

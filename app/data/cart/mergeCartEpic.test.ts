@@ -5,7 +5,14 @@ import { mergeCart } from "../../state/cart";
 import { getString } from "../../theme/getString";
 import { findSavedOrder, saveOrder } from "../checkout/savedOrders";
 import { signOut } from "../signOut";
-import { inTurn, refusal, type SentRequest, settled, signInDevice, testShop } from "../testShop";
+import {
+  errorResponse,
+  flushPendingWork,
+  respondInTurn,
+  type SentRequest,
+  signInTestMember,
+  testShop,
+} from "../testShop";
 
 const GUESTS = "GET rest/V2/guest-carts/g1";
 const MERGE = "PUT rest/V1/carts/mine/merge/42";
@@ -20,31 +27,43 @@ async function openShop(answers: Parameters<typeof testShop>[0]) {
   CartHelper.setGuestCartId("g1");
   /** After a sign-in, and at each start with goods that are left. */
   const start = async (customerId = 57) => {
-    await signInDevice();
+    await signInTestMember();
     CustomerHelper.setUserId(customerId);
     const cartId = CartHelper.guestCartId();
     if (cartId) shop.store.dispatch(mergeCart({ customerId, storeId: 1, cartId }));
-    await settled();
+    await flushPendingWork();
   };
   await start();
   return { ...shop, start };
 }
 
 const filled = { id: 42, items: [{ item_id: 1, qty: 1 }] };
-const lost = refusal(504);
-const missing = refusal(404, "No such route.");
+const lost = errorResponse(504);
+const missing = errorResponse(404, "No such route.");
 
 test.each<[name: string, looks: unknown[], merges: unknown[], tries: number, kept: string, newCart?: unknown]>([
-  ["comes along when it can be read at second sight", [refusal(503), filled], [true], 1, ""],
-  ["comes along by a second try", [filled], [refusal(500), true], 2, ""],
-  ["doesn't double when only the answer got lost", [filled, refusal(404)], [lost], 1, ""],
-  ["doesn't double when the first try ends late", [filled, filled, refusal(404)], [lost, refusal(404)], 2, ""],
+  ["comes along when it can be read at second sight", [errorResponse(503), filled], [true], 1, ""],
+  ["comes along by a second try", [filled], [errorResponse(500), true], 2, ""],
+  ["doesn't double when only the answer got lost", [filled, errorResponse(404)], [lost], 1, ""],
+  [
+    "doesn't double when the first try ends late",
+    [filled, filled, errorResponse(404)],
+    [lost, errorResponse(404)],
+    2,
+    "",
+  ],
   ["stays away once it has been ordered", [{ ...filled, is_active: false }], [], 0, ""],
-  ["waits for the next start after two failures", [filled], [refusal(500, "Sibuk"), refusal(429), true], 2, "g1"],
+  [
+    "waits for the next start after two failures",
+    [filled],
+    [errorResponse(500, "Sibuk"), errorResponse(429), true],
+    2,
+    "g1",
+  ],
   ["waits for the next start when it can't be read", [lost, lost, filled], [true], 0, "g1"],
-  ["waits while the back end knows no carts at all", [missing, filled], [true], 0, "g1", inTurn(missing, 7)],
+  ["waits while the back end knows no carts at all", [missing, filled], [true], 0, "g1", respondInTurn(missing, 7)],
 ])("a guest's cart %s", async (_name, looks, merges, tries, kept, newCart = 7) => {
-  const answers = { [GUESTS]: inTurn(...looks), [MERGE]: inTurn(...merges), [NEW_CART]: newCart };
+  const answers = { [GUESTS]: respondInTurn(...looks), [MERGE]: respondInTurn(...merges), [NEW_CART]: newCart };
   const { sent, start } = await openShop(answers);
   expect([sent(/merge/).length, CartHelper.guestCartId()]).toEqual([tries, kept]);
   expect(report.mock.calls).toEqual(kept ? [[getString("guestCartNotMerged")]] : []);
@@ -60,7 +79,7 @@ test("of goods that come along the next start doesn't tell that they were ordere
 
 const blouse = { item_id: 1, sku: "S-1-M", name: "Blus", qty: 2, extension_attributes: { product: { sku: "S-1" } } };
 const skirt = { item_id: 2, sku: "S-2-L", name: "Rok", qty: 1, extension_attributes: { product: { sku: "S-2" } } };
-const soldOut = refusal(400, "Habis.");
+const soldOut = errorResponse(400, "Habis.");
 
 /** A member has a blouse already. The guest's cart is refused as a whole once, and its lines are answered as told. */
 async function openRefused(answer: (add: () => unknown, sku: string) => unknown, onRead = () => {}, vouchers = {}) {
@@ -114,7 +133,7 @@ test.each([
   ["all of them", true, true, ["HEMAT25", "HEMAT25,ONGKIRGRATIS"], []],
   [
     "the others if the back end refuses one",
-    refusal(400, "Belum bisa."),
+    errorResponse(400, "Belum bisa."),
     true,
     ["HEMAT25", "ONGKIRGRATIS"],
     ["Belum bisa."],

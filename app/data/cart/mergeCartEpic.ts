@@ -15,26 +15,28 @@ import { type CartMerge, mergeCart } from "../../state/cart";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
 import { deleteSavedOrder } from "../checkout/savedOrders";
+import { moveGuestChoicesToMember } from "../checkoutChoices";
 import { CouponRepository } from "../coupon/CouponRepository";
-import { flow } from "../flow";
-import { onceMore } from "../inDoubt";
-import { settleGuestsPlan } from "../planInHand";
+import { createEpic } from "../createEpic";
+import { retryIdempotent } from "../unknownOutcome";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
-import { cartChange } from "./cartChange";
+import { cartChangeOptions } from "./cartChangeOptions";
 
 const repository = CartRepository.create();
 const storage = new StorageGateway();
 
 /** Brings what a guest had chosen into the member's cart. What trouble holds up stays the guest's until the next start. */
-export const mergeCartEpic = flow(
+export const mergeCartEpic = createEpic(
   mergeCart,
-  (guests, { wait }) =>
-    wait(runExclusivelyAcrossTabs("mergeCart", () => onceMore(() => bringGoods(guests)))).catch((error) => {
-      appEvents.emit("failure", getString("guestCartNotMerged"));
-      throw error;
-    }),
-  { before: settleGuestsPlan, ...cartChange },
+  (guests, { unlessCancelled }) =>
+    unlessCancelled(runExclusivelyAcrossTabs("mergeCart", () => retryIdempotent(() => bringGoods(guests)))).catch(
+      (error) => {
+        appEvents.emit("failure", getString("guestCartNotMerged"));
+        throw error;
+      },
+    ),
+  { beforeSuccess: moveGuestChoicesToMember, ...cartChangeOptions },
 );
 
 async function bringGoods(goods: CartMerge): Promise<boolean> {
@@ -107,7 +109,7 @@ async function bringLines({ cartId, customerId }: CartMerge, known: Known): Prom
   const before: Pieces = { ...now, ...known.before };
   void storage.saveObject(MEMORY_GATEWAY.MERGED_LINES, { cartId, customerId, before, vouchers }).catch(() => {});
 
-  const leave = ({ item_id }: CartItem) => repository.deleteGuestItem(cartId, item_id);
+  const leave = ({ item_id }: CartItem) => repository.deleteGuestCartItem(cartId, item_id);
   const refused: CartItem[] = [];
   for (const line of lines) {
     const { item_id, sku, qty } = line;
@@ -140,7 +142,7 @@ async function applyGuestVouchers(codes: string[], assertStillSignedIn: () => vo
   for (const code of codes) {
     assertStillSignedIn();
     const next = [...applied, code];
-    await onceMore(() => CouponRepository.create().addCouponToCart(next.join(","))).then(
+    await retryIdempotent(() => CouponRepository.create().addCouponToCart(next.join(","))).then(
       () => {
         applied = next;
       },

@@ -15,7 +15,7 @@ import { toQueryString } from "../../gateway/queryString";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import type { MegaMenu } from "../../state/category";
 import { getString } from "../../theme/getString";
-import { get, repository } from "../repository";
+import { createRepository, get } from "../repository";
 
 const resource = MagentoResource.Category;
 
@@ -25,7 +25,7 @@ const megaMenu = { children: [megaMenuNodeRecord] };
 type SortOrders = { default: string; value: Record<string, string> };
 
 /** The first entry under each heading of the main menu leads where the heading itself leads. */
-function withAllOf(heading: MegaMenuNode): MegaMenuNode {
+function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {
   if (!heading.children) return heading;
   const { name, link_type, link_type_data, thumbnail } = heading;
   const all = {
@@ -39,10 +39,10 @@ function withAllOf(heading: MegaMenuNode): MegaMenuNode {
   return { ...heading, children: [all, ...heading.children] };
 }
 
-export const CategoryRepository = repository({
+export const CategoryRepository = createRepository({
   async getCategory(): Promise<MegaMenu> {
     const menu = await transformClass(get(resource.GetCategoryMegaMenus()), megaMenu);
-    return { ...menu, children: menu.children?.map(withAllOf) };
+    return { ...menu, children: menu.children?.map(addShowAllEntry) };
   },
 
   getCategoryListing: () => transformClass(get(resource.GetCategoryListingMegaMenus()), megaMenu),

@@ -9,21 +9,21 @@ import {
   getFeatureCategory,
   getKlevuSearchBanner,
 } from "../../state/category";
-import { flow } from "../flow";
+import { createEpic } from "../createEpic";
 import { CategoryRepository } from "./CategoryRepository";
 
 const repository = CategoryRepository.create();
 
 export const categoryEpics = {
-  getCategoryListingEpic: flow(getCategoryListing, repository.getCategoryListing),
-  getCategoryEpic: flow(getCategory, repository.getCategory),
-  getCategoryByIdEpic: flow(getCategoryById, repository.getCategoryById, { policy: "latest-wins" }),
-  getFeatureCategoryEpic: flow(getFeatureCategory, repository.getFeatureCategory, { policy: "latest-wins" }),
-  getAllCategoriesEpic: flow(getAllCategories, repository.getAllCategories, {
-    before: (categories) => MemoryGateway.set(MEMORY_GATEWAY.ALL_CATEGORIES, categories),
+  getCategoryListingEpic: createEpic(getCategoryListing, repository.getCategoryListing),
+  getCategoryEpic: createEpic(getCategory, repository.getCategory),
+  getCategoryByIdEpic: createEpic(getCategoryById, repository.getCategoryById, { policy: "latest-wins" }),
+  getFeatureCategoryEpic: createEpic(getFeatureCategory, repository.getFeatureCategory, { policy: "latest-wins" }),
+  getAllCategoriesEpic: createEpic(getAllCategories, repository.getAllCategories, {
+    beforeSuccess: (categories) => MemoryGateway.set(MEMORY_GATEWAY.ALL_CATEGORIES, categories),
   }),
-  getCategoryTreeEpic: flow(getCategoryTree, repository.getCategoryTree, {
-    before: (tree) => MemoryGateway.set(MEMORY_GATEWAY.CATEGORY_TREE, tree),
+  getCategoryTreeEpic: createEpic(getCategoryTree, repository.getCategoryTree, {
+    beforeSuccess: (tree) => MemoryGateway.set(MEMORY_GATEWAY.CATEGORY_TREE, tree),
   }),
-  getKlevuSearchBannerDataEpic: flow(getKlevuSearchBanner, repository.getKlevuSearchBannerData),
+  getKlevuSearchBannerDataEpic: createEpic(getKlevuSearchBanner, repository.getKlevuSearchBannerData),
 };

@@ -28,8 +28,19 @@ import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { toRecord, transformClass, transformClassArray } from "../../gateway/transformClass";
-import { cartResource } from "../cart/cartResource";
-import { appVersion, get, isId, lookUp, post, postForm, proven, put, remove, repository } from "../repository";
+import { getCartResource } from "../cart/cartResource";
+import {
+  assertResponse,
+  createRepository,
+  get,
+  getAppVersionHeader,
+  isId,
+  post,
+  postForm,
+  postQuery,
+  put,
+  remove,
+} from "../repository";
 import { CardTokenGateway } from "./CardTokenGateway";
 import { postToWallet } from "./postToWallet";
 
@@ -37,18 +48,18 @@ const resource = MagentoResource.Checkout;
 
 const stored = (key: string) => new StorageGateway().get(key);
 
-export const CheckoutRepository = repository({
+export const CheckoutRepository = createRepository({
   getPaymentMethods: () =>
     transformClassArray(
-      get(cartResource(resource.GetMinePaymentMethods, resource.GetGuestPaymentMethods)),
+      get(getCartResource(resource.GetMinePaymentMethods, resource.GetGuestPaymentMethods)),
       paymentMethodRecord,
     ),
 
   calculateTotalsInformation: (request: TotalsInformation) =>
-    proven(
+    assertResponse(
       transformClass(
-        lookUp(
-          cartResource(resource.CalculateMineTotalsInformation, resource.CalculateGuestTotalsInformation),
+        postQuery(
+          getCartResource(resource.CalculateMineTotalsInformation, resource.CalculateGuestTotalsInformation),
           request,
         ),
         checkoutTotalsRecord,
@@ -58,35 +69,35 @@ export const CheckoutRepository = repository({
 
   estimateShippingMethods: (request: { address: object }) =>
     transformClassArray(
-      lookUp(cartResource(resource.EstimateMineShippingMethods, resource.EstimateGuestShippingMethods), request),
+      postQuery(getCartResource(resource.EstimateMineShippingMethods, resource.EstimateGuestShippingMethods), request),
       ShippingMethod,
     ),
 
   updateShippingInformation: (request: ShippingInformation) =>
-    proven(
+    assertResponse(
       transformClass(
-        post(cartResource(resource.UpdateMineShippingInformation, resource.UpdateGuestShippingInformation), request),
+        post(getCartResource(resource.UpdateMineShippingInformation, resource.UpdateGuestShippingInformation), request),
         shippingUpdateRecord,
       ),
       (saved) => saved?.payment_methods ?? saved?.totals,
     ),
 
   updateBillingAddress: (request: object) =>
-    post(cartResource(resource.UpdateMineBillingAddress, resource.UpdateGuestBillingAddress), request),
+    post(getCartResource(resource.UpdateMineBillingAddress, resource.UpdateGuestBillingAddress), request),
 
   setPaymentInformation: (request: { cart_id: string; method: SelectedPayment }) =>
-    put(cartResource(resource.SetMinePaymentInformation, resource.SetGuestPaymentInformation), request),
+    put(getCartResource(resource.SetMinePaymentInformation, resource.SetGuestPaymentInformation), request),
 
   /** The method that was chosen for the cart last, maybe on another device. A new cart has none. */
   getUserSavedPaymentMethod: async (cartId: string) =>
     toRecord(
-      await get(cartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod)),
+      await get(getCartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod)),
       selectedPaymentRecord,
     ),
 
   placeOrder: (order: OrderPlacement) =>
-    proven(
-      post<OrderId>(cartResource(resource.PlaceOrderMine, resource.PlaceOrderGuest), order),
+    assertResponse(
+      post<OrderId>(getCartResource(resource.PlaceOrderMine, resource.PlaceOrderGuest), order),
       (id) => isId(id) && Number(id) > 0,
     ),
 
@@ -101,7 +112,7 @@ export const CheckoutRepository = repository({
 
   getPickupStores: () =>
     transformClassArray(
-      get(cartResource(resource.GetMinePickupStores, () => resource.GetGuestPickupStores(CartHelper.quoteId()))),
+      get(getCartResource(resource.GetMinePickupStores, () => resource.GetGuestPickupStores(CartHelper.quoteId()))),
       pickupStoreRecord,
     ),
 
@@ -130,14 +141,14 @@ export const CheckoutRepository = repository({
   getAtomeDetail: (productId: number | string, customerId: number) =>
     transformClassArray(get(resource.getAtomeDetail(productId, customerId)), atomeOfferRecord),
   getAtomeUrl: (orderId: OrderId, email = "") =>
-    get<string>(resource.GetAtomeUrl(orderId, email, CustomerHelper.isSignedIn()), appVersion()),
+    get<string>(resource.GetAtomeUrl(orderId, email, CustomerHelper.isSignedIn()), getAppVersionHeader()),
 
   // Wallets.
   getPayAccount: async () =>
     transformClass(get(resource.GetPayAccount(await stored(MEMORY_GATEWAY.GOPAY_AUTHCODE))), payAccountRecord),
   getShopeePayUrl: (orderId: OrderId, email = "") => get<string>(resource.GetShopeePayUrl(orderId, email)),
   getGoPayUrl: (orderId: OrderId) =>
-    transformClass(get(resource.GetGoPayUrl(orderId), appVersion()), walletResponseRecord),
+    transformClass(get(resource.GetGoPayUrl(orderId), getAppVersionHeader()), walletResponseRecord),
   linkGoPayAccount: (request: GoPayLinking) => postToWallet(resource.LinkGoPayAccount(), request),
   getPenddingGoPayLinkAccount: () => transformClass(get(resource.GetPenddingGoPayLinkAccount()), walletResponseRecord),
   linkOvoAccount: (request: OvoLinking) => postToWallet(resource.LinkOvoAccount(), request),

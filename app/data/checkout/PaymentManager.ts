@@ -1,6 +1,6 @@
 import type { CheckoutAddress } from "../../domain/member/CustomerHelper";
 import type { OrderId, ShippingInformation, ShippingUpdate } from "../../domain/payment/checkoutRecords";
-import { inTime } from "../inTime";
+import { withTimeout } from "../withTimeout";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 const HOME_DELIVERY = "kelvanti_shipping";
@@ -47,7 +47,7 @@ export class PaymentManager {
   /** Writes the delivery down with the cart, and tells what both cost and what can pay for them. */
   async saveDelivery(storeCode?: string): Promise<ShippingUpdate> {
     // The store goes out with the delivery as well: this page of the shop's site may answer what it likes, or nothing.
-    if (storeCode) await inTime(this.repository.updateClickConnectShippingMethod(storeCode), STORE_MS);
+    if (storeCode) await withTimeout(this.repository.updateClickConnectShippingMethod(storeCode), STORE_MS);
     const request = this.shippingInformation(storeCode);
     const { shipping_carrier_code, shipping_method_code } = request.addressInformation;
     const [saved, totals] = await Promise.all([

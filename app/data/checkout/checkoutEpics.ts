@@ -3,7 +3,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { getCartTotals } from "../../state/cart";
 import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
-import { flow, specialFlow } from "../flow";
+import { createCustomEpic, createEpic } from "../createEpic";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { orderCartEpic } from "./orderCartEpic";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
@@ -15,51 +15,61 @@ const repository = CheckoutRepository.create();
 const ofCart = { queue: "cart" } as const;
 
 export const checkoutEpics = {
-  getPaymentMethodsEpic: specialFlow(checkout.getPaymentMethods, async (_nothing, { wait }) => {
-    const { methods, account } = await wait(paymentMethodsOfCart());
+  getPaymentMethodsEpic: createCustomEpic(checkout.getPaymentMethods, async (_nothing, { unlessCancelled }) => {
+    const { methods, account } = await unlessCancelled(paymentMethodsOfCart());
     return [checkout.getPaymentMethods.success(methods), ...(account ? [checkout.getPayAccount.success(account)] : [])];
   }),
   // An older answer can still name a wallet that has been taken off since.
-  getPayAccountEpic: flow(checkout.getPayAccount, repository.getPayAccount, { policy: "latest-wins" }),
+  getPayAccountEpic: createEpic(checkout.getPayAccount, repository.getPayAccount, { policy: "latest-wins" }),
   // Prices and vouchers can depend on the way to pay.
-  setPaymentInformationEpic: flow(
+  setPaymentInformationEpic: createEpic(
     checkout.setPaymentInformation,
     (method) => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method }),
-    { ...ofCart, change: "again", followUps: [getCartTotals, getCartSuggestionCoupons] },
+    { ...ofCart, unknownOutcome: "retry", followUps: [getCartTotals, getCartSuggestionCoupons] },
   ),
   // A checkout that was left can still be saving its choice.
-  getUserSavedPaymentMethodEpic: flow(checkout.getUserSavedPaymentMethod, repository.getUserSavedPaymentMethod, ofCart),
-  getKredivoPaymentOptionsEpic: flow(checkout.getKredivoPaymentOptions, () => repository.getKredivoPaymentOptions()),
-  calculateTotalsInformationEpic: flow(
+  getUserSavedPaymentMethodEpic: createEpic(
+    checkout.getUserSavedPaymentMethod,
+    repository.getUserSavedPaymentMethod,
+    ofCart,
+  ),
+  getKredivoPaymentOptionsEpic: createEpic(checkout.getKredivoPaymentOptions, () =>
+    repository.getKredivoPaymentOptions(),
+  ),
+  calculateTotalsInformationEpic: createEpic(
     checkout.calculateTotalsInformation,
     repository.calculateTotalsInformation,
     ofCart,
   ),
-  estimateShippingMethodsEpic: flow(checkout.estimateShippingMethods, repository.estimateShippingMethods),
-  updateShippingInformationEpic: flow(checkout.updateShippingInformation, repository.updateShippingInformation, ofCart),
+  estimateShippingMethodsEpic: createEpic(checkout.estimateShippingMethods, repository.estimateShippingMethods),
+  updateShippingInformationEpic: createEpic(
+    checkout.updateShippingInformation,
+    repository.updateShippingInformation,
+    ofCart,
+  ),
   prepareDeliveryEpic,
   saveDeliveryEpic,
-  updateBillingAddressEpic: flow(checkout.updateBillingAddress, repository.updateBillingAddress, ofCart),
-  getPickupStoresEpic: flow(checkout.getPickupStores, repository.getPickupStores),
-  updateClickConnectShippingMethodEpic: flow(
+  updateBillingAddressEpic: createEpic(checkout.updateBillingAddress, repository.updateBillingAddress, ofCart),
+  getPickupStoresEpic: createEpic(checkout.getPickupStores, repository.getPickupStores),
+  updateClickConnectShippingMethodEpic: createEpic(
     checkout.updateClickConnectShippingMethod,
     repository.updateClickConnectShippingMethod,
     ofCart,
   ),
-  getCardTokenEpic: flow(checkout.getCardToken, (card) => repository.getCardToken(card)),
-  applyLoyaltyPointEpic: flow(checkout.applyLoyaltyPoint, (isUsed) => repository.applyLoyaltyPoint(isUsed), {
+  getCardTokenEpic: createEpic(checkout.getCardToken, (card) => repository.getCardToken(card)),
+  applyLoyaltyPointEpic: createEpic(checkout.applyLoyaltyPoint, (isUsed) => repository.applyLoyaltyPoint(isUsed), {
     ...ofCart,
-    change: "again",
+    unknownOutcome: "retry",
   }),
   orderCartEpic,
-  sendOvoNotificationEpic: flow(checkout.sendOvoNotification, repository.sendOvoNotification),
-  getKredivoDetailEpic: flow(checkout.getKredivoDetail, repository.getKredivoDetail),
-  getAtomeDetailEpic: flow(checkout.getAtomeDetail, (productId) =>
+  sendOvoNotificationEpic: createEpic(checkout.sendOvoNotification, repository.sendOvoNotification),
+  getKredivoDetailEpic: createEpic(checkout.getKredivoDetail, repository.getKredivoDetail),
+  getAtomeDetailEpic: createEpic(checkout.getAtomeDetail, (productId) =>
     repository.getAtomeDetail(productId, Number(CustomerHelper.userId())),
   ),
-  placeOrderEpic: flow(checkout.placeOrder, repository.placeOrder),
-  getAtomeUrlEpic: specialFlow(checkout.placeOrder, async ({ orderId = "", email }, { wait }) => {
+  placeOrderEpic: createEpic(checkout.placeOrder, repository.placeOrder),
+  getAtomeUrlEpic: createCustomEpic(checkout.placeOrder, async ({ orderId = "", email }, { unlessCancelled }) => {
     const { success, failure } = checkout.getAtomeUrl;
-    return [await wait(repository.getAtomeUrl(orderId, email).then(success, failure))];
+    return [await unlessCancelled(repository.getAtomeUrl(orderId, email).then(success, failure))];
   }),
 };

@@ -7,7 +7,7 @@ import { type OrderRequest, orderCart, type PlaceOrderResult } from "../../state
 import { getProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
-import { specialFlow } from "../flow";
+import { createCustomEpic } from "../createEpic";
 import { completeOrder, resolveSavedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 import { deleteFailedOrder, findSavedOrder, findUnconfirmedOrder, markOrderAsUnknown, saveOrder } from "./savedOrders";
@@ -17,16 +17,16 @@ import { ORDER_LOCK } from "./waitForPendingOrder";
  * Places the order of the current cart. The queue lets earlier changes of the cart finish first, and holds back later ones.
  * Throws an error only if there is no order.
  */
-export const orderCartEpic = specialFlow(
+export const orderCartEpic = createCustomEpic(
   orderCart,
-  async (request, { read }) => {
+  async (request, { readState }) => {
     const paymentData = await request.createPaymentData();
     // The lock keeps other browser tabs from changing or ordering the cart.
     const result = await runExclusivelyAcrossTabs(ORDER_LOCK, () => placeOrder(request, paymentData));
     // The order can have spent points.
-    return [orderCart.success(result), ...(read(selectCustomer).data ? [getProfile(true)] : [])];
+    return [orderCart.success(result), ...(readState(selectCustomer).data ? [getProfile(true)] : [])];
   },
-  { queue: "cart", isOrder: true },
+  { queue: "cart", placesOrder: true },
 );
 
 async function placeOrder(request: OrderRequest, paymentData?: object): Promise<PlaceOrderResult> {

@@ -8,10 +8,10 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { isOutcomeUnknown, mayStillBeInProgress } from "../../gateway/requestOutcome";
 import type { OrderedCart } from "../../state/checkout";
 import { CartRepository } from "../cart/CartRepository";
+import { clearCheckoutChoices } from "../checkoutChoices";
 import { CustomerRepository } from "../customer/CustomerRepository";
-import { lookForEnd } from "../inDoubt";
-import { inTime } from "../inTime";
-import { forgetOrderPlan } from "../planInHand";
+import { pollUntil } from "../unknownOutcome";
+import { withTimeout } from "../withTimeout";
 import {
   canBeInProgress,
   deleteFailedOrder,
@@ -63,7 +63,7 @@ export async function resolveSavedOrder(
 
 /** An order that is in progress leaves its cart open for a while. */
 const findOutcome = (cart: OrderedCart, isInProgress: boolean): Promise<Outcome> =>
-  lookForEnd(
+  pollUntil(
     isInProgress,
     () => checkCart(cart),
     (outcome) => outcome === "placed",
@@ -88,7 +88,7 @@ export async function completeOrder(order: SavedOrder, knownId?: OrderId): Promi
   // After signing in, or after the session has expired, the shopper has another cart. It stays, with all choices for it.
   const isCurrentCart = CartHelper.cartId() === cartId;
   if (isCurrentCart) CartHelper.resetCart();
-  forgetOrderPlan({ memberId, since: isCurrentCart ? undefined : since });
+  clearCheckoutChoices({ memberId, since: isCurrentCart ? undefined : since });
 
   const placed = saveOrder({ ...order, orderId: knownId ?? (await findNewestOrderId(order)), state: "placed" });
   // Members find an order without a number in their list, so the next app launch needn't open it.
@@ -103,7 +103,7 @@ const LIST_TIMEOUT_MS = 4000;
 async function findNewestOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
   if (guestEmail) return undefined;
   const ownOrders = { customer_id: Number(CustomerHelper.userId()) };
-  const newest = await inTime(CustomerRepository.create().orderListing(1, 1, ownOrders), LIST_TIMEOUT_MS);
+  const newest = await withTimeout(CustomerRepository.create().orderListing(1, 1, ownOrders), LIST_TIMEOUT_MS);
   const order = newest?.items?.[0];
   return order && getAmountToPay(order) === total ? order.entity_id : undefined;
 }

@@ -1,5 +1,5 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { refusal, testShop } from "../testShop";
+import { errorResponse, testShop } from "../testShop";
 import { paymentMethodsOfCart } from "./paymentMethodsOfCart";
 
 const offers = [{ code: "gopay" }, { code: "ovolinkage_payment" }, { code: "banktransfer" }];
@@ -8,7 +8,7 @@ const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 50000, cu
 test.each([
   ["a link that waits for the member", { status: true, response: "PENDING" }, [{}, {}]],
   ["no wallet, as a record", { status: true, response: '{"payment_options":{}}' }, [{}, {}]],
-  ["a failed request", refusal(503), [{}, {}]],
+  ["a failed request", errorResponse(503), [{}, {}]],
   [
     "both wallets",
     {

@@ -3,13 +3,13 @@ import type { PayAccount } from "../../domain/payment/checkoutRecords";
 import { getLinkedWallets, getOvoAccount } from "../../domain/payment/linkedWallets";
 import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
-import { inTime } from "../inTime";
+import { withTimeout } from "../withTimeout";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /** What the back end offers for the cart, with the balances of a member's wallets as far as they can be read. */
 export async function paymentMethodsOfCart(): Promise<{ methods: PaymentMethodRecord[]; account?: PayAccount }> {
   const repository = CheckoutRepository.create();
-  const balances = CustomerHelper.isSignedIn() ? inTime(repository.getPayAccount(), BALANCES_MS) : undefined;
+  const balances = CustomerHelper.isSignedIn() ? withTimeout(repository.getPayAccount(), BALANCES_MS) : undefined;
   const methods = await repository.getPaymentMethods();
   const account = await balances;
   const wallets = walletsOf(account);

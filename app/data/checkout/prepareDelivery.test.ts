@@ -1,7 +1,7 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { applyLoyaltyPoint, prepareDelivery } from "../../state/checkout";
-import { sendFor } from "../flowRunner";
-import { refusal, settled, testShop } from "../testShop";
+import { sendScreenRequest } from "../epicMiddleware";
+import { errorResponse, flushPendingWork, testShop } from "../testShop";
 
 const mine = "rest/V1/carts/mine";
 const SAVE = `POST ${mine}/shipping-information`;
@@ -21,10 +21,10 @@ function memberShop(answers: object = {}) {
   const page = {};
   /** As a screen asks: its newest question counts. */
   const ask = (city?: string, storeCode?: string, sender = page) =>
-    sendFor(shop.store.dispatch, {
+    sendScreenRequest(shop.store.dispatch, {
       request: prepareDelivery({ address: city ? { city } : undefined, storeCode }),
       sender,
-      isRead: true,
+      isReadOnly: true,
     });
   return { ...shop, ask };
 }
@@ -43,7 +43,7 @@ test("delivery and sum are one answer, and each tells what the other leaves out"
 test.each([
   ["without an address the sum is known already", undefined, {}, { result: { totals: { shipping_amount: 15_000 } } }],
   ["where nobody delivers, nothing is saved", "Bandung", { estimate: [] }, { result: { isAvailable: false } }],
-  ["a delivery that could not be saved is none", "Bandung", { save: refusal(500) }, { how: "failure" }],
+  ["a delivery that could not be saved is none", "Bandung", { save: errorResponse(500) }, { status: "failure" }],
 ])(
   "%s",
   async (_name, city, { estimate = offers, save = backEnd[SAVE] }: { estimate?: unknown; save?: unknown }, end) => {
@@ -63,7 +63,7 @@ test.each([
   void ask("Bandung", undefined, sender);
   await ask("Jakarta");
   answerFirst(offers);
-  await settled();
+  await flushPendingWork();
   const saved = requests.filter(({ request }) => request === SAVE).map(({ body }) => JSON.stringify(body));
   expect(saved).toHaveLength(1);
   expect(saved[0]).toContain("Jakarta");
@@ -76,8 +76,8 @@ test("no sum is read while the points are on their way", async () => {
   });
   store.dispatch(applyLoyaltyPoint(false));
   const sum = ask("Bandung");
-  await settled();
+  await flushPendingWork();
   expect(sent(/totals-information/)).toEqual([]);
   answer(true);
-  expect(await sum).toMatchObject({ how: "success" });
+  expect(await sum).toMatchObject({ status: "success" });
 });

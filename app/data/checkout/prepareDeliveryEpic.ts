@@ -1,8 +1,8 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import type { TotalsInformation } from "../../domain/payment/checkoutRecords";
 import { prepareDelivery, saveDelivery } from "../../state/checkout";
-import { ask } from "../ask";
-import { specialFlow } from "../flow";
+import { createCustomEpic } from "../createEpic";
+import { sendRequest } from "../sendRequest";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { PaymentManager } from "./PaymentManager";
 
@@ -15,30 +15,32 @@ const NOWHERE: TotalsInformation = {
  * Estimate, saved delivery and sum belong together: nothing may be paid before all of them have succeeded. The estimate
  * can take long, so it holds up no change to the cart.
  */
-export const prepareDeliveryEpic = specialFlow(
+export const prepareDeliveryEpic = createCustomEpic(
   prepareDelivery,
-  async (wanted, { wait }) => {
+  async (wanted, { unlessCancelled }) => {
     const { address, storeCode } = wanted;
     if (address) {
       const estimate = new PaymentManager(CartHelper.cartId(), address).estimateShippingMethod(storeCode);
-      const { shippingNotAvailable } = await wait(estimate);
+      const { shippingNotAvailable } = await unlessCancelled(estimate);
       if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
     }
-    return [prepareDelivery.success({ isAvailable: true, ...(await wait(ask(saveDelivery, wanted))) })];
+    return [
+      prepareDelivery.success({ isAvailable: true, ...(await unlessCancelled(sendRequest(saveDelivery, wanted))) }),
+    ];
   },
   // A checkout that was left can still wait for its estimate: its address must not follow a newer one.
   { queue: "delivery", policy: "latest-wins" },
 );
 
-export const saveDeliveryEpic = specialFlow(
+export const saveDeliveryEpic = createCustomEpic(
   saveDelivery,
-  async ({ address, storeCode }, { wait }) => {
+  async ({ address, storeCode }, { unlessCancelled }) => {
     const saved = address
       ? new PaymentManager(CartHelper.cartId(), address).saveDelivery(storeCode)
       : CheckoutRepository.create()
           .calculateTotalsInformation(NOWHERE)
           .then((totals) => ({ totals }));
-    return [saveDelivery.success(await wait(saved))];
+    return [saveDelivery.success(await unlessCancelled(saved))];
   },
   { queue: "cart" },
 );

@@ -9,7 +9,7 @@ import { parseJson } from "../../gateway/parseJson";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getString } from "../../theme/getString";
 import { CustomerRepository } from "../customer/CustomerRepository";
-import { inDoubt } from "../inDoubt";
+import { explainUnknownOutcome } from "../unknownOutcome";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 const { LINKING_GOPAY_URL, LINKING_OVO_DATA } = MEMORY_GATEWAY;
@@ -62,5 +62,5 @@ export async function finishOvoLinking({ authCode, state }: OvoResponse): Promis
   const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, ovoRecord)) ?? {};
   await storage.clear(LINKING_OVO_DATA);
   const linkage = { grantType: "authorization_code", code: authCode, otp_webview_token: state, phone, email } as const;
-  await inDoubt(CustomerRepository.create().onLinkOvoSuccess({ linkage }));
+  await explainUnknownOutcome(CustomerRepository.create().onLinkOvoSuccess({ linkage }));
 }

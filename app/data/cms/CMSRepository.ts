@@ -1,8 +1,8 @@
 import { CMSItem } from "../../domain/catalog/CMSItem";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass } from "../../gateway/transformClass";
-import { get, repository } from "../repository";
+import { createRepository, get } from "../repository";
 
-export const CMSRepository = repository({
+export const CMSRepository = createRepository({
   getCmsBlock: (identifier: string) => transformClass(get(MagentoResource.CMS.GetCMSBlock(identifier)), CMSItem),
 });

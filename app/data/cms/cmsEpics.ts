@@ -1,7 +1,7 @@
 import { getCmsBlock } from "../../state/cms";
-import { flow } from "../flow";
+import { createEpic } from "../createEpic";
 import { CMSRepository } from "./CMSRepository";
 
 export const cmsEpics = {
-  getCmsBlockEpic: flow(getCmsBlock, CMSRepository.create().getCmsBlock, { policy: "latest-wins" }),
+  getCmsBlockEpic: createEpic(getCmsBlock, CMSRepository.create().getCmsBlock, { policy: "latest-wins" }),
 };

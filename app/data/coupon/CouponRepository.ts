@@ -4,31 +4,31 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import type { ResourceDescriptor } from "../../gateway/ResourceDescriptor";
 import { transformClassArray } from "../../gateway/transformClass";
-import { cartResource, noCart } from "../cart/cartResource";
-import { get, put, remove, repository } from "../repository";
+import { getCartResource, rejectCartNotFound } from "../cart/cartResource";
+import { createRepository, get, put, remove } from "../repository";
 
 const resource = MagentoResource.Coupon;
 
-const readOffers = (offers: ResourceDescriptor) => transformClassArray(get(offers), couponRecord);
+const fetchCoupons = (endpoint: ResourceDescriptor) => transformClassArray(get(endpoint), couponRecord);
 
-export const CouponRepository = repository({
+export const CouponRepository = createRepository({
   getSuggestionCoupons: (productId: string | number) =>
-    readOffers(
+    fetchCoupons(
       CustomerHelper.isSignedIn()
         ? resource.GetSuggestionCouponsMine(productId)
         : resource.GetGuestSuggestionCoupons(productId),
     ),
 
   getCartSuggestionCoupons() {
-    if (CustomerHelper.isSignedIn()) return readOffers(resource.GetCartSuggestionCouponsMine());
+    if (CustomerHelper.isSignedIn()) return fetchCoupons(resource.GetCartSuggestionCouponsMine());
     const quoteId = CartHelper.quoteId();
-    return quoteId ? readOffers(resource.GetGuestCartSuggestionCoupons(quoteId)) : noCart();
+    return quoteId ? fetchCoupons(resource.GetGuestCartSuggestionCoupons(quoteId)) : rejectCartNotFound();
   },
 
   /** Takes all codes that the cart is to hold, joined by ",". */
   addCouponToCart: (codes: string) =>
     put(
-      cartResource(
+      getCartResource(
         () => resource.AddCouponToCartMine(codes),
         (cartId) => resource.AddCouponToGuestCart(cartId, codes),
       ),
@@ -36,5 +36,5 @@ export const CouponRepository = repository({
 
   /** Takes every voucher off the cart. */
   deleteCouponFromCart: () =>
-    remove(cartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
+    remove(getCartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
 });

@@ -7,30 +7,34 @@ import {
   getSuggestionCoupons,
 } from "../../state/coupon";
 import { CartRepository } from "../cart/CartRepository";
-import { cartChange } from "../cart/cartChange";
-import { flow } from "../flow";
+import { cartChangeOptions } from "../cart/cartChangeOptions";
+import { createEpic } from "../createEpic";
 import { CouponRepository } from "./CouponRepository";
 
 const repository = CouponRepository.create();
 
-const repeatable = { ...cartChange, change: "again" } as const;
+const idempotentChangeOptions = { ...cartChangeOptions, unknownOutcome: "retry" } as const;
 
 export const couponEpics = {
-  getSuggestionCouponsEpic: flow(getSuggestionCoupons, ({ productId }) => repository.getSuggestionCoupons(productId), {
-    policy: "drop-while-busy",
-  }),
-  getCartSuggestionCouponsEpic: flow(getCartSuggestionCoupons, repository.getCartSuggestionCoupons, {
+  getSuggestionCouponsEpic: createEpic(
+    getSuggestionCoupons,
+    ({ productId }) => repository.getSuggestionCoupons(productId),
+    {
+      policy: "drop-while-busy",
+    },
+  ),
+  getCartSuggestionCouponsEpic: createEpic(getCartSuggestionCoupons, repository.getCartSuggestionCoupons, {
     policy: "latest-wins",
   }),
   /** The back end takes the whole set. Where the cart's can't be read, what the sheet knew of it counts. */
-  addCouponToCartEpic: flow(
+  addCouponToCartEpic: createEpic(
     addCouponToCart,
-    async (choice, { wait }) => {
+    async (choice, { unlessCancelled }) => {
       const totals = CartRepository.create().getCartTotals();
-      const { appliedCoupons } = new CartHelper(await wait(totals.catch(() => undefined)));
+      const { appliedCoupons } = new CartHelper(await unlessCancelled(totals.catch(() => undefined)));
       return repository.addCouponToCart(applyVoucherChoice(appliedCoupons, choice).join(","));
     },
-    repeatable,
+    idempotentChangeOptions,
   ),
-  deleteCouponFromCartEpic: flow(deleteCouponFromCart, repository.deleteCouponFromCart, repeatable),
+  deleteCouponFromCartEpic: createEpic(deleteCouponFromCart, repository.deleteCouponFromCart, idempotentChangeOptions),
 };

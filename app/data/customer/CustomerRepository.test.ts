@@ -6,14 +6,14 @@ import {
   unLinkOvo,
 } from "../../state/customer";
 import { getString } from "../../theme/getString";
-import { ask } from "../ask";
 import { finishOvoLinking } from "../checkout/walletLinking";
-import { refusal, settled, testShop } from "../testShop";
+import { sendRequest } from "../sendRequest";
+import { errorResponse, flushPendingWork, testShop } from "../testShop";
 
 const done = "done";
 const uncertain = getString("changeOutcomeUnknown");
 
-const endOf = (change: Promise<unknown>) =>
+const getOutcome = (change: Promise<unknown>) =>
   change.then(
     () => done,
     ({ message }) => message,
@@ -27,10 +27,10 @@ test.each([
   [{ success: false, message: "Masih ada pesanan" }, "Masih ada pesanan"],
   [false, ""],
   [null, uncertain],
-  [refusal(504), uncertain],
+  [errorResponse(504), uncertain],
 ])("an account whose deletion is answered by %j: %s", async (answer, end) => {
   testShop({ "GET rest/V1/customer/delete": answer });
-  expect(await endOf(ask(deleteAccount))).toBe(end);
+  expect(await getOutcome(sendRequest(deleteAccount))).toBe(end);
 });
 
 test.each([
@@ -45,8 +45,12 @@ test.each([
   const paths = ["V1/ovo/linkage", "V1/ovo/unlinkAccount", "V2/account/unbind"];
   testShop(Object.fromEntries(paths.map((path) => [`POST rest/${path}`, answer])));
   const owner = { email: "sari@contoh.id" };
-  const changes = [finishOvoLinking({ authCode: "A1" }), ask(unLinkOvo, owner), ask(unLinkGoPay, owner)];
-  expect(await Promise.all(changes.map(endOf))).toEqual([end, end, end]);
+  const changes = [
+    finishOvoLinking({ authCode: "A1" }),
+    sendRequest(unLinkOvo, owner),
+    sendRequest(unLinkGoPay, owner),
+  ];
+  expect(await Promise.all(changes.map(getOutcome))).toEqual([end, end, end]);
 });
 
 test.each([
@@ -59,6 +63,6 @@ test.each([
 ])("the code for a forgotten password is %s", async (_name, answer, outcome) => {
   const { store } = testShop({ "POST rest/V1/tavoCustomers/forgotten-password/otp-request": answer });
   store.dispatch(requestForgotPasswordOtp({ identity: "081234567890" }));
-  await settled();
+  await flushPendingWork();
   expect(selectRequestForgotPasswordTavoOtp(store.getState())).toMatchObject(outcome);
 });

@@ -29,17 +29,17 @@ import { parseJson } from "../../gateway/parseJson";
 import { getResponseMessage } from "../../gateway/parseResponse";
 import { toRecord, transformClass, transformClassArray, withRequiredKey } from "../../gateway/transformClass";
 import { postToWallet } from "../checkout/postToWallet";
-import { listCriteria, ofCustomer } from "../listCriteria";
-import { appVersion, get, post, postForm, proven, put, repository } from "../repository";
+import { buildCustomerFilters, buildListQuery } from "../listQuery";
+import { assertResponse, createRepository, get, getAppVersionHeader, post, postForm, put } from "../repository";
 
 const resource = MagentoResource.Customer;
 
-type CodeOutcome = { outcomeCode?: number | string } | null;
+type OtpResponse = { outcomeCode?: number | string } | null;
 
 /** Bodies whose members are the caller's business. */
 type Fields = Record<string, unknown>;
 
-export const CustomerRepository = repository({
+export const CustomerRepository = createRepository({
   signIn: (login: Credentials) => transformClass(post(resource.PostLoginCustomer(), login), customerTokenRecord),
   loginSocial: (login: SocialCredentials) => transformClass(post(resource.LoginSocial(), login), customerTokenRecord),
   // These three answer with the customer token itself.
@@ -48,28 +48,28 @@ export const CustomerRepository = repository({
   activateSocial: (activation: SocialActivation) => post<string>(resource.ActivateSocial(), activation),
 
   registerTavoCustomer: (registration: TavoRegistration) =>
-    post(resource.RegisterTavoCustomer(), registration, appVersion()),
+    post(resource.RegisterTavoCustomer(), registration, getAppVersionHeader()),
   activateTavoCustomer: (activation: TavoActivation) => post(resource.ActivateTavoCustomer(), activation),
   registerSocialCustomer: (account: Fields) => post(resource.RegisterSocialCustomer(), account),
   createCustomer: (customer: Fields, password: string) => post(resource.CreateCustomer(), { customer, password }),
 
   getProfile: () => transformClass(get(resource.GetCustomerMe()), customerRecord),
   /** For a save, which takes only the whole record. */
-  getProfileAsItComes: () => get<Customer>(resource.GetCustomerMe()),
+  getRawProfile: () => get<Customer>(resource.GetCustomerMe()),
   updateProfile: (customer: Customer) => put(resource.GetCustomerMe(), { customer }),
   updateTavoProfile: (profile: TavoRegistration) => put(resource.UpdateTavoProfile(), profile),
   changeTavoPassword: (change: PasswordChange) => put(resource.ChangeTavoPassword(), change),
   /** A change, though it goes by GET. What is answered is true in some form once the account is gone. */
-  deleteAccount: () => proven(new APIGateWay().get(resource.DeleteAccount(), true), Boolean),
+  deleteAccount: () => assertResponse(new APIGateWay().get(resource.DeleteAccount(), true), Boolean),
 
   resendTavoOtp: (request: OtpRequest) => post(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post(resource.RequestTavoOtp(), request),
   validateTavoOtp: (request: OtpRequest) => post(resource.ValidateTavoOtp(), request),
   /** Any code but 0 refuses here, and without one any words do. The answer may come as JSON text, and 0 as an empty one. */
   requestForgotPasswordTavoOtp: (phone: { identity: string }) =>
-    proven(
-      post<CodeOutcome | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((answer) =>
-        typeof answer === "string" ? parseJson<CodeOutcome>(answer) : answer,
+    assertResponse(
+      post<OtpResponse | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((answer) =>
+        typeof answer === "string" ? parseJson<OtpResponse>(answer) : answer,
       ),
       (outcome) => Number(outcome?.outcomeCode ?? getResponseMessage(outcome)) === 0,
     ),
@@ -85,12 +85,17 @@ export const CustomerRepository = repository({
   /** Only members have a list: the back end would give a guest everybody's orders. */
   orderListing(currentPage: number, pageSize: number, queryOrder: OrderListFilter): Promise<Page<Order>> {
     if (!CustomerHelper.isSignedIn()) return Promise.resolve({ items: [], total_count: 0 });
-    const query = listCriteria({ currentPage, pageSize, filters: ofCustomer(queryOrder), newestBy: "entity_id" });
+    const query = buildListQuery({
+      currentPage,
+      pageSize,
+      filters: buildCustomerFilters(queryOrder),
+      newestFirstBy: "entity_id",
+    });
     return transformClass(get(resource.OrderListing(query, "mine")), createPageRecord(orderRecord));
   },
   orderListingRefunds: (currentPage: number, pageSize: number) =>
     transformClass(
-      get(resource.OrderListingRefunds(listCriteria({ currentPage, pageSize }))),
+      get(resource.OrderListingRefunds(buildListQuery({ currentPage, pageSize }))),
       createPageRecord(refundRecord),
     ),
 

@@ -12,30 +12,30 @@ import { getCMS, selectCMSReducer } from "../../state/home";
 import { getRecentViewProducts } from "../../state/product";
 import type { Action } from "../../state/ReducerHelper";
 import { getWishlist } from "../../state/wishlist";
-import { specialFlow, type Task } from "../flow";
-import { settleGuestsPlan } from "../planInHand";
+import { moveGuestChoicesToMember } from "../checkoutChoices";
+import { createCustomEpic, type EpicTask } from "../createEpic";
 import { sessionEvents } from "../sessionEvents";
-import { forgetMember } from "../signOut";
-import { becomeMember } from "./becomeMember";
+import { deleteSavedMemberData } from "../signOut";
 import { CustomerRepository } from "./CustomerRepository";
+import { switchToMember } from "./switchToMember";
 
 /** Finds out whether the application runs for a member or a guest, and loads what either needs. */
-export const getProfileEpic = specialFlow(
+export const getProfileEpic = createCustomEpic(
   getProfile,
-  async ({ isReloadProfile }, { wait, read }) => {
-    if (!(await wait(storage.get(TokenType.Customer)))) return beGuest();
-    const known = read(selectCustomer).data;
-    const profile = wait(CustomerRepository.create().getProfile()).then((customer) => {
+  async ({ isReloadProfile }, { unlessCancelled, readState }) => {
+    if (!(await unlessCancelled(storage.get(TokenType.Customer)))) return continueAsGuest();
+    const known = readState(selectCustomer).data;
+    const profile = unlessCancelled(CustomerRepository.create().getProfile()).then((customer) => {
       // A change that ended meanwhile has brought a newer record, on which the next one builds.
-      const newest = read(selectCustomer).data;
+      const newest = readState(selectCustomer).data;
       return newest && newest !== known ? newest : customer;
     });
-    const loadPage = () => getCMS(read(selectCMSReducer).params || CMS.HOME_PAGE_ID);
+    const createPageRequest = () => getCMS(readState(selectCMSReducer).params || CMS.HOME_PAGE_ID);
     // The first load that succeeds brings all that depends on the member, whatever it was sent for.
     if (isReloadProfile && known) return [getProfile.success(await profile)];
     return profile.then(
-      (customer) => [...welcome(customer), loadPage()],
-      async (error: APIError) => [...(await goOnWithout(error, wait)), loadPage()],
+      (customer) => [...startMemberSession(customer), createPageRequest()],
+      async (error: APIError) => [...(await continueWithoutProfile(error, unlessCancelled)), createPageRequest()],
     );
   },
   // A sign-in must not be lost to the load that started with the application.
@@ -45,32 +45,32 @@ export const getProfileEpic = specialFlow(
 const storage = new StorageGateway();
 
 /** Nobody has signed in on this device, so the back end need not be asked who is there. */
-function beGuest(): Action[] {
+function continueAsGuest(): Action[] {
   // Who is on the way back from a payment page finds what is kept for that.
   void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
   CustomerHelper.setSignedIn(false);
-  return [getProfile.failure(NO_MEMBER), getCart(), getCartTotals()];
+  return [getProfile.failure(NOT_SIGNED_IN), getCart(), getCartTotals()];
 }
 
-const NO_MEMBER = { status: 401, message: "" };
+const NOT_SIGNED_IN = { status: 401, message: "" };
 
-const loadAccount = () => [getWishlist(), getCardStore(), getOrderGroupsStatus(), getRecentViewProducts()];
+const createMemberDataRequests = () => [getWishlist(), getCardStore(), getOrderGroupsStatus(), getRecentViewProducts()];
 
-function welcome(customer: Customer): Action[] {
-  becomeMember();
-  noteProfile(customer);
+function startMemberSession(customer: Customer): Action[] {
+  switchToMember();
+  publishProfile(customer);
 
   const cartId = CartHelper.guestCartId();
   // Without a cart another window has brought the goods along.
-  if (!cartId) settleGuestsPlan(true);
-  const loadCart = cartId
+  if (!cartId) moveGuestChoicesToMember(true);
+  const cartRequests = cartId
     ? [mergeCart({ customerId: customer.id ?? 0, storeId: customer.store_id ?? 0, cartId })]
     : [getCart(), getCartTotals()];
-  return [getProfile.success(customer), ...loadCart, ...loadAccount()];
+  return [getProfile.success(customer), ...cartRequests, ...createMemberDataRequests()];
 }
 
 /** For all who follow the member without reading the profile themselves. */
-export function noteProfile(customer: Customer): void {
+export function publishProfile(customer: Customer): void {
   CustomerHelper.setUserId(customer.id);
   CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());
   void storage.saveString(MEMORY_GATEWAY.USER_ID, String(customer.id ?? "")).catch(() => {});
@@ -78,14 +78,17 @@ export function noteProfile(customer: Customer): void {
 }
 
 /** Only a refused token ends a sign-in: on a bad line a member stays one, though the profile is missing. */
-async function goOnWithout(error: APIError, wait: Task["wait"]): Promise<Action[]> {
+async function continueWithoutProfile(
+  error: APIError,
+  unlessCancelled: EpicTask["unlessCancelled"],
+): Promise<Action[]> {
   const isMember = error.status !== 401;
   if (isMember) {
-    CustomerHelper.setUserId((await wait(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null))) ?? "");
-    becomeMember();
+    CustomerHelper.setUserId((await unlessCancelled(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null))) ?? "");
+    switchToMember();
   } else {
-    forgetMember();
+    deleteSavedMemberData();
     CustomerHelper.setSignedIn(false);
   }
-  return [getProfile.failure(error), getCart(), getCartTotals(), ...(isMember ? loadAccount() : [])];
+  return [getProfile.failure(error), getCart(), getCartTotals(), ...(isMember ? createMemberDataRequests() : [])];
 }

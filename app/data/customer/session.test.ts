@@ -18,11 +18,11 @@ import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
 import { getNotification, selectGetNotification } from "../../state/notification";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
-import { loadMissing } from "../loadMissing";
-import { changeOrderPlan, planInHand } from "../planInHand";
+import { selectCheckoutChoices, updateCheckoutChoices } from "../checkoutChoices";
+import { loadMissingData } from "../loadMissingData";
 import { onSessionEvents } from "../sessionEvents";
 import { signOut } from "../signOut";
-import { inTurn, refusal, settled, signInDevice, testShop } from "../testShop";
+import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
 
 const sari = { id: 57, store_id: 1, firstname: "Sari", lastname: "Dewi", email: "sari@contoh.id" };
 const login = { username: "sari@contoh.id", password: "rahasia" };
@@ -53,9 +53,9 @@ test("at sign-in the cart that the guest filled goes into the member's, once", a
   const { store, requests, sent } = testShop(backEnd);
   CartHelper.setGuestCartId("g1");
   store.dispatch(getCart());
-  await settled();
+  await flushPendingWork();
   store.dispatch(signIn(login));
-  await settled();
+  await flushPendingWork();
 
   expect(sent(/token|customers\/me$|cart/)).toEqual([
     "GET rest/V2/guest-carts/g1?on_cart=1",
@@ -70,7 +70,7 @@ test("at sign-in the cart that the guest filled goes into the member's, once", a
   expect(requests.find(({ request }) => request.startsWith("PUT"))?.body).toEqual({ customerId: 57, storeId: 1 });
 
   store.dispatch(updateTavoProfile({ name: "Siti Dewi" }));
-  await settled();
+  await flushPendingWork();
   expect(sent(/merge/)).toHaveLength(1);
   expect(sent(/customers\/me$/)).toHaveLength(3);
 });
@@ -79,10 +79,10 @@ test("who signs in finds the products seen last, which a guest doesn't have", as
   const seen = { recently_products: [{ id: 5 }] };
   const { store, sent } = testShop({ ...backEnd, "GET rest/V1/getRecentViewProducts": seen });
   store.dispatch(getRecentViewProducts());
-  await settled();
+  await flushPendingWork();
   expect(sent(/Recent/)).toEqual([]);
   store.dispatch(signIn(login));
-  await settled();
+  await flushPendingWork();
   expect(selectRecentProducts(store.getState()).data).toMatchObject(seen);
 });
 
@@ -91,51 +91,51 @@ test("a record that was read before a change doesn't bring back what the change 
   const [home, office] = [{ id: 1 }, { id: 2 }];
   const known = { ...sari, addresses: [home, office] };
   const { store } = testShop({
-    "GET rest/V1/customers/me": inTurn(known, late.promise, known),
+    "GET rest/V1/customers/me": respondInTurn(known, late.promise, known),
     "PUT rest/V1/customers/me": ({ body }: { body?: { customer?: unknown } }) => body?.customer,
   });
   store.dispatch(getProfile());
-  await settled();
+  await flushPendingWork();
   store.dispatch(getProfile(true));
   store.dispatch(updateProfile({ removedAddressId: 1 }));
-  await settled();
+  await flushPendingWork();
   late.resolve(known);
-  await settled();
+  await flushPendingWork();
   expect(selectCustomer(store.getState())).toMatchObject({ isFetching: false, data: { addresses: [office] } });
 });
 
 test("a changed name is neither shown nor saved as it was before, also when the new record can't be read", async () => {
   const answers: Record<string, unknown> = {
     ...backEnd,
-    "GET rest/V1/customers/me": inTurn(sari, sari, refusal(503)),
+    "GET rest/V1/customers/me": respondInTurn(sari, sari, errorResponse(503)),
     "PUT rest/V1/customers/me": ({ body }: { body?: { customer?: unknown } }) => body?.customer,
   };
   const { store, requests } = testShop(answers);
   store.dispatch(signIn(login));
-  await settled();
+  await flushPendingWork();
   store.dispatch(updateTavoProfile({ name: "Siti Dewi" }));
-  await settled();
+  await flushPendingWork();
   expect(selectCustomer(store.getState()).data).toBeUndefined();
 
   const custom_attributes = [{ attribute_code: "hobbies", value: ["3", "5"] }];
   answers["GET rest/V1/customers/me"] = { ...sari, firstname: "Siti", custom_attributes };
   store.dispatch(updateProfile({ isSubscribed: true }));
-  await settled();
+  await flushPendingWork();
   expect(requests.at(-1)?.body).toMatchObject({ customer: { firstname: "Siti", custom_attributes } });
 });
 
 test("what could not be brought into the member's cart is the guest's again after the sign-out", async () => {
-  const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": refusal(500) });
+  const { store, sent } = testShop({ ...backEnd, "PUT rest/V1/carts/mine/merge/42": errorResponse(500) });
   CartHelper.setGuestCartId("g1");
-  await settled();
-  changeOrderPlan({ address: { city: "Bandung" } });
+  await flushPendingWork();
+  updateCheckoutChoices({ address: { city: "Bandung" } });
   store.dispatch(signIn(login));
-  await settled();
+  await flushPendingWork();
   signOut();
-  await settled();
+  await flushPendingWork();
   expect(CartHelper.cartId()).toBe("g1");
   // The next guest can be somebody else, who must not see the address.
-  expect(planInHand(store.getState())?.address).toBeUndefined();
+  expect(selectCheckoutChoices(store.getState())?.address).toBeUndefined();
   expect(sent(/POST .*guest-carts/)).toEqual([]);
 });
 
@@ -143,10 +143,10 @@ test("what a guest has ordered doesn't come back into the cart at sign-in", asyn
   const { store, sent } = testShop(backEnd);
   CartHelper.setGuestCartId("g1");
   store.dispatch(getCart());
-  await settled();
+  await flushPendingWork();
   CartHelper.resetCart();
   store.dispatch(signIn(login));
-  await settled();
+  await flushPendingWork();
   expect(sent(/merge|carts\/mine\?/)).toEqual(["GET rest/V2/carts/mine?on_cart=1"]);
 });
 
@@ -160,22 +160,22 @@ test("a service that fails keeps nobody from being signed in", async () => {
   onSessionEvents({ profileLoaded });
   const { store } = testShop(backEnd);
   store.dispatch(signIn(login));
-  await settled();
+  await flushPendingWork();
   expect(CustomerHelper.isSignedIn()).toBe(true);
   expect(selectCustomer(store.getState())).toMatchObject({ success: true, data: sari });
   expect(profileLoaded).toHaveBeenCalledTimes(1);
 });
 
 test.each([
-  ["a refused token makes a guest", refusal(401), false],
-  ["a member on a bad line stays one", refusal(503), true],
+  ["a refused token makes a guest", errorResponse(401), false],
+  ["a member on a bad line stays one", errorResponse(503), true],
 ])("at start-up %s", async (_name, answer, isMember) => {
   const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": answer });
   const storage = new StorageGateway();
   await storage.saveString(TokenType.Customer, "C0");
   await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, "W0");
   store.dispatch(getProfile());
-  await settled();
+  await flushPendingWork();
   const kept = [await token(), await storage.get(MEMORY_GATEWAY.GOPAY_AUTHCODE)];
   expect([CustomerHelper.isSignedIn(), kept]).toEqual([isMember, isMember ? ["C0", "W0"] : [null, null]]);
 });
@@ -183,8 +183,8 @@ test.each([
 test("what the start could not load of a member is loaded once the line is back, and only then", async () => {
   const messages = { items: [{ id: 1, status: 1 }] };
   const answers = {
-    "GET rest/V1/customers/me": inTurn(refusal(503), sari),
-    [notifications]: inTurn(refusal(503), messages),
+    "GET rest/V1/customers/me": respondInTurn(errorResponse(503), sari),
+    [notifications]: respondInTurn(errorResponse(503), messages),
     [attributes]: [],
     [dialCodes]: [],
   };
@@ -192,28 +192,28 @@ test("what the start could not load of a member is loaded once the line is back,
   await new StorageGateway().saveString(TokenType.Customer, "C0");
   store.dispatch(getProfile());
   store.dispatch(getNotification());
-  await settled();
-  loadMissing(store);
-  await settled();
+  await flushPendingWork();
+  loadMissingData(store);
+  await flushPendingWork();
   expect(selectCustomer(store.getState()).data).toEqual(sari);
   expect(selectGetNotification(store.getState()).data?.items).toHaveLength(1);
   expect(sent(/wishlists/)).toHaveLength(2);
 
-  loadMissing(store);
-  await settled();
+  loadMissingData(store);
+  await flushPendingWork();
   expect(sent(/customers\/me$/)).toHaveLength(2);
   expect(sent(/attribute-sets|country-codes/)).toEqual([attributes, dialCodes]);
 });
 
 test("names that the device kept are loaded anew when the start could not", async () => {
   const [old, today] = ["M", "L"].map((label) => [{ attribute_code: "size", options: [{ value: "1", label }] }]);
-  const { store } = testShop({ [attributes]: inTurn(refusal(503), today) });
+  const { store } = testShop({ [attributes]: respondInTurn(errorResponse(503), today) });
   store.dispatch(getAttributeSet.success(old ?? []));
   store.dispatch(getAttributeSet());
-  await settled();
+  await flushPendingWork();
   expect(selectGetAttributeSet(store.getState()).data).toEqual(old);
-  loadMissing(store);
-  await settled();
+  loadMissingData(store);
+  await flushPendingWork();
   expect(selectGetAttributeSet(store.getState()).data).toEqual(today);
 });
 
@@ -222,7 +222,7 @@ test.each([null, true, {}, { token: "" }])(
   async (answer) => {
     const { store, sent } = testShop({ "POST rest/V2/integration/customer/token": answer });
     store.dispatch(signIn(login));
-    await settled();
+    await flushPendingWork();
     expect(selectSignIn(store.getState()).error).toMatchObject({ message: "" });
     expect([CustomerHelper.isSignedIn(), await token(), sent()]).toEqual([false, null, [expect.any(String)]]);
   },
@@ -238,9 +238,9 @@ test("a sign-in is not undone by the refusal of the load that started before it"
   await new StorageGateway().saveString(TokenType.Customer, "C0");
   store.dispatch(getProfile());
   store.dispatch(signIn(login));
-  await settled();
-  resolve(refusal(401));
-  await settled();
+  await flushPendingWork();
+  resolve(errorResponse(401));
+  await flushPendingWork();
   expect([CustomerHelper.isSignedIn(), await token()]).toEqual([true, "C1"]);
   expect(selectCustomer(store.getState()).data).toEqual(sari);
 });
@@ -257,12 +257,12 @@ test.each([
     const shop = testShop(answers);
     const { store, sent } = shop;
     store.dispatch(signIn(login));
-    await settled();
+    await flushPendingWork();
     const storage = new StorageGateway();
     await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", memberId: "57" });
-    answers["GET rest/V1/customers/me"] = refusal(401);
+    answers["GET rest/V1/customers/me"] = errorResponse(401);
     leave(shop);
-    await settled();
+    await flushPendingWork();
 
     expect([CustomerHelper.isSignedIn(), CustomerHelper.userId(), await token()]).toEqual([false, "", null]);
     expect((await storage.get(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA)) !== null).toBe(isExpired);
@@ -293,15 +293,15 @@ test.each([
     const follow = jest.spyOn(secureStorage, "onChangeInOtherTab");
     const { promise, resolve } = Promise.withResolvers();
     const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": promise });
-    if (isIn) await signInDevice();
-    await settled();
-    changeOrderPlan({ address: { city: "Bandung" } });
+    if (isIn) await signInTestMember();
+    await flushPendingWork();
+    updateCheckoutChoices({ address: { city: "Bandung" } });
     for (const token of tokens) {
       follow.mock.lastCall?.[0](TokenType.Customer, token);
-      await settled();
+      await flushPendingWork();
     }
     resolve(sari);
-    await settled();
-    expect([CustomerHelper.isSignedIn(), planInHand(store.getState())?.address]).toEqual([false, undefined]);
+    await flushPendingWork();
+    expect([CustomerHelper.isSignedIn(), selectCheckoutChoices(store.getState())?.address]).toEqual([false, undefined]);
   },
 );

@@ -3,9 +3,9 @@ import type { ProfileChange } from "../../domain/member/profileChange";
 import { appEvents } from "../../platform/appEvents";
 import { getProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
-import { ask } from "../ask";
-import { signOutOnceSaved } from "../signOut";
-import { inTurn, refusal, settled, signInDevice, testShop } from "../testShop";
+import { sendRequest } from "../sendRequest";
+import { signOutAfterPendingChanges } from "../signOut";
+import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
 
 const [home, office] = [
   { id: 1, city: "Bandung", default_shipping: true },
@@ -24,19 +24,19 @@ const sari = {
 /** A member who has read the own profile. What is read next and how a save is answered is the test's. */
 async function openAccount(reads: unknown[], save: unknown) {
   const shop = testShop({
-    "GET rest/V1/customers/me": inTurn(sari, ...reads),
+    "GET rest/V1/customers/me": respondInTurn(sari, ...reads),
     "PUT rest/V1/customers/me": save,
     "PUT rest/V1/tavoCustomers": save,
   });
-  await signInDevice();
+  await signInTestMember();
   shop.store.dispatch(getProfile(true));
-  await settled();
+  await flushPendingWork();
   return { ...shop, saves: () => shop.requests.filter(({ request }) => request.startsWith("PUT")) };
 }
 
-const lacking = [undefined, null, {}, []].map((addresses) => ({ ...sari, addresses }));
+const incompleteProfiles = [undefined, null, {}, []].map((addresses) => ({ ...sari, addresses }));
 const changes: ProfileChange[] = [{ defaultAddressId: 2 }, { address: { city: "Bali" } }, { isSubscribed: true }];
-const isRefused = (change: Promise<unknown>) =>
+const isRejected = (change: Promise<unknown>) =>
   change.then(
     () => false,
     () => true,
@@ -46,24 +46,24 @@ test.each([
   {},
   { ...sari, id: 58 },
   { ...sari, custom_attributes: [{ attribute_code: "card_number", value: "1" }] },
-  ...lacking,
+  ...incompleteProfiles,
 ])("no change is saved over an answer like %j", async (answer) => {
   const presses = [
-    ...changes.map((change) => () => ask(updateProfile, change)),
-    () => ask(updateTavoProfile, { name: "Siti" }),
+    ...changes.map((change) => () => sendRequest(updateProfile, change)),
+    () => sendRequest(updateTavoProfile, { name: "Siti" }),
   ];
   for (const press of presses) {
     const { saves } = await openAccount([answer], sari);
-    expect([await isRefused(press()), saves()]).toEqual([true, []]);
-    await settled();
+    expect([await isRejected(press()), saves()]).toEqual([true, []]);
+    await flushPendingWork();
   }
 });
 
 test("what another phone has taken away is told, and stops no second try", async () => {
   const { saves } = await openAccount([{ ...sari, addresses: [] }], sari);
-  const add = () => ask(updateProfile, { address: { city: "Bali" } });
+  const add = () => sendRequest(updateProfile, { address: { city: "Bali" } });
   await expect(add()).rejects.toEqual({ message: getString("profileChangedElsewhere") });
-  await settled();
+  await flushPendingWork();
   await add();
   expect(saves()).toMatchObject([{ body: { customer: { addresses: [{ city: "Bali", default_shipping: true }] } } }]);
 });
@@ -71,24 +71,24 @@ test("what another phone has taken away is told, and stops no second try", async
 test("who changes the name keeps the e-mail address and the number of now", async () => {
   const newest = { ...sari, email: "baru@contoh.id", custom_attributes: phone("0822") };
   const { saves } = await openAccount([newest], { outcome_code: 0 });
-  await ask(updateTavoProfile, { name: "Siti Dewi" });
+  await sendRequest(updateTavoProfile, { name: "Siti Dewi" });
   expect(saves()[0]?.body).toMatchObject({
     tavo_customer: { name: "Siti Dewi", email_address: "baru@contoh.id", mobile_number: "0822" },
   });
 });
 
-const lost = refusal(504);
+const lost = errorResponse(504);
 
 test.each([
   ["is sent once more", [lost, true], "done"],
   ["twice is uncertain", [lost], getString("changeOutcomeUnknown")],
-  ["but a refusal isn't", [refusal(400, "Email sudah terdaftar")], "Email sudah terdaftar"],
+  ["but a refusal isn't", [errorResponse(400, "Email sudah terdaftar")], "Email sudah terdaftar"],
 ])("a change without an answer %s", async (_name, answers, end) => {
   for (const change of [
-    () => ask(updateTavoProfile, { name: "Siti Dewi" }),
-    () => ask(updateProfile, changes[0] ?? {}),
+    () => sendRequest(updateTavoProfile, { name: "Siti Dewi" }),
+    () => sendRequest(updateProfile, changes[0] ?? {}),
   ]) {
-    const { saves } = await openAccount([sari], inTurn(...answers));
+    const { saves } = await openAccount([sari], respondInTurn(...answers));
     expect(
       await change().then(
         () => "done",
@@ -105,23 +105,28 @@ test("addresses that an answer lacks are still in the book", async () => {
     [sari, lost],
   ]) {
     const { store } = await openAccount(reads, { ...sari, addresses: [] });
-    await ask(updateProfile, { removedAddressId: 1 });
+    await sendRequest(updateProfile, { removedAddressId: 1 });
     expect(selectCustomer(store.getState()).data?.addresses).toEqual([office]);
   }
 });
 
 test("an address that is gone elsewhere is gone here, too, and can't become the main one", async () => {
   const { store, saves } = await openAccount([{ ...sari, addresses: [home] }], sari);
-  await expect(ask(updateProfile, { defaultAddressId: 2 })).rejects.toEqual({ message: getString("addressDeleted") });
+  await expect(sendRequest(updateProfile, { defaultAddressId: 2 })).rejects.toEqual({
+    message: getString("addressDeleted"),
+  });
   expect([selectCustomer(store.getState()).data?.addresses, saves()]).toEqual([[home], []]);
 });
 
 test("a sign-out waits for the changes before it", async () => {
   const late = Promise.withResolvers();
   const { saves } = await openAccount([late.promise], sari);
-  const changing = [ask(updateProfile, { defaultAddressId: 2 }), ask(updateProfile, { isSubscribed: true })];
-  const leaving = signOutOnceSaved();
-  await settled();
+  const changing = [
+    sendRequest(updateProfile, { defaultAddressId: 2 }),
+    sendRequest(updateProfile, { isSubscribed: true }),
+  ];
+  const leaving = signOutAfterPendingChanges();
+  await flushPendingWork();
   expect(CustomerHelper.isSignedIn()).toBe(true);
   late.resolve(sari);
   await Promise.all([...changing, leaving]);
@@ -132,8 +137,8 @@ test("a dead line keeps nobody signed in, and the shopper hears of what may be l
   const report = jest.fn();
   const stop = appEvents.on("failure", report);
   await openAccount([new Promise(() => {})], sari);
-  void ask(updateProfile, { isSubscribed: true }).catch(() => {});
-  const leaving = signOutOnceSaved();
+  void sendRequest(updateProfile, { isSubscribed: true }).catch(() => {});
+  const leaving = signOutAfterPendingChanges();
   await jest.advanceTimersByTimeAsync(10_000);
   await leaving;
   expect(CustomerHelper.isSignedIn()).toBe(false);

@@ -4,11 +4,11 @@ import { shopConfigRecord } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
-import { get, post, proven, repository } from "../repository";
+import { assertResponse, createRepository, get, post } from "../repository";
 
 const resource = MagentoResource.General;
 
-export const GeneralRepository = repository({
+export const GeneralRepository = createRepository({
   async getStoreConfig() {
     const configs = await transformClassArray(get(resource.GetStoreConfig()), shopConfigRecord);
     return configs.map((config) => ({ ...config, answered_at: Date.now() }));
@@ -25,5 +25,5 @@ export const GeneralRepository = repository({
   getAppLinkbyUrl: (path: string) => transformClass(get(resource.getAppLinkbyUrl(path)), linkTargetRecord),
   getFacebookConfig: () => transformClass(get(resource.GetFacebookConfig()), false),
   registerDevice: (device: { device_info: object }) =>
-    proven(post<{ status?: boolean }>(resource.registerDevice(), device), (answer) => answer?.status),
+    assertResponse(post<{ status?: boolean }>(resource.registerDevice(), device), (answer) => answer?.status),
 });

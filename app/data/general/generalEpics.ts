@@ -14,38 +14,38 @@ import {
   getStoreConfig,
   registerDevice,
 } from "../../state/general";
-import { flow } from "../flow";
+import { createEpic } from "../createEpic";
 import { GeneralRepository } from "./GeneralRepository";
 import { registerThisDevice } from "./registerThisDevice";
 
 const repository = GeneralRepository.create();
 
 /** A device without room goes on with the copy of an earlier start. */
-const keepOnDevice = (key: string, value: unknown) => void new StorageGateway().saveObject(key, value).catch(() => {});
+const saveOnDevice = (key: string, value: unknown) => void new StorageGateway().saveObject(key, value).catch(() => {});
 
 export const generalEpics = {
-  storeConfigEpic: flow(getStoreConfig, repository.getStoreConfig, {
+  storeConfigEpic: createEpic(getStoreConfig, repository.getStoreConfig, {
     policy: "drop-while-busy",
-    before: ([first]) => first && keepOnDevice(StoreConfig, first),
+    beforeSuccess: ([first]) => first && saveOnDevice(StoreConfig, first),
   }),
-  registerDeviceEpic: flow(registerDevice, registerThisDevice),
-  getCurrentVersionEpic: flow(
+  registerDeviceEpic: createEpic(registerDevice, registerThisDevice),
+  getCurrentVersionEpic: createEpic(
     getCurrentVersion,
     device.os === "ios" ? repository.getAppStoreVersion : repository.getPlayStoreVersion,
   ),
-  getFacebookConfigEpic: flow(getFacebookConfig, repository.getFacebookConfig),
-  getAppLinkEpic: flow(getLinkTarget, repository.getAppLinkbyUrl),
+  getFacebookConfigEpic: createEpic(getFacebookConfig, repository.getFacebookConfig),
+  getAppLinkEpic: createEpic(getLinkTarget, repository.getAppLinkbyUrl),
   // Brands, sizes and colours are looked up in these copies, not in the store.
-  getAttributeSetEpic: flow(getAttributeSet, repository.getAttributeSet, {
-    before(attributes) {
+  getAttributeSetEpic: createEpic(getAttributeSet, repository.getAttributeSet, {
+    beforeSuccess(attributes) {
       MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, attributes);
-      keepOnDevice(MEMORY_GATEWAY.ATTRIBUTE_KEY, attributes);
+      saveOnDevice(MEMORY_GATEWAY.ATTRIBUTE_KEY, attributes);
     },
   }),
-  getColorAttributeSetEpic: flow(getColorAttributeSet, repository.getColorAttributeSet, {
-    before: (swatches) => MemoryGateway.set(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY, swatches),
+  getColorAttributeSetEpic: createEpic(getColorAttributeSet, repository.getColorAttributeSet, {
+    beforeSuccess: (swatches) => MemoryGateway.set(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY, swatches),
   }),
-  getProvincesEpic: flow(getProvinces, repository.getProvinces),
-  getCitiesEpic: flow(getCities, repository.getCities, { policy: "latest-wins" }),
-  getDistrictsEpic: flow(getDistricts, repository.getDistricts, { policy: "latest-wins" }),
+  getProvincesEpic: createEpic(getProvinces, repository.getProvinces),
+  getCitiesEpic: createEpic(getCities, repository.getCities, { policy: "latest-wins" }),
+  getDistrictsEpic: createEpic(getDistricts, repository.getDistricts, { policy: "latest-wins" }),
 };

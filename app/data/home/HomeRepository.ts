@@ -4,20 +4,20 @@ import { pointExchangeRecord } from "../../domain/member/accountRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass } from "../../gateway/transformClass";
-import { get, lookUp, post, proven, repository } from "../repository";
+import { assertResponse, createRepository, get, post, postQuery } from "../repository";
 
 const resource = MagentoResource.Home;
 
-export const HomeRepository = repository({
+export const HomeRepository = createRepository({
   /** The content may depend on who asks: the last member of this device, also before the profile is loaded. */
   async getCMS(pageId: string) {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
-    return transformClass(lookUp(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" }), CMSItem);
+    return transformClass(postQuery(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" }), CMSItem);
   },
 
   getFlashSaleTime: () => transformClass(get(resource.GetFlashSale()), CMSItem),
   exchangePoint: () =>
-    proven(
+    assertResponse(
       transformClass(post(resource.ExchangePoint()), pointExchangeRecord),
       (exchange) => exchange?.status !== "FAIL",
     ),

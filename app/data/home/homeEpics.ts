@@ -1,19 +1,19 @@
 import { getProfile } from "../../state/customer";
 import { exchangePoint, getCMS, getFlashSale } from "../../state/home";
-import { flow } from "../flow";
+import { createEpic } from "../createEpic";
 import { HomeRepository } from "./HomeRepository";
 
 const repository = HomeRepository.create();
 
 export const homeEpics = {
-  getCMSEpic: flow(getCMS, repository.getCMS, { policy: "latest-wins" }),
-  getFlashSaleEpic: flow(
+  getCMSEpic: createEpic(getCMS, repository.getCMS, { policy: "latest-wins" }),
+  getFlashSaleEpic: createEpic(
     getFlashSale,
     async () => ({ ...(await repository.getFlashSaleTime()), arrivedAt: Date.now() }),
     { policy: "latest-wins" },
   ),
-  exchangePointEpic: flow(exchangePoint, repository.exchangePoint, {
-    change: "once",
+  exchangePointEpic: createEpic(exchangePoint, repository.exchangePoint, {
+    unknownOutcome: "explain",
     followUps: [() => getProfile(true)],
   }),
 };

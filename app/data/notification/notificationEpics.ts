@@ -1,11 +1,11 @@
 import { getNotification, markReadAllNotification, markReadNotificationId } from "../../state/notification";
-import { flow } from "../flow";
+import { createEpic } from "../createEpic";
 import { NotificationRepository } from "./NotificationRepository";
 
 const repository = NotificationRepository.create();
 
 export const notificationEpics = {
-  getNotificationEpic: flow(getNotification, repository.getNotification, { policy: "latest-wins" }),
-  markReadNotificationIdEpic: flow(markReadNotificationId, repository.markReadNotificationId),
-  markReadAllNotificationEpic: flow(markReadAllNotification, repository.markReadAllNotification),
+  getNotificationEpic: createEpic(getNotification, repository.getNotification, { policy: "latest-wins" }),
+  markReadNotificationIdEpic: createEpic(markReadNotificationId, repository.markReadNotificationId),
+  markReadAllNotificationEpic: createEpic(markReadAllNotification, repository.markReadAllNotification),
 };

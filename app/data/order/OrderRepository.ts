@@ -4,12 +4,12 @@ import { type OrderListFilter, returnRecord, StatusGroup } from "../../domain/or
 import type { ReturnRequest } from "../../domain/order/returnRequest";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
-import { listCriteria, ofCustomer } from "../listCriteria";
-import { get, post, put, repository } from "../repository";
+import { buildCustomerFilters, buildListQuery } from "../listQuery";
+import { createRepository, get, post, put } from "../repository";
 
 const resource = MagentoResource.Order;
 
-export const OrderRepository = repository({
+export const OrderRepository = createRepository({
   createFormReturnRefund: (rmaDataObject: ReturnRequest) =>
     post(resource.CreateFormReturnRefund(CustomerHelper.isSignedIn()), { rmaDataObject }),
 
@@ -20,7 +20,12 @@ export const OrderRepository = repository({
     transformClass(
       get(
         resource.ReturnOrderListing(
-          listCriteria({ currentPage, pageSize, filters: ofCustomer(queryOrder), newestBy: "date_requested" }),
+          buildListQuery({
+            currentPage,
+            pageSize,
+            filters: buildCustomerFilters(queryOrder),
+            newestFirstBy: "date_requested",
+          }),
         ),
       ),
       createPageRecord(returnRecord),

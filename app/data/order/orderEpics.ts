@@ -8,9 +8,9 @@ import {
   getReturnsGroupStatus,
   putReOrder,
 } from "../../state/order";
-import { cartChange } from "../cart/cartChange";
+import { cartChangeOptions } from "../cart/cartChangeOptions";
+import { createEpic, createListEpic } from "../createEpic";
 import { CustomerRepository } from "../customer/CustomerRepository";
-import { flow, listFlow } from "../flow";
 import { OrderRepository } from "./OrderRepository";
 import { sendReturnRequest } from "./sendReturnRequest";
 
@@ -18,16 +18,16 @@ const repository = OrderRepository.create();
 
 export const orderEpics = {
   /** The order's lines name the products on the page that confirms the return. */
-  createFormReturnRefundEpic: flow(
+  createFormReturnRefundEpic: createEpic(
     createFormReturnRefund,
-    async ({ form, email, ...origin }, { wait }) => {
-      const { answer, left } = await wait(sendReturnRequest(form, origin));
+    async ({ form, email, ...origin }, { unlessCancelled }) => {
+      const { answer, left } = await unlessCancelled(sendReturnRequest(form, origin));
       // What the answer lacks is as it was sent.
       const saved = toRecord({ ...form, ...(answer as object) }, returnRecord);
       // The return stands, whether its order can be read or not: who is told otherwise sends it again.
       const isOwn = CustomerHelper.isSignedIn() && Boolean(form.customer_id);
       const order = CustomerRepository.create().orderDetail(form.order_id, isOwn ? "" : email);
-      const itemsOrder = await wait(
+      const itemsOrder = await unlessCancelled(
         order.then(
           ({ items }) => items ?? [],
           () => [],
@@ -35,19 +35,19 @@ export const orderEpics = {
       );
       return { returnForm: { ...saved, itemsOrder }, remainingQuantities: left };
     },
-    { change: "once", queue: "returns" },
+    { unknownOutcome: "explain", queue: "returns" },
   ),
-  getQuantityRefundProductEpic: flow(getQuantityRefundProduct, repository.getQuantityRefundProduct),
-  reOrderEpic: flow(putReOrder, repository.reOrder, cartChange),
-  getOrderReturnListingEpic: listFlow(getReturnOrderListing, async ({ currentPage, pageSize, queryOrder }) => {
+  getQuantityRefundProductEpic: createEpic(getQuantityRefundProduct, repository.getQuantityRefundProduct),
+  reOrderEpic: createEpic(putReOrder, repository.reOrder, cartChangeOptions),
+  getOrderReturnListingEpic: createListEpic(getReturnOrderListing, async ({ currentPage, pageSize, queryOrder }) => {
     const page = await repository.getReturnOrderListing(currentPage, pageSize, queryOrder);
-    return { ...page, items: page.items?.map(withProducts) };
+    return { ...page, items: page.items?.map(attachProducts) };
   }),
-  getReturnsGroupStatusEpic: flow(getReturnsGroupStatus, repository.getRmaReturnsGroupStatus, {
+  getReturnsGroupStatusEpic: createEpic(getReturnsGroupStatus, repository.getRmaReturnsGroupStatus, {
     policy: "drop-while-busy",
   }),
 };
 
-function withProducts(order: ReturnRecord): ReturnRecord {
+function attachProducts(order: ReturnRecord): ReturnRecord {
   return { ...order, items: order.items?.map((item) => ({ ...item, product: item.extension_attributes?.product })) };
 }

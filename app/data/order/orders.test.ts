@@ -8,7 +8,7 @@ import {
 } from "../../state/customer";
 import { createFormReturnRefund, selectCreateFormReturnRefundReducer } from "../../state/order";
 import { getString } from "../../theme/getString";
-import { refusal, settled, testShop } from "../testShop";
+import { errorResponse, flushPendingWork, testShop } from "../testShop";
 
 const ofSari = { customer_id: 57, fieldName: "status", searchValue: "pending_payment" };
 
@@ -25,7 +25,7 @@ test("a member's orders are asked for by customer and status; their parent produ
   const { store, sent } = testShop({ "GET rest/V1/orders/mine": { items: [order], total_count: 1 } });
   CustomerHelper.setSignedIn(true);
   store.dispatch(getOrderListing(1, 20, ofSari));
-  await settled();
+  await flushPendingWork();
   const query = decodeURIComponent(sent()[0] ?? "");
   expect(query).toContain("[0][filters][0][value]=pending_payment");
   expect(query).toContain("[1][filters][0][value]=57");
@@ -38,7 +38,7 @@ test("a member's orders are asked for by customer and status; their parent produ
 test("a guest has no order list, and none is asked for", async () => {
   const { store, sent } = testShop({});
   store.dispatch(getOrderListing(1, 20, ofSari));
-  await settled();
+  await flushPendingWork();
   expect(sent()).toEqual([]);
   expect(selectOrderListing(store.getState())).toMatchObject({ success: true, data: { ids: [] } });
 });
@@ -54,7 +54,7 @@ test.each([
   const success = jest.spyOn(trackOrder, "success");
   const failure = jest.spyOn(trackOrder, "failure");
   store.dispatch(trackOrder({ orderNumber: "881", email: "Sari@contoh.id" }));
-  await settled();
+  await flushPendingWork();
   expect(success).toHaveBeenCalledTimes(message ? 0 : 1);
   if (message) expect(failure).toHaveBeenCalledWith(expect.objectContaining({ message }));
   expect(JSON.stringify(store.getState())).not.toContain("Jl. Mawar");
@@ -64,10 +64,10 @@ test.each([
 test("a saved return is a success, also when its order can't be read", async () => {
   const { store, sent } = testShop({
     "POST rest/V1/returns/save": { entity_id: 9, order_id: 5 },
-    "GET rest/V1/orders/guest/detail-by-id": refusal(403),
+    "GET rest/V1/orders/guest/detail-by-id": errorResponse(403),
   });
   store.dispatch(createFormReturnRefund({ form: { order_id: 5, items: [] } as never, email: "sari@contoh.id" }));
-  await settled();
+  await flushPendingWork();
   expect(sent().at(-1)).toContain("email=sari%40contoh.id");
   expect(selectCreateFormReturnRefundReducer(store.getState())).toMatchObject({
     success: true,
@@ -82,28 +82,28 @@ const orderWith = (...payment_additional_info: object[]) => ({
 
 test.each([
   ["that the shop takes", {}, { success: true }],
-  ["that it refuses", { told: refusal(400, "Nomor salah") }, { error: { message: "Nomor salah" } }],
-  ["that nobody answers", { told: refusal(504) }, { error: { message: getString("changeOutcomeUnknown") } }],
-  ["whose order can't be read", { order: refusal(504) }, { success: true }],
+  ["that it refuses", { told: errorResponse(400, "Nomor salah") }, { error: { message: "Nomor salah" } }],
+  ["that nobody answers", { told: errorResponse(504) }, { error: { message: getString("changeOutcomeUnknown") } }],
+  ["whose order can't be read", { order: errorResponse(504) }, { success: true }],
 ])("a report of a transfer %s goes out once", async (_name, { told = true, order = orderWith() }: Answers, outcome) => {
-  expect(await tellOfTransfer(told, order)).toMatchObject({ outcome, count: 1 });
+  expect(await sendTransferConfirmation(told, order)).toMatchObject({ outcome, count: 1 });
 });
 
 test("a transfer that another window has told of isn't told once more", async () => {
   const order = orderWith({ key: "payment_confirmation", value: "{}" });
   const outcome = { error: { message: getString("transferReported") } };
-  expect(await tellOfTransfer(true, order)).toMatchObject({ outcome, count: 0 });
+  expect(await sendTransferConfirmation(true, order)).toMatchObject({ outcome, count: 0 });
 });
 
 type Answers = { told?: unknown; order?: unknown };
 
-async function tellOfTransfer(told: unknown, order: unknown) {
+async function sendTransferConfirmation(told: unknown, order: unknown) {
   const { store, sent } = testShop({
     "POST rest/V1/sales/payment/confirmation": told,
     "GET rest/V1/orders/mine/5": order,
   });
   CustomerHelper.setSignedIn(true);
   store.dispatch(addConfirmationPayment({ bankTransferInformation: { order_id: 5 } } as never));
-  await settled();
+  await flushPendingWork();
   return { outcome: selectAddConfirmationPayment(store.getState()), count: sent(/confirmation/).length };
 }

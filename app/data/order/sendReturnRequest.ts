@@ -4,7 +4,7 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { mayStillBeInProgress, NO_RESPONSE, wasSentRecently } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { unchecked } from "../../gateway/transformClass";
-import { lookForEnd } from "../inDoubt";
+import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
 /** `available` is how much of each order item could be returned before. */
@@ -91,7 +91,7 @@ function findOutcome(
     });
     return isReceived ? { outcome: "received", left } : { outcome: "notReceived" };
   };
-  return lookForEnd(
+  return pollUntil(
     isInProgress,
     () => check().catch((): Outcome => ({ outcome: "unknown" })),
     ({ outcome }) => outcome === "received",

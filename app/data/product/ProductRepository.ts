@@ -28,8 +28,8 @@ import { MagentoResource } from "../../gateway/MagentoResource";
 import { toQueryString } from "../../gateway/queryString";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
-import { listCriteria } from "../listCriteria";
-import { get, lookUp, post, repository } from "../repository";
+import { buildListQuery } from "../listQuery";
+import { createRepository, get, post, postQuery } from "../repository";
 
 const resource = MagentoResource.Product;
 
@@ -37,7 +37,7 @@ type Id = number | string;
 
 const FIRST_PAGE = { currentPage: 1, pageSize: PageSize.Default };
 
-export const ProductRepository = repository({
+export const ProductRepository = createRepository({
   /** A page of a category, or with a keyword of what the whole shop has for it. */
   getProductFromCatId(catId: number | undefined, page: number, pageSize: number, query?: FilterSelection, q?: string) {
     const text = toQueryString(buildListingQuery(catId, page, pageSize, query, q));
@@ -48,18 +48,18 @@ export const ProductRepository = repository({
   /** At most a page of products, unless paging is off. */
   getProductsByIds(ids: Id[], isPagingOff = false) {
     const page = isPagingOff ? {} : FIRST_PAGE;
-    const query = listCriteria({ ...page, filters: [["entity_id", ids.join(","), "in"]] });
+    const query = buildListQuery({ ...page, filters: [["entity_id", ids.join(","), "in"]] });
     return transformClass(get(resource.SearchProducts(query)), SearchProductResult);
   },
 
   findProductsBySkus(skus: string[]) {
-    const query = listCriteria({ ...FIRST_PAGE, filters: [["sku", skus.join(","), "in"]] });
+    const query = buildListQuery({ ...FIRST_PAGE, filters: [["sku", skus.join(","), "in"]] });
     return transformClass(get(resource.SearchProducts(query)), SearchProductResult);
   },
 
   getProductReviews: (productId: Id, currentPage: number, pageSize: number) =>
     transformClass(
-      get(resource.GetProductReviews(productId, listCriteria({ currentPage, pageSize }))),
+      get(resource.GetProductReviews(productId, buildListQuery({ currentPage, pageSize }))),
       ProductReviewsModel,
     ),
 
@@ -67,7 +67,7 @@ export const ProductRepository = repository({
     transformClass(post(resource.AddProductReviews(productId), contentReview), ProductReviewsModel),
 
   searchProductIdsResult(keyword: string, currentPage: number, pageSize: number) {
-    const query = listCriteria({
+    const query = buildListQuery({
       currentPage,
       pageSize,
       filters: [["search_term", keyword]],
@@ -96,7 +96,7 @@ export const ProductRepository = repository({
 
   getSuggestSearchs: (typed: string) => transformClassArray(get(resource.GetSuggestSearch(typed)), { title: "" }),
   getKlevuSuggestSearchs: (request: KlevuSearchRequest) =>
-    transformClass(lookUp(resource.GetKlevuSuggestSearchs(), request), klevuResponseRecord),
+    transformClass(postQuery(resource.GetKlevuSuggestSearchs(), request), klevuResponseRecord),
   getKlevuDefaultData: () => transformClass(get(resource.GetKlevuDefaultData()), klevuDefaultDataRecord),
   getKlevuSortData: () => transformClassArray(get(resource.GetKlevuSortData()), SortOption),
   getRecommendationProduct: (pageType: string) =>

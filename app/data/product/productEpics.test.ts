@@ -11,7 +11,7 @@ import {
   selectProductFromCatId,
   selectRecentProducts,
 } from "../../state/product";
-import { refusal, settled, testShop } from "../testShop";
+import { errorResponse, flushPendingWork, testShop } from "../testShop";
 
 const groups = [
   { type: "related", ids: ["7", "8"] },
@@ -20,12 +20,12 @@ const groups = [
 
 test.each([
   ["each group gets those of its products that are still sold", { items: [{ id: 8 }, { id: 7 }] }, [[8, 7], [8]]],
-  ["without an answer there are none, instead of those of the page before", refusal(503), []],
+  ["without an answer there are none, instead of those of the page before", errorResponse(503), []],
 ])("What goes with a product: %s", async (_name, products, expected) => {
   const { store } = testShop({ "GET rest/V1/products/5/related-products": groups, "GET rest/V1/products": products });
   store.dispatch(getRelatedProducts.success([{ type: "related", ids: ["1"], products: [] }]));
   store.dispatch(getRelatedProducts("5"));
-  await settled();
+  await flushPendingWork();
   const { data, isFetching } = selectGetRelatedProducts(store.getState());
   expect(isFetching).toBe(false);
   expect(data?.map((group) => group.products.map(({ id }) => id))).toEqual(expected);
@@ -39,7 +39,7 @@ test.each([
 ])("a listing goes on %s", async (_name, page, answer, canLoadMore) => {
   const { store } = testShop({ "GET rest/V1/catalog/category/products": answer });
   store.dispatch(getProductFromCatId(3, page, 20));
-  await settled();
+  await flushPendingWork();
   expect(selectProductFromCatId(store.getState()).canLoadMore).toBe(canLoadMore);
 });
 
@@ -48,7 +48,7 @@ test("an empty list of sort orders leaves the stored one", async () => {
   for (const answer of [orders, []]) {
     const { store } = testShop({ "GET /rest/V1/sortData": answer });
     store.dispatch(getKlevuSortData());
-    await settled();
+    await flushPendingWork();
     expect(await new StorageGateway().getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, [SortOption])).toEqual(orders);
   }
 });
@@ -61,6 +61,6 @@ test("what a member looks at stands among the products seen last when the way le
   });
   CustomerHelper.setSignedIn(true);
   store.dispatch(addRecentViewProduct(5));
-  await settled();
+  await flushPendingWork();
   expect(selectRecentProducts(store.getState()).data).toMatchObject({ recently_products: [{ id: 5 }] });
 });

@@ -5,7 +5,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { DataListTransformation } from "../../gateway/DataListTransformation";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as product from "../../state/product";
-import { flow, listFlow, specialFlow } from "../flow";
+import { createCustomEpic, createEpic, createListEpic } from "../createEpic";
 import { ProductRepository } from "./ProductRepository";
 
 const repository = ProductRepository.create();
@@ -13,7 +13,7 @@ const repository = ProductRepository.create();
 const queued = { policy: "queued" } as const;
 
 export const productEpics = {
-  getProductFromCatIdEpic: listFlow(
+  getProductFromCatIdEpic: createListEpic(
     product.getProductFromCatId,
     async ({ catId, currentPage, pageSize, query, q }) => ({
       ...(await repository.getProductFromCatId(catId, currentPage, pageSize, query, q)),
@@ -25,91 +25,93 @@ export const productEpics = {
         items.length > 0 && (!total_count || currentPage * pageSize < total_count),
     },
   ),
-  getProductsByIdsEpic: flow(product.getProductsByIds, (ids) => repository.getProductsByIds(ids)),
-  findProductsBySkusEpic: flow(product.findProductsBySkus, repository.findProductsBySkus),
-  getChildrenProductsEpic: flow(product.getChildrenProducts, repository.getChildrenProducts),
-  getProductStockEpic: flow(product.getProductStock, repository.getProductStock),
-  getProductSizeChartEpic: flow(product.getProductSizeChart, repository.getProductSizeChart),
-  getProductImageByIdEpic: flow(product.getProductImageById, repository.getProductImageById, queued),
-  getProductLabelEpic: flow(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
-  getPdpPopularBrandsEpic: flow(product.getPdpPopularBrands, repository.getPdpPopularBrands),
+  getProductsByIdsEpic: createEpic(product.getProductsByIds, (ids) => repository.getProductsByIds(ids)),
+  findProductsBySkusEpic: createEpic(product.findProductsBySkus, repository.findProductsBySkus),
+  getChildrenProductsEpic: createEpic(product.getChildrenProducts, repository.getChildrenProducts),
+  getProductStockEpic: createEpic(product.getProductStock, repository.getProductStock),
+  getProductSizeChartEpic: createEpic(product.getProductSizeChart, repository.getProductSizeChart),
+  getProductImageByIdEpic: createEpic(product.getProductImageById, repository.getProductImageById, queued),
+  getProductLabelEpic: createEpic(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
+  getPdpPopularBrandsEpic: createEpic(product.getPdpPopularBrands, repository.getPdpPopularBrands),
   // Only members have them.
-  getRecentProductsDataEpic: flow(
+  getRecentProductsDataEpic: createEpic(
     product.getRecentViewProducts,
     async () => ((await CustomerHelper.checkSignedIn()) ? repository.getRecentProductsData() : undefined),
     // At the start several parts of the shop ask before it is known who is there.
     { policy: "drop-while-busy" },
   ),
-  addRecentViewProductEpic: flow(
+  addRecentViewProductEpic: createEpic(
     product.addRecentViewProduct,
     (id) => repository.setRecentViewProducts(id, Number(CustomerHelper.userId())),
     { followUps: [product.getRecentViewProducts] },
   ),
-  getFlashSaleUpcomingEpic: flow(product.getFlashSaleUpcoming, repository.getFlashSaleUpcomingTime, {
+  getFlashSaleUpcomingEpic: createEpic(product.getFlashSaleUpcoming, repository.getFlashSaleUpcomingTime, {
     policy: "latest-wins",
   }),
 
-  getRecommendedGroupsEpic: flow(product.getRecommendedGroups, repository.getKlevuIdOfProduct),
+  getRecommendedGroupsEpic: createEpic(product.getRecommendedGroups, repository.getKlevuIdOfProduct),
   /** The search service names products only by their SKU. */
-  getRecommendationsEpic: specialFlow(product.getRecommendations, async (pageType, { wait }) => {
-    const { metadata, queryResults } = await wait(repository.getRecommendationProduct(pageType));
+  getRecommendationsEpic: createCustomEpic(product.getRecommendations, async (pageType, { unlessCancelled }) => {
+    const { metadata, queryResults } = await unlessCancelled(repository.getRecommendationProduct(pageType));
     const skus = queryResults?.[0]?.records?.map(({ sku }) => sku) ?? [];
-    const products = skus.length > 0 ? (await wait(repository.findProductsBySkus(skus))).items : [];
+    const products = skus.length > 0 ? (await unlessCancelled(repository.findProductsBySkus(skus))).items : [];
     return [product.getRecommendations.success({ title: metadata?.title ?? "", products })];
   }),
 
   /** The groups name their products only by id. A page without them is complete too, so no failure is reported. */
-  getRelatedProductsEpic: specialFlow(
+  getRelatedProductsEpic: createCustomEpic(
     product.getRelatedProducts,
-    async (productId, { wait }) => [
-      product.getRelatedProducts.success(await wait(relatedProducts(productId).catch(() => []))),
+    async (productId, { unlessCancelled }) => [
+      product.getRelatedProducts.success(await unlessCancelled(fetchRelatedProducts(productId).catch(() => []))),
     ],
     { policy: "latest-wins" },
   ),
 
-  getProductReviewsEpic: listFlow(product.getProductReviews, ({ productId, currentPage, pageSize }) =>
+  getProductReviewsEpic: createListEpic(product.getProductReviews, ({ productId, currentPage, pageSize }) =>
     repository.getProductReviews(productId, currentPage, pageSize),
   ),
-  addProductReviewsEpic: flow(product.addProductReviews, repository.addProductReviews, { change: "once" }),
+  addProductReviewsEpic: createEpic(product.addProductReviews, repository.addProductReviews, {
+    unknownOutcome: "explain",
+  }),
 
-  getSuggestSearchsEpic: flow(product.getSuggestSearchs, repository.getSuggestSearchs, queued),
-  getKlevuSuggestSearchsEpic: flow(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs, queued),
-  getKlevuDefaultDataEpic: flow(product.getKlevuDefaultData, repository.getKlevuDefaultData, queued),
+  getSuggestSearchsEpic: createEpic(product.getSuggestSearchs, repository.getSuggestSearchs, queued),
+  getKlevuSuggestSearchsEpic: createEpic(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs, queued),
+  getKlevuDefaultDataEpic: createEpic(product.getKlevuDefaultData, repository.getKlevuDefaultData, queued),
   /** Listings offer the orders that were kept last. */
-  getKlevuSortDataEpic: flow(product.getKlevuSortData, repository.getKlevuSortData, {
+  getKlevuSortDataEpic: createEpic(product.getKlevuSortData, repository.getKlevuSortData, {
     policy: "queued",
-    before(options) {
+    beforeSuccess(options) {
       if (options?.length) {
         void new StorageGateway().saveObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, options).catch(() => {});
       }
     },
   }),
 
-  searchProductIdsEpic: specialFlow(
+  searchProductIdsEpic: createCustomEpic(
     product.searchProductIds,
-    async ({ keyword, currentPage, pageSize, inProductListing, query }, { wait, isMore }) => {
-      const found = await wait(repository.searchProductIdsResult(keyword, currentPage, pageSize));
+    async ({ keyword, currentPage, pageSize, inProductListing, query }, { unlessCancelled, isNextPage }) => {
+      const found = await unlessCancelled(repository.searchProductIdsResult(keyword, currentPage, pageSize));
       const ids = found.items.map(({ id }) => id);
       if (!inProductListing) {
         const page = repository.getProductFromIdsSearchProduct(DEFAULT_CATEGORY_ROOT, currentPage, pageSize, ids);
-        return [product.searchProductIds.success(listing(await wait(page)))];
+        return [product.searchProductIds.success(toProductListing(await unlessCancelled(page)))];
       }
       const filters = { productSearchedIds: ids, ...query };
       const page = repository.getProductFromCatId(DEFAULT_CATEGORY_ROOT, currentPage, pageSize, filters);
-      const { items, ...rest } = await wait(page);
+      const { items, ...rest } = await unlessCancelled(page);
       const canLoadMore = ids.length > 0 && items.length >= pageSize;
-      const shown = listing({ ...rest, items: ids.length > 0 ? items : [] });
-      return [product.getProductFromCatId.success(shown, { isAppend: isMore, canLoadMore })];
+      const shown = toProductListing({ ...rest, items: ids.length > 0 ? items : [] });
+      return [product.getProductFromCatId.success(shown, { isAppend: isNextPage, canLoadMore })];
     },
   ),
 };
 
-const listing = (page: ProductModel): product.ProductListing => ({
+const toProductListing = (page: ProductModel): product.ProductListing => ({
   ...page,
   ...DataListTransformation.transformListData(page.items, "id"),
 });
 
-async function relatedProducts(productId: number | string) {
+async function fetchRelatedProducts(productId: number | string) {
   const groups = await repository.getRelatedProducts(productId);
   const ids = groups.flatMap((group) => group.ids);
   if (ids.length === 0) return groups;

@@ -2,11 +2,11 @@ import { CMSItem } from "../../domain/catalog/CMSItem";
 import { promoRecord } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
-import { get, repository } from "../repository";
+import { createRepository, get } from "../repository";
 
 const resource = MagentoResource.Promo;
 
-export const PromoRepository = repository({
+export const PromoRepository = createRepository({
   getPromo: () => transformClassArray(get(resource.GetPromo()), promoRecord),
   getPromoBanner: () => transformClass(get(resource.GetPromoBanner()), CMSItem),
   getClearanceSales: () => transformClass(get(resource.GetClearanceSales()), CMSItem),

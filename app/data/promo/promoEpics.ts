@@ -5,15 +5,15 @@ import {
   getPromoBanner,
   getPromoBuyOneGetOne,
 } from "../../state/promo";
-import { flow } from "../flow";
+import { createEpic } from "../createEpic";
 import { PromoRepository } from "./PromoRepository";
 
 const repository = PromoRepository.create();
 
 export const promoEpics = {
-  getPromoEpic: flow(getPromo, repository.getPromo),
-  getPromoBannerEpic: flow(getPromoBanner, repository.getPromoBanner),
-  getClearanceSalesEpic: flow(getClearanceSales, repository.getClearanceSales),
-  getClearanceBannerEpic: flow(getClearanceBanner, repository.getClearanceBanner),
-  getPromoBuyOneGetOneEpic: flow(getPromoBuyOneGetOne, repository.getPromoBuyOneGetOne),
+  getPromoEpic: createEpic(getPromo, repository.getPromo),
+  getPromoBannerEpic: createEpic(getPromoBanner, repository.getPromoBanner),
+  getClearanceSalesEpic: createEpic(getClearanceSales, repository.getClearanceSales),
+  getClearanceBannerEpic: createEpic(getClearanceBanner, repository.getClearanceBanner),
+  getPromoBuyOneGetOneEpic: createEpic(getPromoBuyOneGetOne, repository.getPromoBuyOneGetOne),
 };

@@ -2,14 +2,14 @@ import { storeListRecord } from "../../domain/store/storeRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass } from "../../gateway/transformClass";
 import type { Location } from "../../state/storeLocator";
-import { get, repository } from "../repository";
+import { createRepository, get } from "../repository";
 
 const resource = MagentoResource.StoreLocator;
 
 const appendQuery = (query: string, key: string, value: string | number) =>
   `${query}${query && "&"}${key}=${encodeURIComponent(value)}`;
 
-export const StoreLocatorRepository = repository({
+export const StoreLocatorRepository = createRepository({
   appendQuery,
 
   /** Without page and text: all stores. */

@@ -1,5 +1,5 @@
 import { getStoreLocator, selectGetStoreLocator } from "../../state/storeLocator";
-import { settled, testShop } from "../testShop";
+import { flushPendingWork, testShop } from "../testShop";
 
 const path = "GET rest/V1/inventory/sources";
 
@@ -19,7 +19,7 @@ test.each<[Parameters<typeof getStoreLocator>, string]>([
     [request]: { items: [...stores, ...["C", "D", "E"].map((source_code) => ({ source_code, enabled: true }))] },
   });
   store.dispatch(getStoreLocator(...search));
-  await settled();
+  await flushPendingWork();
   expect(sent()).toEqual([request]);
   // The closed store is left out, but the page was full.
   expect(selectGetStoreLocator(store.getState())).toMatchObject({

@@ -1,11 +1,11 @@
 import { wishlistEntryRecord } from "../../domain/catalog/contentRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClassArray } from "../../gateway/transformClass";
-import { get, post, repository } from "../repository";
+import { createRepository, get, post } from "../repository";
 
 const resource = MagentoResource.Wishlist;
 
-export const WishlistRepository = repository({
+export const WishlistRepository = createRepository({
   getWishlist: () => transformClassArray(get(resource.GetWishlistItems()), wishlistEntryRecord),
   addItemToWishlist: (sku: string) => post(resource.AddToWishlist(sku)),
   /** Takes one id, or several joined by ",". */

@@ -1,5 +1,5 @@
 import { deleteItemFromWishlist, getWishlist, selectGetWishlist } from "../../state/wishlist";
-import { inTurn, settled, testShop } from "../testShop";
+import { flushPendingWork, respondInTurn, testShop } from "../testShop";
 
 test("each entry of the wishlist gets its product, unless the shop no longer has it", async () => {
   const { store, sent } = testShop({
@@ -10,7 +10,7 @@ test("each entry of the wishlist gets its product, unless the shop no longer has
     "GET rest/V1/products": { items: [{ id: 12, name: "Kemeja" }] },
   });
   store.dispatch(getWishlist());
-  await settled();
+  await flushPendingWork();
   expect(selectGetWishlist(store.getState()).data).toMatchObject([
     { wishlist_item_id: "1", product: { id: 12, name: "Kemeja" } },
     { wishlist_item_id: "2", product: undefined },
@@ -21,13 +21,13 @@ test("each entry of the wishlist gets its product, unless the shop no longer has
 test("what has been removed is gone at once, however long the new list takes", async () => {
   const list = [1, 2, 3].map((id) => ({ wishlist_item_id: id, product_id: String(id) }));
   const { store } = testShop({
-    "GET rest/V1/wishlists": inTurn(list, new Promise(() => {})),
+    "GET rest/V1/wishlists": respondInTurn(list, new Promise(() => {})),
     "GET rest/V1/products": { items: [] },
     "POST rest/V1/wishlists/remove": true,
   });
   store.dispatch(getWishlist());
-  await settled();
+  await flushPendingWork();
   store.dispatch(deleteItemFromWishlist("1,3"));
-  await settled();
+  await flushPendingWork();
   expect(selectGetWishlist(store.getState()).data).toMatchObject([{ wishlist_item_id: "2" }]);
 });

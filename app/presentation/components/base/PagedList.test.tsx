@@ -1,6 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { usePages } from "../../../data/usePages";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { getOrderListing } from "../../../state/customer";
@@ -16,22 +16,24 @@ test("a pulled list turns until the answer comes, and a failure is told: the old
   const showErrorAlert = jest.spyOn(DropDownHolder, "showErrorAlert");
   const { promise, resolve } = Promise.withResolvers();
   const page = { items: [{ entity_id: 1, increment_id: "K-1" }], total_count: 1 };
-  const { wrapper } = testShop({ "GET rest/V1/orders/mine": inTurn(page, promise, refusal(503, "Sibuk")) });
+  const { wrapper } = testShop({
+    "GET rest/V1/orders/mine": respondInTurn(page, promise, errorResponse(503, "Sibuk")),
+  });
   CustomerHelper.setSignedIn(true);
   await render(<Orders />, { wrapper });
-  await act(settled);
+  await act(flushPendingWork);
   const control = () => screen.getByTestId("orders").props.refreshControl.props;
   const pull = () =>
     act(async () => {
       control().onRefresh();
-      await settled();
+      await flushPendingWork();
     });
 
   await pull();
   expect(control().refreshing).toBe(true);
   await act(async () => {
     resolve(page);
-    await settled();
+    await flushPendingWork();
   });
   expect([control().refreshing, showErrorAlert.mock.calls]).toEqual([false, []]);
 

@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import { ActivityIndicator, type FlatListProps, StyleSheet, View } from "react-native";
-import type { Pages } from "../../../data/usePages";
+import type { PagedItems } from "../../../data/usePages";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
 import { EmptyView } from "../feedback/EmptyView";
@@ -11,7 +11,7 @@ import { TextButton } from "./TextButton";
 import { usePull } from "./usePull";
 
 type Props<Item> = Omit<FlatListProps<Item>, "data" | "onEndReached" | "ListFooterComponent" | "ListEmptyComponent"> & {
-  pages: Pages<Item>;
+  pages: PagedItems<Item>;
   /** Shows while the first page is on its way. */
   placeholder?: ReactElement;
   /** Shows when there is nothing to list. */

@@ -8,27 +8,27 @@ import {
   useState,
 } from "react";
 import { StyleSheet, View } from "react-native";
-import { type PageMemory, PageMemoryContext } from "../../../data/useRemembered";
+import { type ScreenStateCache, ScreenStateCacheContext } from "../../../data/useRestorableState";
 
 /** False for a page that lies deep below others. */
 export const IsNear = createContext(true);
 
 /**
  * For what a page draws most of: it goes while the page lies deep below others, so that a long way back costs no more than
- * a short one. It keeps its room, and with it the page its place; `useLoad` and `useRemembered` keep what it knows. It is
+ * a short one. It keeps its room, and with it the page its place; `useLoad` and `useRestorableState` keep what it knows. It is
  * back before the shopper is.
  */
 export function WhileNear({ children }: { children: ReactNode }) {
   const isNear = useDeferredValue(useContext(IsNear));
-  const [memory] = useState<PageMemory>(() => ({ isOpen: false, values: new Map() }));
+  const [memory] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
   // The parts write before they have gone for good, and read while they are drawn again.
   useLayoutEffect(() => {
-    if (!isNear) memory.isOpen = true;
+    if (!isNear) memory.isWritable = true;
   }, [isNear, memory]);
   useEffect(() => {
     if (!isNear) return;
-    memory.isOpen = false;
+    memory.isWritable = false;
     memory.values.clear();
   }, [isNear, memory]);
   return (
@@ -39,7 +39,7 @@ export function WhileNear({ children }: { children: ReactNode }) {
         if (isNear && nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
       }}
     >
-      {isNear && <PageMemoryContext value={memory}>{children}</PageMemoryContext>}
+      {isNear && <ScreenStateCacheContext value={memory}>{children}</ScreenStateCacheContext>}
     </View>
   );
 }

@@ -38,9 +38,9 @@ export function useImpression({ key, report, isPerVisit = false, isFirstSightSur
 
 /** Whether nothing with this key was seen yet; from now on it was. */
 export function isFirstSight(key: string): boolean {
-  if (MemoryGateway.get(`sight:${key}`)) return false;
-  MemoryGateway.set(`sight:${key}`, true);
+  if (MemoryGateway.get(`impression:${key}`)) return false;
+  MemoryGateway.set(`impression:${key}`, true);
   return true;
 }
 
-export const forgetSight = (key: string) => MemoryGateway.set(`sight:${key}`, null);
+export const forgetSight = (key: string) => MemoryGateway.set(`impression:${key}`, null);

@@ -4,7 +4,7 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
-import { refusal, settled, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, testShop } from "../../../data/testShop";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { getRecordedCalls } from "../../../platform/recordCall";
 import { visibility } from "../../../platform/visibility";
@@ -96,30 +96,30 @@ test("a product's banner opens it, unless the shopper has gone on before it arri
 
   await tap();
   await tap();
-  await act(settled);
+  await act(flushPendingWork);
   expect(sent(/products/)).toHaveLength(1);
   await go(() => NavigationController.push(Routes.Wishlist));
   answer({ items: [{ id: 1001 }] });
-  await act(settled);
+  await act(flushPendingWork);
   expect(screenInFront()).toBe(Routes.Wishlist);
 
   await go(() => NavigationController.goBack());
   await tap();
-  await act(settled);
+  await act(flushPendingWork);
   answer({ items: [{ id: 1001 }] });
-  await act(settled);
+  await act(flushPendingWork);
   expect(screenInFront()).toBe(Routes.ProductDetail);
 });
 
 test.each([
-  ["can't be asked for", refusal(503, "Sedang ramai"), Routes.Home, [["Sedang ramai"]]],
+  ["can't be asked for", errorResponse(503, "Sedang ramai"), Routes.Home, [["Sedang ramai"]]],
   ["is gone", { items: [] }, Routes.Blank, []],
 ])("a banner says so when its product %s", async (_name, answer, route, alerts) => {
   const showErrorAlert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
   await openHome({ "GET rest/V1/products": answer });
   await swipeTo(1);
   await fireEvent.press(screen.getByRole("button", { name: "Gaun" }));
-  await act(settled);
+  await act(flushPendingWork);
   expect([screenInFront(), showErrorAlert.mock.calls]).toEqual([route, alerts]);
 });
 
@@ -127,6 +127,6 @@ test("a banner with the name of a content page opens that page", async () => {
   const { sent } = await openHome({ "POST rest/V1/page-builder/cms-page/mobile-gajian-page": {} });
   await swipeTo(3);
   await fireEvent.press(screen.getByRole("button", { name: "Gajian" }));
-  await act(settled);
+  await act(flushPendingWork);
   expect(sent(/mobile-gajian-page/)).toHaveLength(1);
 });

@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { useRemembered } from "../../../data/useRemembered";
+import { useRestorableState } from "../../../data/useRestorableState";
 import { appColor } from "../../../theme/appColor";
 import { outOfReach } from "../base/outOfReach";
 import { RowArrow } from "../base/RowArrow";
@@ -46,7 +46,7 @@ export function Carousel(props: Props) {
   const width = useWindowWidth();
   const inMiddle = (place: number) => (isEndless ? count + (place % count) : place);
   const list = useRef<ScrollViewInstance>(null);
-  const [place, setPlace] = useRemembered("Carousel", inMiddle(0));
+  const [place, setPlace] = useRestorableState("Carousel", inMiddle(0));
   // The other pages wait.
   const hasNeighbours = useIsIdle();
   const [firstOffset] = useState({ x: inMiddle(0) * width, y: 0 });

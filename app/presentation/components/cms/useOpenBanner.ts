@@ -1,9 +1,9 @@
 import { useNavigation } from "@react-navigation/native";
 import { useSend } from "../../../data/useSend";
 import type { CMSItemSlide } from "../../../domain/catalog/CMSItem";
-import { linkPath } from "../../../integrations/linkPath";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { PushHelper } from "../../../integrations/PushHelper";
+import { stripShopAddress } from "../../../integrations/shopAddress";
 import { NavigationController } from "../../../routing/NavigationController";
 import { openListing, openNotFoundScreen } from "../../../routing/openListing";
 import { Routes } from "../../../routing/Routes";
@@ -35,7 +35,7 @@ function useOpenProductById() {
       NavigationController.navigate(Routes.ProductDetail, { productItem });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
-    isRead: true,
+    isReadOnly: true,
   });
   return (id: string) => {
     if (id) send([id]);
@@ -43,6 +43,6 @@ function useOpenProductById() {
 }
 
 function redirectUrl(link: string) {
-  const path = linkPath(link);
+  const path = stripShopAddress(link);
   if (path) PushHelper.handDeepLink(path, true);
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import type { RefObject } from "react";
-import { settled, testShop } from "../../../data/testShop";
+import { flushPendingWork, testShop } from "../../../data/testShop";
 import { PasswordField } from "./PasswordField";
 import { PhoneField } from "./PhoneField";
 import { SendButton } from "./SendButton";
@@ -104,7 +104,7 @@ test("a foreign number can be entered also when the start could not load the cou
   const countries = [{ value: 65, dial_code: "+65", name: "Singapura", code: "SG" }];
   const { form } = await openForm(jest.fn(), { "GET rest/V1/customer/country-codes": countries });
   await fireEvent.press(screen.getByLabelText(/\+62$/));
-  await act(settled);
+  await act(flushPendingWork);
   await fireEvent.press(screen.getByText("+65 - Singapura"));
   expect(form.current?.getValues().phone.dialCode).toBe("+65");
 });

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { settled, testShop } from "../../../data/testShop";
+import { flushPendingWork, testShop } from "../../../data/testShop";
 import { appEvents } from "../../../platform/appEvents";
 import { getRecordedCalls } from "../../../platform/recordCall";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -26,7 +26,7 @@ const isLit = (name: string) => screen.queryByRole("button", { name, selected: t
 test("a heading opens what it leads to, is lit, and is reported after those before it", async () => {
   const { store, sent } = testShop({ "GET rest/V1/mega-menus/new-menu-top-mobile": menu });
   store.dispatch(getCategory());
-  await settled();
+  await flushPendingWork();
   const navigate = jest.spyOn(NavigationController, "navigate");
   await render(
     <Provider store={store}>
@@ -45,7 +45,7 @@ test("a heading opens what it leads to, is lit, and is reported after those befo
   expect(isLit("Wanita")).toBe(true);
 
   await press("Akhir Tahun");
-  await act(settled);
+  await act(flushPendingWork);
   expect(navigate).toHaveBeenLastCalledWith("Home");
   expect(sent(/akhir-tahun/)).not.toEqual([]);
   expect(isLit("Akhir Tahun")).toBe(true);

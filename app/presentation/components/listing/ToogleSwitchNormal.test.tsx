@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook } from "@testing-library/react-native";
-import { settled, testShop } from "../../../data/testShop";
+import { flushPendingWork, testShop } from "../../../data/testShop";
 import { openingState } from "./listingState";
 import { ToogleSwitchNormal, TypeSwitch } from "./ToogleSwitchNormal";
 import { useListing } from "./useListing";
@@ -10,7 +10,7 @@ test("the switch begins as the listing was filtered, tells each change, and is c
   const listing = await renderHook(() => useListing(() => openingState({ catId: 30 })), { wrapper });
   await act(async () => {
     listing.result.current.load();
-    await settled();
+    await flushPendingWork();
   });
 
   const change = jest.fn();

@@ -1,7 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { Provider } from "react-redux";
-import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 import { openingState, withSort } from "./listingState";
 import { useListing } from "./useListing";
@@ -28,7 +28,7 @@ test("Two listings that load at once both get their own products", async () => {
   const { listings, ids } = await openListings(byCategory, 30, 40);
   await act(async () => {
     for (const listing of listings) listing().load();
-    await settled();
+    await flushPendingWork();
   });
   expect(listings.map(ids)).toEqual([[1], [2]]);
 });
@@ -37,22 +37,22 @@ test("The next page waits until the products that it follows are there", async (
   const {
     listings: [listing],
     ids,
-  } = await openListings(inTurn(page(1, 2), page(2, 1)), 30);
+  } = await openListings(respondInTurn(page(1, 2), page(2, 1)), 30);
   await act(async () => {
     listing?.().load();
-    await settled();
+    await flushPendingWork();
   });
   await act(async () => {
     listing?.().load(withSort(openingState({ catId: 30 }), "price_asc"));
     listing?.().loadMore();
-    await settled();
+    await flushPendingWork();
   });
   expect(ids()).toEqual([2, 1]);
 });
 
 test("After a failure the listing stays as it was, and the next press asks for the same page", async () => {
   const show = jest.spyOn(DropDownHolder, "showErrorAlert");
-  const answers = inTurn(page(1, 2), refusal(500, "Sibuk"), page(3), refusal(500, "Sibuk"));
+  const answers = respondInTurn(page(1, 2), errorResponse(500, "Sibuk"), page(3), errorResponse(500, "Sibuk"));
   const {
     listings: [listing],
     ids,
@@ -61,7 +61,7 @@ test("After a failure the listing stays as it was, and the next press asks for t
   const press = (action: "load" | "loadMore") =>
     act(async () => {
       listing?.()[action]();
-      await settled();
+      await flushPendingWork();
     });
   await press("load");
   await press("loadMore");
@@ -74,7 +74,7 @@ test("After a failure the listing stays as it was, and the next press asks for t
   await act(async () => {
     const { state, load } = listing?.() ?? {};
     if (state) load?.(withSort(state, "price_asc"));
-    await settled();
+    await flushPendingWork();
   });
   expect([ids(), listing?.().state.selection.product_list_order]).toEqual([[1, 2, 3], "relevance"]);
 });
@@ -85,7 +85,7 @@ test("A choice that is taken back on a slow line shows at once, and one that is 
     listings: [listing],
     ids,
     asked,
-  } = await openListings(inTurn(page(1, 2), slow), 30);
+  } = await openListings(respondInTurn(page(1, 2), slow), 30);
   const opening = openingState({ catId: 30 });
   const isShown = jest.fn();
   const show = (state = opening) =>
@@ -93,7 +93,7 @@ test("A choice that is taken back on a slow line shows at once, and one that is 
       void listing?.()
         .show({ ...state })
         .then(isShown);
-      await settled();
+      await flushPendingWork();
     });
   await show();
   expect(isShown).toHaveBeenCalledTimes(1);

@@ -19,18 +19,19 @@ export function useListing(openingState: () => ListingState) {
   const [isQuiet, setQuiet] = useState(false);
 
   const query = asked?.categoryId === undefined ? undefined : queryOf(asked);
-  const pages = usePages(getProductFromCatId, query, { keepsShown: true });
-  const { newest, error, isLoading } = pages;
+  const pages = usePages(getProductFromCatId, query, { keepPreviousData: true });
+  const { latestPage, error, isLoading } = pages;
   /** What the products on screen answer. */
-  const shown = useNewest(newest && !isLoading && !error ? asked : undefined);
-  const filterGroups = useNewest(newest?.filter_groups?.length ? newest.filter_groups : undefined) ?? NO_FILTERS;
+  const shown = useNewest(latestPage && !isLoading && !error ? asked : undefined);
+  const filterGroups =
+    useNewest(latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined) ?? NO_FILTERS;
   /** The last page, once the shopper has asked for more than there is. */
   const [end, setEnd] = useState<ProductListing>();
 
   useEffect(() => {
     // Others ask there how the latest listing was filtered.
-    if (newest) dispatch(getProductFromCatId.success(newest));
-  }, [dispatch, newest]);
+    if (latestPage) dispatch(getProductFromCatId.success(latestPage));
+  }, [dispatch, latestPage]);
 
   const awaited = useRef<(isShown: boolean) => void>(undefined);
   useEffect(() => {
@@ -57,16 +58,16 @@ export function useListing(openingState: () => ListingState) {
 
   return {
     state,
-    shown: newest &&
+    shown: latestPage &&
       shown && {
         state: shown,
         products: pages.items,
-        total: newest.total_count ?? 0,
+        total: latestPage.total_count ?? 0,
         filterGroups,
         /** The order that the back end reports. */
-        sortCode: newest.search_criteria?.sort_orders?.[0]?.field,
+        sortCode: latestPage.search_criteria?.sort_orders?.[0]?.field,
         /** The shopper asked for more than there is. */
-        isEnd: newest === end,
+        isEnd: latestPage === end,
       },
     /** A reload without a word shows no busy sign. */
     isBusy: isLoading && !isQuiet,
@@ -74,7 +75,7 @@ export function useListing(openingState: () => ListingState) {
     hasFailed: error !== undefined,
     load,
     /** For who comes back: the products stay where they are, and get the prices of now. */
-    renew: pages.renew,
+    renew: pages.refreshInBackground,
     /** For the filter screen, which stays open until the products of its choice are there. */
     show: (next: ListingState) =>
       new Promise<boolean>((resolve) => {
@@ -83,7 +84,7 @@ export function useListing(openingState: () => ListingState) {
       }),
     loadMore(isQuiet = false) {
       setQuiet(isQuiet);
-      if (pages.isEnd) setEnd(newest);
+      if (pages.isEnd) setEnd(latestPage);
       else pages.loadMore();
     },
   };

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from "@react-navigation/native";
 import { useState } from "react";
-import { ask } from "../../../data/ask";
+import { sendRequest } from "../../../data/sendRequest";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
 import { getNestedText } from "../../../domain/catalog/getNestedText";
@@ -26,13 +26,13 @@ export function usePointExchange(isOffered: boolean) {
   const change = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));
 
   const [isUncertain, setUncertain] = useState(false);
-  const review = useSend(() => ask(getProfile, true), {
+  const review = useSend(() => sendRequest(getProfile, true), {
     success() {
       setUncertain(false);
       change({ isOpen: true });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
-    isRead: true,
+    isReadOnly: true,
   });
   const exchange = useSend(exchangePoint, {
     success: (exchange) =>

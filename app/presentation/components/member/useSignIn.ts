@@ -5,7 +5,7 @@ import { useSend } from "../../../data/useSend";
 import type { SocialCredentials } from "../../../domain/member/accountRecords";
 import { getAppConfig } from "../../../gateway/AppConfig";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
-import { noteSignIn, reportSignedIn, reportSigning } from "../../../integrations/signInReports";
+import { reportSignInEvent, reportSignInSuccess, saveSignInAttempt } from "../../../integrations/signInReports";
 import { type GoogleUser, socialLogin } from "../../../platform/socialLogin";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -22,13 +22,13 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
   const googleUser = useRef<GoogleUser>(undefined);
 
   const succeed = (greeting: string) => {
-    reportSignedIn();
+    reportSignInSuccess();
     onSignedIn(greeting);
   };
   const byPassword = useSend(signIn, {
     success: ({ message }) => succeed(message ?? ""),
     error: ({ message }) => {
-      reportSigning("failed_login");
+      reportSignInEvent("failed_login");
       DropDownHolder.showErrorAlert(message);
     },
   });
@@ -36,7 +36,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
   const bySocial = useSend(loginSocial, {
     success: (_token, { type }) => greet(type),
     error: ({ message, status }, login) => {
-      reportSigning("failed_login");
+      reportSignInEvent("failed_login");
       if (UNKNOWN_ACCOUNT.includes(message) || status === 401) {
         if (navigation.isFocused()) register(login);
       } else DropDownHolder.showErrorAlert(message);
@@ -57,14 +57,14 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
     const { PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL } = SOCIAL_LOGIN_FB;
     const answer = await socialLogin.logInWithFacebook([PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL]);
     if (!answer) return;
-    noteSignIn("Facebook");
+    saveSignInAttempt("Facebook");
     bySocial.send({ accessToken: answer.accessToken, type: "facebook" });
   };
   const startGoogle = async () => {
     const answer = await socialLogin.logInWithGoogle(getAppConfig().googleClientId);
     if (!answer) return;
     googleUser.current = answer.user;
-    noteSignIn("Google");
+    saveSignInAttempt("Google");
     bySocial.send({ accessToken: answer.accessToken, type: "google" });
   };
 
@@ -77,7 +77,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
         // Cancelled, or without the phone's own services: the form is still there.
         startGoogle().catch(() => {});
       } else {
-        noteSignIn("User", username);
+        saveSignInAttempt("User", username);
         byPassword.send({ username, password });
       }
     },

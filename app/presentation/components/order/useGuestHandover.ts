@@ -1,13 +1,13 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback } from "react";
-import { useSession } from "../../../data/useSession";
+import { useSessionId } from "../../../data/useSessionId";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../base/useSignedIn";
 
 /** Guests see an order by its number and e-mail address alone: a page that can't show them one leads there. */
 export function useGuestHandover(isForMembers = true) {
-  const isKnown = useSession() !== undefined;
+  const isKnown = useSessionId() !== undefined;
   const isSignedIn = useSignedIn();
   const isGuest = isKnown && !isSignedIn;
   useFocusEffect(

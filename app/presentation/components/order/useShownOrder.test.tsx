@@ -1,27 +1,27 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import type { Order } from "../../../domain/order/orderRecords";
 import { useShownOrder } from "./useShownOrder";
 
 const order = { entity_id: 5, customer_email: "ani@contoh.id", status: "complete" } as Order;
 
 async function openOrder(orderId: number | undefined, ...answers: unknown[]) {
-  const { wrapper, sent } = testShop({ "GET rest/V1/orders/guest/detail-by-id": inTurn(...answers) });
+  const { wrapper, sent } = testShop({ "GET rest/V1/orders/guest/detail-by-id": respondInTurn(...answers) });
   const { result } = await renderHook(() => useShownOrder({ orderId, order }), { wrapper });
-  await act(settled);
+  await act(flushPendingWork);
   return {
     sent,
     status: () => result.current.order?.status,
     press: (action: "reload" | "reloadChanged") =>
       act(async () => {
         result.current[action]();
-        await settled();
+        await flushPendingWork();
       }),
   };
 }
 
 test("the record that came with the route stands until there is a newer one", async () => {
-  const { status, press } = await openOrder(5, refusal(504), { ...order, status: "processing" });
+  const { status, press } = await openOrder(5, errorResponse(504), { ...order, status: "processing" });
   expect(status()).toBe("complete");
   await press("reload");
   expect(status()).toBe("processing");
@@ -35,7 +35,7 @@ test("a record that came alone was read a moment before: the page asks only when
 });
 
 test("after a return what was known would offer the same return once more", async () => {
-  const { status, press } = await openOrder(undefined, refusal(504), { ...order, status: "closed" });
+  const { status, press } = await openOrder(undefined, errorResponse(504), { ...order, status: "closed" });
   await press("reloadChanged");
   expect(status()).toBeUndefined();
   await press("reload");

@@ -3,8 +3,8 @@ import { Platform, StyleSheet, View } from "react-native";
 import { settings } from "../../../config/settings";
 import { getPaymentMethodDetails, parseProviderResult } from "../../../domain/payment/paymentMethodDetails";
 import type { ProviderResult } from "../../../domain/payment/providerResult";
-import { isOwnLink, linkPath } from "../../../integrations/linkPath";
 import { PushHelper } from "../../../integrations/PushHelper";
+import { hasAppScheme, stripShopAddress } from "../../../integrations/shopAddress";
 import { links } from "../../../platform/links";
 import { type WebPageState, WebPageView } from "../../../platform/WebPageView";
 import { appColor } from "../../../theme/appColor";
@@ -64,7 +64,7 @@ function Opening({ address, method, label, onResult }: Props) {
   const follow = (link: string) => {
     read({ url: link });
     if (found.current) return;
-    if (isOwnLink(link)) PushHelper.handDeepLink(linkPath(link), true);
+    if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopAddress(link), true);
     else links.openPaymentUrl(link, getPaymentMethodDetails(method).walletSchemes).catch(() => {});
   };
 

@@ -1,6 +1,6 @@
 import { type ReactElement, useRef, useState } from "react";
 import { type DimensionValue, type FlatList, StyleSheet, View } from "react-native";
-import { useRemembered } from "../../../data/useRemembered";
+import { useRestorableState } from "../../../data/useRestorableState";
 import { appDimension } from "../../../theme/appDimension";
 import { Heading } from "../base/Heading";
 import { MyFlatList } from "../base/MyFlatList";
@@ -23,7 +23,7 @@ type Props<Item> = {
 export function SuggestProduct<Item>(props: Props<Item>) {
   const { title, data, renderItem, topButton, showArrow, share = 1 / 4 } = props;
   const list = useRef<FlatList<Item>>(null);
-  const [place] = useRemembered(data, { offset: 0, length: 0 });
+  const [place] = useRestorableState(data, { offset: 0, length: 0 });
   /** Where the row stood when its page was last drawn. */
   const aim = useRef(place.offset);
   const [hasPrevious, setPrevious] = useState(false);

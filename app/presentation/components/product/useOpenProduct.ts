@@ -19,7 +19,7 @@ export function useOpenProduct() {
       if (navigation.isFocused()) NavigationController.push(Routes.ProductDetail, { productItem });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
-    isRead: true,
+    isReadOnly: true,
   });
   const open = useCallback((id?: string | number) => (id ? send([id]) : sayGone()), [send]);
   return { open, isBusy };

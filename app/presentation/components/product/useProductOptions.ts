@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from "react";
-import { loadMissing } from "../../../data/loadMissing";
+import { loadMissingData } from "../../../data/loadMissingData";
 import { useAppStore } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
 import { useLoad } from "../../../data/useLoad";
@@ -54,7 +54,7 @@ export function useProductOptions(
 ): ProductOptions {
   const store = useAppStore();
   // Without the catalogue's names nothing can be chosen.
-  useEffect(() => loadMissing(store), [store]);
+  useEffect(() => loadMissingData(store), [store]);
   const latest = useLatest(report);
   const { data: loaded, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const children = loaded ?? NO_CHILDREN;

@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { signOut, signOutOnceSaved } from "../../../data/signOut";
+import { signOut, signOutAfterPendingChanges } from "../../../data/signOut";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { getInitials } from "../../../domain/getInitials";
@@ -38,7 +38,7 @@ import { OrderStrip } from "./OrderStrip";
 export function CustomerInfoScreen() {
   const dispatch = useAppDispatch();
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  const leaving = useSend(() => signOutOnceSaved());
+  const leaving = useSend(() => signOutAfterPendingChanges());
   const deletion = useDeletion();
   const { canExchangePoints } = getMembership(customer?.custom_attributes);
   const exchange = usePointExchange(canExchangePoints);

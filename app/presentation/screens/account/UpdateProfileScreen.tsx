@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { read } from "../../../data/ask";
+import { fetchDirectly } from "../../../data/sendRequest";
 import { useAppSelector } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
 import { useSend } from "../../../data/useSend";
@@ -71,11 +71,11 @@ function Profile({ customer, navigation, saving, isEditing, setEditing }: Props)
 
   // Another phone may have changed the number since: its old one gets no code.
   const finding = useSend(
-    async (_then: (phone: PhoneNumber) => void) => getCustomerPhone(await read(getProfile, true)),
+    async (_then: (phone: PhoneNumber) => void) => getCustomerPhone(await fetchDirectly(getProfile, true)),
     {
       success: (phone, then) => then(phone),
       error: showError,
-      isRead: true,
+      isReadOnly: true,
     },
   );
   const isBusy = saving.isBusy || finding.isBusy;

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { ask } from "../../../data/ask";
+import { sendRequest } from "../../../data/sendRequest";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import {
@@ -50,7 +50,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
 
   // Who leaves meanwhile has added it all the same.
   const save = async (address: Address) => {
-    const { addresses = [] } = await ask(updateProfile, { address });
+    const { addresses = [] } = await sendRequest(updateProfile, { address });
     const added = address.id === undefined && findAddedAddress(address, addresses, customer?.addresses);
     if (added) onCreateAddressSuccess?.(added);
   };

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import { brandListing } from "../../../integrations/brandListing";
+import { getBrandListingParams } from "../../../integrations/getBrandListingParams";
 import { openListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
 import { sendSelectPromotion } from "../../components/cms/promotionEvents";
@@ -30,7 +30,7 @@ export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props
 });
 
 function open(item: PageNode) {
-  const listing = item.slide && brandListing(item.slide);
+  const listing = item.slide && getBrandListingParams(item.slide);
   if (!listing) return;
   sendSelectPromotion(item.slide, item);
   openListing(listing);

@@ -2,7 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -52,7 +52,7 @@ async function openCart(isMember: boolean, sections: object[], answers = {}) {
       </NavigationContainer>
     </Provider>,
   );
-  await act(settled);
+  await act(flushPendingWork);
   return shop;
 }
 
@@ -60,7 +60,7 @@ async function press(...names: string[]) {
   const shopper = userEvent.setup();
   for (const name of names) {
     await shopper.press(screen.getByRole("button", { name }));
-    await act(settled);
+    await act(flushPendingWork);
   }
 }
 
@@ -80,7 +80,9 @@ test.each([
 
 test("a line that the wishlist refuses stays in the cart, and the shopper with it", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert");
-  const { sent } = await openCart(true, [onSale, soldOut], { "POST rest/V1/wishlists/S-2": refusal(400, "Penuh") });
+  const { sent } = await openCart(true, [onSale, soldOut], {
+    "POST rest/V1/wishlists/S-2": errorResponse(400, "Penuh"),
+  });
   await press("Belanja Sekarang", "HAPUS");
   expect(sent(/DELETE .*items/)).toEqual(["DELETE rest/V1/carts/mine/items/3"]);
   expect(alert.mock.calls).toEqual([["Penuh"]]);
@@ -102,8 +104,8 @@ test("removing all sold-out lines doesn't lead to the checkout", async () => {
 test("a line that is gone already leaves the page too", async () => {
   const bag = section(false, { item_id: 4, name: "Tas", qty: 1 });
   await openCart(false, [], {
-    "GET rest/V2/guest-carts/g1/totals": inTurn({ items: [onSale, bag] }, { items: [onSale] }),
-    "DELETE rest/V1/guest-carts/g1/items/4": refusal(404, "Barang ini sudah tidak ada."),
+    "GET rest/V2/guest-carts/g1/totals": respondInTurn({ items: [onSale, bag] }, { items: [onSale] }),
+    "DELETE rest/V1/guest-carts/g1/items/4": errorResponse(404, "Barang ini sudah tidak ada."),
   });
   await press("Hapus Tas", "HAPUS");
   expect(screen.queryByText("Tas")).toBeNull();

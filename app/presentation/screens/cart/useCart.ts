@@ -2,7 +2,7 @@ import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useMemo } from "react";
 import { useTakePointsBack } from "../../../data/checkout/ongoingOrder";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { useSession } from "../../../data/useSession";
+import { useSessionId } from "../../../data/useSessionId";
 import type { CartItem } from "../../../domain/cart/Cart";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -66,7 +66,7 @@ export function useCart() {
 }
 
 function useCartOwner(): CartOwner {
-  const session = useSession();
+  const session = useSessionId();
   const isMember = useSignedIn();
   const { data } = useAppSelector(selectCustomer);
   const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { getCategory } from "../../../state/category";
 import { HomeDrawer } from "./HomeDrawer";
 
@@ -14,13 +14,13 @@ test("a menu that can't be loaded is asked for again", async () => {
   // The first heading leads out of the menu: it waits for a tap.
   const menu = { children: [promotions, women] };
   const { store, wrapper } = testShop({
-    "GET rest/V1/mega-menus/new-menu-top-mobile": inTurn(refusal(503), menu),
+    "GET rest/V1/mega-menus/new-menu-top-mobile": respondInTurn(errorResponse(503), menu),
   });
   store.dispatch(getCategory());
-  await settled();
+  await flushPendingWork();
   await render(<HomeDrawer />, { wrapper });
   await fireEvent.press(screen.getByRole("button", { name: "Coba Lagi" }));
-  await act(settled);
+  await act(flushPendingWork);
   expect(screen.getByRole("button", { name: "Semua Kategori Wanita" })).toBeTruthy();
   expect(screen.queryByRole("button", { name: "Coba Lagi" })).toBeNull();
 });

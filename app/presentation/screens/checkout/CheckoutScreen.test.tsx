@@ -2,10 +2,10 @@ import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, render } from "@testing-library/react-native";
 import { Provider } from "react-redux";
-import { changeOrderPlan } from "../../../data/planInHand";
-import { settled, testShop } from "../../../data/testShop";
+import { updateCheckoutChoices } from "../../../data/checkoutChoices";
+import { flushPendingWork, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
-import { openKey } from "../../../integrations/linkKeys";
+import { openShortLink } from "../../../integrations/shortLinks";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getCartTotals } from "../../../state/cart";
@@ -43,12 +43,12 @@ test("a notification that leads to the open checkout asks a guest nothing anew",
   const open = (way: () => void) =>
     act(async () => {
       way();
-      await settled();
+      await flushPendingWork();
     });
-  await open(() => changeOrderPlan({ email: "ani@contoh.id" }));
+  await open(() => updateCheckoutChoices({ email: "ani@contoh.id" }));
   await open(() => NavigationController.navigate(Routes.Checkout));
   expect(routeShown()).toBe(Routes.Checkout);
-  await open(() => openKey("checkout"));
+  await open(() => openShortLink("checkout"));
   expect(routeShown()).toBe(Routes.Checkout);
 });
 
@@ -66,9 +66,9 @@ test("from the press to the page of its order the checkout keeps what it says of
   );
   const show = (grand_total: number) =>
     act(async () => {
-      changeOrderPlan({ email: "ani@contoh.id" });
+      updateCheckoutChoices({ email: "ani@contoh.id" });
       store.dispatch(getCartTotals.success({ items: [], grand_total } as never));
-      await settled();
+      await flushPendingWork();
     });
   await show(165_000);
   await act(() => store.dispatch(setOrdering("ongoing")));

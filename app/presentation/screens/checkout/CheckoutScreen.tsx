@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { memo, type ReactNode, useState } from "react";
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "react-native";
-import { useSession } from "../../../data/useSession";
+import { useSessionId } from "../../../data/useSessionId";
 import { isCardMethod } from "../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
 import { appColor } from "../../../theme/appColor";
@@ -36,7 +36,7 @@ import { useVisit } from "./useVisit";
 /** Where a cart becomes an order: where it goes, how it is paid, what it costs. */
 export function CheckoutScreen() {
   // Until the start has found out who is there, and what was chosen before, nothing is missing.
-  const isKnown = useSession() !== undefined;
+  const isKnown = useSessionId() !== undefined;
   const plan = useOrderPlan();
   return isKnown && plan ? <Checkout /> : <Loading notFull loading />;
 }

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../config/memberConstants";
-import { changeOrderPlan } from "../../../data/planInHand";
+import { updateCheckoutChoices } from "../../../data/checkoutChoices";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { reportSigning } from "../../../integrations/signInReports";
+import { reportSignInEvent } from "../../../integrations/signInReports";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
@@ -33,14 +33,14 @@ export function MidCheckoutScreen() {
     values: { email: formerEmail },
     checks: { email: emailProblem },
     send({ email }) {
-      reportSigning("guest_login");
-      changeOrderPlan({ email: email.toLowerCase() });
+      reportSignInEvent("guest_login");
+      updateCheckoutChoices({ email: email.toLowerCase() });
       NavigationController.navigate(Routes.Checkout);
     },
   });
   /** A tap on the open way opens the other one. */
   const change = () => {
-    if (!isGuest) reportSigning("guest_login_page");
+    if (!isGuest) reportSignInEvent("guest_login_page");
     setGuest(!isGuest);
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);

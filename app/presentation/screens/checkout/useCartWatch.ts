@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useCallback } from "react";
-import { ask } from "../../../data/ask";
 import { useOngoingOrder } from "../../../data/checkout/ongoingOrder";
+import { sendRequest } from "../../../data/sendRequest";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useLatest } from "../../../data/useLatest";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
@@ -48,7 +48,7 @@ export function useCartWatch(sumUp: () => void): () => Promise<void> {
   const canLeave = useLatest(isInFront && !isCartChanging);
   const readCart = useCallback(async () => {
     dispatch(getCartTotals());
-    await ask(getCart).catch(({ status }: APIError) => {
+    await sendRequest(getCart).catch(({ status }: APIError) => {
       if (status === 404 && canLeave.current) NavigationController.navigate(Routes.Cart);
     });
   }, [dispatch, canLeave]);

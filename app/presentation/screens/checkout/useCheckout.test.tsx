@@ -1,6 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { TokenType } from "../../../config/storageKeys";
-import { inTurn, refusal, settled, signInDevice, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { StorageGateway } from "../../../gateway/StorageGateway";
@@ -40,20 +40,20 @@ test.each([
     "GET rest/V2/carts/mine/totals": { items: [] },
     [change]: () => new Promise((end) => (answer = () => end(true))),
   });
-  await signInDevice();
+  await signInTestMember();
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
-  await act(settled);
+  await act(flushPendingWork);
   expect(result.current).toMatchObject({ calculated: totals, isBusy: false });
 
   await act(async () => {
     shop.store.dispatch(send());
-    await settled();
+    await flushPendingWork();
   });
   expect(result.current.isBusy).toBe(true);
   const before = shop.sent(/totals-information/).length;
   await act(async () => {
     answer();
-    await settled();
+    await flushPendingWork();
   });
   expect(result.current.isBusy).toBe(false);
   expect(shop.sent(/totals-information/).length).toBeGreaterThan(before);
@@ -68,7 +68,7 @@ test("of several changes to the cart the last one counts", async () => {
   const busyAfter = async (step: () => void) => {
     await act(async () => {
       step();
-      await settled();
+      await flushPendingWork();
     });
     return result.current.isBusy;
   };
@@ -86,13 +86,13 @@ test("who comes back pays what the cart costs now: another tab or phone can have
   const shop = testShop({ [SUM]: () => ({ grand_total }) });
   CustomerHelper.setSignedIn(true);
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
-  await act(settled);
+  await act(flushPendingWork);
   expect(result.current.amount).toBe(5);
 
   grand_total = 7;
   await act(async () => {
     for (const [tell] of follow.mock.calls) tell("active");
-    await settled();
+    await flushPendingWork();
   });
   expect(result.current).toMatchObject({ amount: 7, isBusy: false });
   expect(shop.sent(/carts.mine.totals\?/)).toHaveLength(1);
@@ -113,7 +113,7 @@ test("who signs in without a cart of their own doesn't hear that the guest's was
   const send = (request: Action) =>
     act(async () => {
       store.dispatch(request);
-      await settled();
+      await flushPendingWork();
     });
   await send(getCartTotals());
   await new StorageGateway().saveString(TokenType.Customer, "C0");
@@ -123,10 +123,10 @@ test("who signs in without a cart of their own doesn't hear that the guest's was
 
 test("a cart that isn't found leads back to its page, but not while a guest's goods are on their way into it", async () => {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
-  const missing = refusal(404, "No such entity.");
+  const missing = errorResponse(404, "No such entity.");
   let merged = () => {};
   const { store, wrapper } = testShop({
-    [SUM]: inTurn({}, missing),
+    [SUM]: respondInTurn({}, missing),
     "GET rest/V2/carts/mine": missing,
     "GET rest/V2/guest-carts/g1": { id: 42, items: [{ item_id: 1 }] },
     "PUT rest/V1/carts/mine/merge/42": () => new Promise((end) => (merged = () => end(true))),
@@ -136,7 +136,7 @@ test("a cart that isn't found leads back to its page, but not while a guest's go
   const after = (step: () => void) =>
     act(async () => {
       step();
-      await settled();
+      await flushPendingWork();
     });
   await after(() => store.dispatch(mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })));
   await after(result.current.readCart);

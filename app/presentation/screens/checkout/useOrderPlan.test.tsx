@@ -2,9 +2,9 @@ import { act, renderHook } from "@testing-library/react-native";
 import { createElement, type PropsWithChildren } from "react";
 import { Provider } from "react-redux";
 import { TokenType } from "../../../config/storageKeys";
-import { changeOrderPlan } from "../../../data/planInHand";
+import { updateCheckoutChoices } from "../../../data/checkoutChoices";
 import { endExpiredSession, signOut } from "../../../data/signOut";
-import { refusal, type SentRequest, settled, startAnew, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, restartApp, type SentRequest, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";
@@ -55,7 +55,7 @@ function openDevice() {
   const after = (step: () => unknown) =>
     act(async () => {
       step();
-      await settled();
+      await flushPendingWork();
     });
   return {
     after,
@@ -65,11 +65,11 @@ function openDevice() {
     /** The system has ended the application, or the page was loaded anew. */
     restart: () =>
       after(() => {
-        store = startAnew();
+        store = restartApp();
       }),
     openCheckout: async () => {
       const { result, unmount } = await renderHook(() => useCheckout(), { wrapper });
-      await act(settled);
+      await act(flushPendingWork);
       return { checkout: result, unmount };
     },
   };
@@ -118,7 +118,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
     "an order, also by another phone",
     async (device) => {
       await readCart(device);
-      device.answers["GET rest/V2/carts/mine"] = refusal(404);
+      device.answers["GET rest/V2/carts/mine"] = errorResponse(404);
       await readCart(device);
     },
     "Bandung",
@@ -147,7 +147,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   await device.signIn();
   const { checkout, unmount } = await device.openCheckout();
   await device.after(() => checkout.current.chooseAddress({ id: 2, city: "Jakarta" }));
-  await device.after(() => changeOrderPlan({ method: transfer }));
+  await device.after(() => updateCheckoutChoices({ method: transfer }));
   expect(checkout.current.address?.city).toBe("Jakarta");
   await unmount();
 
@@ -203,7 +203,7 @@ test.each<[string, (device: Device) => unknown, city: string | undefined]>([
   CartHelper.setGuestCartId("g1");
   await readCart(device);
   const { checkout, unmount } = await device.openCheckout();
-  await device.after(() => changeOrderPlan({ email: "ani@contoh.id", storeCode: "JKT02" }));
+  await device.after(() => updateCheckoutChoices({ email: "ani@contoh.id", storeCode: "JKT02" }));
   await device.after(() => checkout.current.chooseAddress({ city: "Surabaya" }));
   await unmount();
 

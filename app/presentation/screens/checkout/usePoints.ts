@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { ask } from "../../../data/ask";
 import { useTakePointsBack } from "../../../data/checkout/ongoingOrder";
-import { changeOrderPlan } from "../../../data/planInHand";
+import { updateCheckoutChoices } from "../../../data/checkoutChoices";
+import { sendRequest } from "../../../data/sendRequest";
 import { useSend } from "../../../data/useSend";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { applyLoyaltyPoint } from "../../../state/checkout";
@@ -17,7 +17,7 @@ export function usePoints(planned: boolean | undefined, sumUp: () => void) {
   const [wanted, setWanted] = useState(planned);
   const choose = (isUsed?: boolean) => {
     setWanted(isUsed);
-    changeOrderPlan({ usesPoints: isUsed });
+    updateCheckoutChoices({ usesPoints: isUsed });
   };
   const refuse = ({ message }: APIError) => {
     choose(undefined);
@@ -28,7 +28,7 @@ export function usePoints(planned: boolean | undefined, sumUp: () => void) {
 
   const takeBack = useTakePointsBack();
   const begin = useEffectEvent(() => {
-    if (planned) ask(applyLoyaltyPoint, true).catch(refuse);
+    if (planned) sendRequest(applyLoyaltyPoint, true).catch(refuse);
     else takeBack();
   });
   useEffect(() => begin(), []);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { settled, testShop } from "../../../data/testShop";
+import { flushPendingWork, testShop } from "../../../data/testShop";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { FilterProductScreen } from "./FilterProductScreen";
 
@@ -15,7 +15,7 @@ test.each([
   const route = { key: "", name: "FilterGroup" as const, params };
   await render(<FilterProductScreen route={route} navigation={undefined as never} />, { wrapper });
   await fireEvent.press(screen.getByRole("button", { name: "Terapkan Filter" }));
-  await act(settled);
+  await act(flushPendingWork);
 
   expect(filterProduct).toHaveBeenCalledWith(params.selectedFilter);
   const told = Object.fromEntries(report.mock.lastCall?.[4]?.map(({ key, value }) => [key, value]) ?? []);

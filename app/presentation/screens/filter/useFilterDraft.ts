@@ -27,12 +27,12 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
   // What the listing has handed over answers the choices that it was opened with.
   const isChanged = choices !== opening.choices;
   const query = isChanged ? { catId, q: keywordSearch, query: record } : undefined;
-  const { newest, error, isLoading } = usePages(getProductFromCatId, query, { keepsShown: true });
+  const { latestPage, error, isLoading } = usePages(getProductFromCatId, query, { keepPreviousData: true });
   useEffect(() => {
     if (error) DropDownHolder.showErrorAlert(error.message);
   }, [error]);
 
-  const offered = newest?.filter_groups?.length ? newest.filter_groups : listFilter;
+  const offered = latestPage?.filter_groups?.length ? latestPage.filter_groups : listFilter;
   const groups = offered.filter(
     ({ field, title, values }) =>
       title && !isHidden(field) && (values.length > 0 || (choices[field] ?? NO_CHOICES).length > 0),

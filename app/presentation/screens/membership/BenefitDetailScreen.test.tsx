@@ -1,7 +1,7 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { inTurn, refusal, settled, signInDevice, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../../../data/testShop";
 import { typeCard } from "../../../domain/member/membership";
 import type { RouteParamList } from "../../../routing/Routes";
 import { getProfile } from "../../../state/customer";
@@ -13,18 +13,18 @@ const Stack = createStackNavigator<RouteParamList>();
 const profile = { id: 7, extension_attributes: { point_exchange_available: true } };
 
 test("after an exchange without an answer the next one waits until the points are known again", async () => {
-  const noAnswer = refusal(504);
+  const noAnswer = errorResponse(504);
   const { store, sent, wrapper } = testShop({
-    "GET rest/V1/customers/me": inTurn(profile, noAnswer, noAnswer, profile),
+    "GET rest/V1/customers/me": respondInTurn(profile, noAnswer, noAnswer, profile),
     "GET rest/V1/page-builder/cms-block/term_and_condition_point_exchange": {},
     "GET rest/V1/page-builder/cms-block/mobile_app_red_card_benefit_block": {},
     "POST rest/V1/point_exchange/request": noAnswer,
   });
   const alerts: string[] = [];
   DropDownHolder.setDropDown({ show: ({ message }) => alerts.push(message), closeError() {} });
-  await signInDevice();
+  await signInTestMember();
   store.dispatch(getProfile());
-  await settled();
+  await flushPendingWork();
   await render(
     <NavigationContainer>
       <Stack.Navigator>
@@ -37,7 +37,7 @@ test("after an exchange without an answer the next one waits until the points ar
   );
   const press = async (name: string) => {
     await fireEvent.press(screen.getByRole("button", { name }));
-    await act(settled);
+    await act(flushPendingWork);
   };
 
   // Who has agreed to the terms need not do so again.

@@ -1,5 +1,5 @@
 import { act, render } from "@testing-library/react-native";
-import { settled, signInDevice, testShop } from "../../../data/testShop";
+import { flushPendingWork, signInTestMember, testShop } from "../../../data/testShop";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getProfile } from "../../../state/customer";
 import { OrderListingScreen } from "./OrderListingScreen";
@@ -11,16 +11,16 @@ jest.mock("@react-navigation/native", () => ({
 
 test("right after a sign-in the orders are not asked for before it is known whose they are", async () => {
   const { store, sent, wrapper } = testShop({ "GET rest/V1/customers/me": { id: 58 } });
-  await signInDevice();
+  await signInTestMember();
   const route = { params: { orderStatusInfo: { status: "Selesai", status_filter: ["complete"] } } };
   const props = { route } as unknown as ScreenProps<"OrderListing">;
   await render(<OrderListingScreen {...props} />, { wrapper });
-  await act(settled);
+  await act(flushPendingWork);
   expect(sent(/orders\/mine/)).toEqual([]);
 
   await act(async () => {
     store.dispatch(getProfile());
-    await settled();
+    await flushPendingWork();
   });
   expect(sent(/orders\/mine/).map(decodeURIComponent)).toEqual([expect.stringContaining("[value]=58&")]);
 });

@@ -45,7 +45,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
     getOrderListing,
     customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined,
   );
-  useReloadOnReturn(orders.renew);
+  useReloadOnReturn(orders.refreshInBackground);
   const isWaiting = !group && groups.data === undefined;
 
   if (isSignedIn && !customer_id) return <ProfileMissing />;

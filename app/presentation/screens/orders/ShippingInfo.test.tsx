@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import type { Order } from "../../../domain/order/orderRecords";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -11,15 +11,15 @@ test("the map of an order's store opens once the stores are known, never an empt
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
   const store = { source_code: "BDG01", name: "Kelvanti Bandung", enabled: true };
   const { wrapper } = testShop({
-    "GET rest/V1/inventory/sources/search": inTurn(refusal(500), refusal(500), { items: [store] }),
+    "GET rest/V1/inventory/sources/search": respondInTurn(errorResponse(500), errorResponse(500), { items: [store] }),
   });
   const shipping = { method: "clickncollect_clickncollect_BDG01" };
   const order = { extension_attributes: { shipping_assignments: [{ shipping }] } } as Order;
   await render(<ShippingInfo order={order} />, { wrapper });
-  await act(settled);
+  await act(flushPendingWork);
   const press = async () => {
     await fireEvent.press(screen.getByText("Buka Peta"));
-    await act(settled);
+    await act(flushPendingWork);
   };
   await press();
   expect([navigate.mock.calls.length, alert.mock.calls.length]).toEqual([0, 1]);

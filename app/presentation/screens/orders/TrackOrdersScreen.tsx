@@ -27,7 +27,7 @@ export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
-    isRead: true,
+    isReadOnly: true,
   });
   const form = useShopForm({
     values: { email, orderNumber },

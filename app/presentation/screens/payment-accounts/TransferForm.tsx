@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { DateTimeFormat } from "../../../config/orderConstants";
-import { ask } from "../../../data/ask";
+import { sendRequest } from "../../../data/sendRequest";
 import { useSend } from "../../../data/useSend";
 import { dayjs } from "../../../domain/dayjs";
 import type { PaymentConfirmationForm } from "../../../domain/member/accountRecords";
@@ -42,7 +42,7 @@ export function TransferForm({ order, onEnd, children }: Props) {
   const [isAccepted, setAccepted] = useState(false);
   const { send, isBusy } = useSend(
     (confirmation: PaymentConfirmationForm) =>
-      ask(addConfirmationPayment, confirmation).then(
+      sendRequest(addConfirmationPayment, confirmation).then(
         () => onEnd?.(true),
         (error) => {
           onEnd?.(false);

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ask } from "../../../data/ask";
+import { sendRequest } from "../../../data/sendRequest";
 import { useSend } from "../../../data/useSend";
 import { deleteItemFromCardStore } from "../../../state/cardStore";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -11,7 +11,7 @@ export function useCardDeletion(onDeleted?: () => void) {
   const { send, isBusy } = useSend(
     async (card: string) => {
       await afterDialog();
-      return ask(deleteItemFromCardStore, card);
+      return sendRequest(deleteItemFromCardStore, card);
     },
     { success: onDeleted, error: ({ message }) => DropDownHolder.showErrorAlert(message) },
   );

@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { ask } from "../../../data/ask";
+import { sendRequest } from "../../../data/sendRequest";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { getResponseMessage } from "../../../gateway/parseResponse";
@@ -15,7 +15,7 @@ export function useUnlinking(request: typeof unLinkGoPay | typeof unLinkOvo, { h
   const { send, isBusy } = useSend(
     async () => {
       if (hasDialog) await afterDialog();
-      return ask(request, { email });
+      return sendRequest(request, { email });
     },
     {
       success(answer) {

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { LayoutAnimation, StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
-import { useRemembered } from "../../../data/useRemembered";
+import { useRestorableState } from "../../../data/useRestorableState";
 import { selectStoreConfig } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -11,7 +11,7 @@ import { ExpandableHeader } from "./ExpandableHeader";
 
 /** What the shop says on every product's page about delivery and payment. */
 export const DeliveryNotes = memo(function DeliveryNotes() {
-  const [isExpanded, setExpanded] = useRemembered("deliveryNotes", false);
+  const [isExpanded, setExpanded] = useRestorableState("deliveryNotes", false);
   const notes = useAppSelector((state) => selectStoreConfig(state).data?.[0]?.extension_attributes);
   const toggle = () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from "react-native";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import { brandListing } from "../../../integrations/brandListing";
+import { getBrandListingParams } from "../../../integrations/getBrandListingParams";
 import { pushListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -42,7 +42,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
 function open({ slide }: PageNode) {
   // The listing below this page begins anew when the shopper comes back to it.
   MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
-  const listing = slide && brandListing(slide);
+  const listing = slide && getBrandListingParams(slide);
   if (listing) pushListing(listing);
 }
 

@@ -1,6 +1,6 @@
 import { memo, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { useRemembered } from "../../../data/useRemembered";
+import { useRestorableState } from "../../../data/useRestorableState";
 import { descriptionHtml } from "../../../domain/catalog/descriptionHtml";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
@@ -15,8 +15,8 @@ const LIKELY_HEIGHT = 133;
 
 /** The seller's text. It is laid out while the section is closed, so that it opens at its full height. */
 export const ProductDescription = memo(function ProductDescription({ productItem }: { productItem: ProductRecord }) {
-  const [isExpanded, setExpanded] = useRemembered("description", false);
-  const [height, setHeight] = useRemembered("descriptionHeight", LIKELY_HEIGHT);
+  const [isExpanded, setExpanded] = useRestorableState("description", false);
+  const [height, setHeight] = useRestorableState("descriptionHeight", LIKELY_HEIGHT);
   const text = getProductHelper(productItem).description || productItem.description;
   const html = useMemo(() => descriptionHtml(text), [text]);
   if (text === "") return null;

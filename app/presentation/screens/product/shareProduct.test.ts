@@ -1,4 +1,4 @@
-import { refusal, testShop } from "../../../data/testShop";
+import { errorResponse, testShop } from "../../../data/testShop";
 import { getAppConfig } from "../../../gateway/AppConfig";
 import * as platform from "../../../platform/share";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -15,7 +15,7 @@ test.each([
 const custom_attributes = [{ attribute_code: "url_key", value: "rok-batik" }];
 
 test.each([
-  ["from the catalogue", { custom_attributes }, refusal(404), "rok-batik.html"],
+  ["from the catalogue", { custom_attributes }, errorResponse(404), "rok-batik.html"],
   ["from the cart", {}, { items: [{ id: 7, custom_attributes }] }, "rok-batik.html"],
   ["that the catalogue doesn't have any more", {}, { items: [] }, undefined],
 ])(

@@ -114,7 +114,7 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
       setAwaited(undefined);
       setError(message || getString("requestFailed"));
     },
-    isRead: true,
+    isReadOnly: true,
   });
   return {
     isOpen,

@@ -1,5 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
-import { inTurn, refusal, settled, signInDevice, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../../../data/testShop";
 import { appEvents } from "../../../platform/appEvents";
 import { getProfile } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
@@ -13,22 +13,24 @@ jest.mock("@react-navigation/native", () => ({
 test("returns and their groups that a lost connection has kept away come once it is back", async () => {
   const { store, wrapper } = testShop({
     "GET rest/V1/customers/me": { id: 58 },
-    "GET rest/V1/rma/returns/groups-status": inTurn(refusal(504), [{ status: "Ditutup", status_filter: ["closed"] }]),
-    "GET rest/V1/returns/mine": inTurn(refusal(504), {
+    "GET rest/V1/rma/returns/groups-status": respondInTurn(errorResponse(504), [
+      { status: "Ditutup", status_filter: ["closed"] },
+    ]),
+    "GET rest/V1/returns/mine": respondInTurn(errorResponse(504), {
       items: [{ entity_id: 1, increment_id: "RT1" }],
       total_count: 1,
     }),
   });
-  await signInDevice();
+  await signInTestMember();
   store.dispatch(getProfile());
-  await settled();
+  await flushPendingWork();
   await render(<ReturnOrderListingScreen />, { wrapper });
-  await act(settled);
+  await act(flushPendingWork);
   expect(screen.getByText(getString("pageNotLoaded"))).toBeOnTheScreen();
 
   await act(async () => {
     appEvents.emit("reconnection");
-    await settled();
+    await flushPendingWork();
   });
   expect(screen.getByText("Ditutup")).toBeOnTheScreen();
   expect(screen.getByText(/RT1/)).toBeOnTheScreen();

@@ -32,7 +32,7 @@ export function ReturnOrderListingScreen() {
     getReturnOrderListing,
     customer_id ? { queryOrder: { ...(group && OrderStatusHelper.orderStatus(group)), customer_id } } : undefined,
   );
-  useReloadOnReturn(returns.renew);
+  useReloadOnReturn(returns.refreshInBackground);
   useGuestHandover();
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("ReturnOrderListingScreen");

@@ -1,7 +1,14 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { RETURN_RESOLUTION } from "../../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
-import { AsItComes, inTurn, refusal, settled, signInDevice, testShop } from "../../../data/testShop";
+import {
+  errorResponse,
+  flushPendingWork,
+  RawResponse,
+  respondInTurn,
+  signInTestMember,
+  testShop,
+} from "../../../data/testShop";
 import { StorageGateway } from "../../../gateway/StorageGateway";
 import { useReturnRequest } from "./useReturnRequest";
 
@@ -10,8 +17,8 @@ const address = {
   region: { region: "Jawa Barat" },
   extension_attributes: { city_id: 21 },
 };
-const lost = refusal(504);
-const tooMany = refusal(400, "Terlalu banyak");
+const lost = errorResponse(504);
+const tooMany = errorResponse(400, "Terlalu banyak");
 
 const twoOf = (available: number) => ({
   ...{ item: { item_id: 10 }, available },
@@ -29,7 +36,7 @@ async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () =>
 
 test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSaved: boolean]>([
   ["that was made is found at once", [lost], [1], 1, true],
-  ["whose line broke, and that is made some seconds later, is waited for", [new AsItComes(0)], [3, lost, 1], 1, true],
+  ["whose line broke, and that is made some seconds later, is waited for", [new RawResponse(0)], [3, lost, 1], 1, true],
   ["that was made is found by the next press", [lost], [lost, 1], 1, true],
   ["of which nothing can be read isn't sent again", [lost], [lost], 1, false],
   ["that wasn't made can be sent again", [lost, { entity_id: 9 }], [3], 2, true],
@@ -37,10 +44,10 @@ test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSa
   ["that is refused, as some pieces went back elsewhere, stays refused", [tooMany], [2], 2, false],
 ])("a return of two pieces %s", async (_name, answers, left, sent, isSaved) => {
   const shop = testShop({
-    "POST rest/V1/returns/save": inTurn(...answers),
-    "GET rest/V1/rma/item-qty/10/available": inTurn(...left),
+    "POST rest/V1/returns/save": respondInTurn(...answers),
+    "GET rest/V1/rma/item-qty/10/available": respondInTurn(...left),
   });
-  await signInDevice();
+  await signInTestMember();
   await new StorageGateway().clear(MEMORY_GATEWAY.SENT_RETURNS);
   const onSaved = jest.fn();
   const { result } = await openForm(shop, onSaved, 3);
@@ -49,7 +56,7 @@ test.each<[name: string, answers: unknown[], left: unknown[], sent: number, isSa
     if (onSaved.mock.calls.length > 0) break;
     await act(async () => {
       result.current.submit();
-      await settled();
+      await flushPendingWork();
       await jest.advanceTimersByTimeAsync(seconds * 1000);
     });
   }
@@ -69,12 +76,12 @@ test.each([
   };
   const answers = { "POST rest/V1/returns/save": save, "GET rest/V1/rma/item-qty/10/available": () => left };
   const shop = testShop(answers);
-  await signInDevice();
+  await signInTestMember();
   const onSaved = jest.fn();
   const send = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds: number) =>
     act(async () => {
       result.current.submit();
-      await settled();
+      await flushPendingWork();
       await jest.advanceTimersByTimeAsync(seconds * 1000);
     });
 

@@ -17,7 +17,7 @@ import { StarReview } from "./StarReview";
 /** What shoppers think of a product. */
 export function FullReviewProductScreen({ route: { params } }: ScreenProps<"FullReviewProduct">) {
   const reviews = usePages(getProductReviews, { productId: Number(params.productId) });
-  const { summary_rate, total_count = 0 } = reviews.newest ?? {};
+  const { summary_rate, total_count = 0 } = reviews.latestPage ?? {};
   const count = `${total_count} ${getString("ulasan")}`;
   useEffect(() => GTMGateway.sendScreenViewEvent("FullReviewProductScreen"), []);
   return (

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { inTurn, refusal, settled, testShop } from "../../../data/testShop";
+import { errorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ReviewProductScreen } from "./ReviewProductScreen";
 
 test("a refused review keeps its words, and one press sends it once", async () => {
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockImplementation(() => {});
   const late = Promise.withResolvers();
-  const answers = inTurn(late.promise, { items: [] });
+  const answers = respondInTurn(late.promise, { items: [] });
   const { wrapper, requests } = testShop({ "POST rest/V1/products/7/reviews": answers });
   const onPress = jest.fn();
   const params = { product: { item_id: 1, parent_item: { product_id: 7 } }, entity_id: 900, onPress };
@@ -18,11 +18,11 @@ test("a refused review keeps its words, and one press sends it once", async () =
   const press = () => fireEvent.press(screen.getByRole("button", { name: "KIRIM" }));
   await press();
   await press();
-  late.resolve(refusal(400, "Coba lagi nanti."));
-  await act(settled);
+  late.resolve(errorResponse(400, "Coba lagi nanti."));
+  await act(flushPendingWork);
   expect(showError).toHaveBeenCalledWith("Coba lagi nanti.");
   await press();
-  await act(settled);
+  await act(flushPendingWork);
   expect(onPress.mock.calls).toEqual([[false], [true]]);
   const posts = requests.filter(({ request }) => request.startsWith("POST"));
   expect(posts).toHaveLength(2);

@@ -1,6 +1,6 @@
 import { useAppSelector } from "../../../data/store";
-import { linkPath } from "../../../integrations/linkPath";
 import { PushHelper } from "../../../integrations/PushHelper";
+import { stripShopAddress } from "../../../integrations/shopAddress";
 import { selectKlevuSearchBannerData } from "../../../state/category";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
@@ -18,7 +18,7 @@ export function useSearchBanner(keyword: string, usePush = false) {
   const aspectRatio = useAspectRatio(bannerImg);
   if (!aspectRatio) return null;
 
-  const open = () => PushHelper.handDeepLink(linkPath(redirectUrl), true, usePush);
+  const open = () => PushHelper.handDeepLink(stripShopAddress(redirectUrl), true, usePush);
   return (
     <Touchable
       accessibilityLabel={getString("searchBanner", { keyword })}

@@ -4,7 +4,7 @@ import { AUTHEN_TYPE } from "../../../config/memberConstants";
 import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { reportSigning } from "../../../integrations/signInReports";
+import { reportSignInEvent } from "../../../integrations/signInReports";
 import { NavigationController } from "../../../routing/NavigationController";
 import { navigateAfterSignIn } from "../../../routing/navigateAfterSignIn";
 import { Routes } from "../../../routing/Routes";
@@ -106,7 +106,7 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
 
 function reportForm(form: Form) {
   if (form === AUTHEN_TYPE.REGISTER) GTMGateway.sendV2ScreenViewEvent("RegisterScreen");
-  reportSigning(form === AUTHEN_TYPE.LOGIN ? "login_page" : "registration_page");
+  reportSignInEvent(form === AUTHEN_TYPE.LOGIN ? "login_page" : "registration_page");
 }
 
 const styles = StyleSheet.create({

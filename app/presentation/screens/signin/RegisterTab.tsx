@@ -5,7 +5,7 @@ import type { TavoCustomer, TavoRegistration } from "../../../domain/member/acco
 import type { PhoneNumber } from "../../../domain/member/phoneNumber";
 import { isOutcomeUnknown } from "../../../gateway/requestOutcome";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { reportSigning } from "../../../integrations/signInReports";
+import { reportSignInEvent } from "../../../integrations/signInReports";
 import { NavigationController } from "../../../routing/NavigationController";
 import { type RouteParamList, Routes } from "../../../routing/Routes";
 import { registerTavoCustomer } from "../../../state/customer";
@@ -85,7 +85,7 @@ export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
     },
     optional: ["birthDate", "gender"],
     send: ({ email, name, phone, birthDate, password, gender }) => {
-      reportSigning("registration_process");
+      reportSignInEvent("registration_process");
       const registrationBody: TavoRegistration = {
         tavo_customer: {
           name,
@@ -113,7 +113,7 @@ export function RegisterTab({ origin, onSocial, leadToSignIn }: Props) {
     <FormColumn>
       <SocialButtons
         onPress={(kind) => {
-          reportSigning("registration_process");
+          reportSignInEvent("registration_process");
           onSocial(kind);
         }}
       />

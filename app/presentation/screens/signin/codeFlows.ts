@@ -1,12 +1,12 @@
 // What a one-time password is asked for: how its message is sent, what proves it, and where it leads.
 
-import { ask } from "../../../data/ask";
+import { sendRequest } from "../../../data/sendRequest";
 import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { createOtpRequest, toSignInIdentity } from "../../../domain/member/phoneNumberFormats";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
-import { noteSignIn, reportSignedIn, reportSigning } from "../../../integrations/signInReports";
+import { reportSignInEvent, reportSignInSuccess, saveSignInAttempt } from "../../../integrations/signInReports";
 import { NavigationController } from "../../../routing/NavigationController";
 import { navigateAfterSignIn } from "../../../routing/navigateAfterSignIn";
 import { type RouteParamList, Routes } from "../../../routing/Routes";
@@ -48,7 +48,7 @@ async function activate(tavoCustomer: TavoCustomer, activation_code: string, log
   if (activated.has(tavoCustomer)) return;
   const { mobile_country_code, mobile_number, email_address } = tavoCustomer;
   const { utm_source, utm_medium, utm_campaign, store } = MemoryGateway.get("utm_params") ?? {};
-  await ask(activateTavoCustomer, {
+  await sendRequest(activateTavoCustomer, {
     activation_request: { activation_code, mobile_number, mobile_country_code },
     tavo_customer: tavoCustomer,
     utm_source,
@@ -57,23 +57,23 @@ async function activate(tavoCustomer: TavoCustomer, activation_code: string, log
     store,
   });
   activated.add(tavoCustomer);
-  reportSigning("verification_process");
+  reportSignInEvent("verification_process");
   AppsflyerGateway.sendRegistrationEvent(loginType, email_address, mobile_number, mobile_country_code);
 }
 
 const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
   AuthenScreen: {
-    sendCode: (params) => ask(resendTavoOtp, createOtpRequest(phoneOf(params))),
+    sendCode: (params) => sendRequest(resendTavoOtp, createOtpRequest(phoneOf(params))),
     async check({ newMember, loginType }, code) {
       const tavoCustomer = newMember();
       const { email_address: username, password = "" } = tavoCustomer;
-      noteSignIn("User", username);
+      saveSignInAttempt("User", username);
       const activation = activate(tavoCustomer, code, loginType);
       await activation.catch(() => {});
       // Who can sign in is a member: the browser may have sent the code twice, and heard only the second one refused.
-      const session = await ask(signIn, { username, password }).catch(() => activation);
+      const session = await sendRequest(signIn, { username, password }).catch(() => activation);
       if (!session) return;
-      reportSignedIn();
+      reportSignInSuccess();
       DropDownHolder.showSuccessAlert(session.message);
     },
     goOn({ origin, newMember, openSignIn }) {
@@ -83,14 +83,14 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
   },
   RegisterSocialScreen: {
     sendCode: ({ param: { activation_request: phone } }) =>
-      ask(resendTavoOtp, {
+      sendRequest(resendTavoOtp, {
         otp_request: { mobile_country_code: phone.mobile_country_code, mobile_number: phone.mobile_number },
       }),
     async check({ param, accessToken }, activation_code) {
       const login = { type: param.type, accessToken: accessToken() };
       const activation_request = { ...param.activation_request, activation_code };
-      await ask(activateSocial, { ...param, ...login, activation_request }).catch((error) =>
-        ask(loginSocial, login).catch(() => Promise.reject(error)),
+      await sendRequest(activateSocial, { ...param, ...login, activation_request }).catch((error) =>
+        sendRequest(loginSocial, login).catch(() => Promise.reject(error)),
       );
     },
     goOn({ onSignedIn }) {
@@ -99,7 +99,7 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
     },
   },
   ForgotPasswordScreen: {
-    sendCode: (params) => ask(requestForgotPasswordOtp, { identity: toSignInIdentity(phoneOf(params)) }),
+    sendCode: (params) => sendRequest(requestForgotPasswordOtp, { identity: toSignInIdentity(phoneOf(params)) }),
     // The back end judges the code together with the new password.
     check: async () => {},
     goOn: ({ phoneNumber, phoneCountryCode, typeVerify }, code) =>
@@ -112,8 +112,8 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
   },
   UpdateProfileScreen: {
     beginsHere: true,
-    sendCode: (params) => ask(requestTavoOtp, createOtpRequest(phoneOnFile(params))),
-    check: (params, code) => ask(validateTavoOtp, createOtpRequest(phoneOnFile(params), code)),
+    sendCode: (params) => sendRequest(requestTavoOtp, createOtpRequest(phoneOnFile(params))),
+    check: (params, code) => sendRequest(validateTavoOtp, createOtpRequest(phoneOnFile(params), code)),
     goOn({ onVerified }) {
       NavigationController.goBack();
       onVerified();
@@ -121,8 +121,8 @@ const flows: { [Name in Purpose]: CodeFlow<For<Name>> } = {
   },
   ChangePassword: {
     beginsHere: true,
-    sendCode: (params) => ask(requestTavoOtp, createOtpRequest(phoneOf(params))),
-    check: (params, code) => ask(validateTavoOtp, createOtpRequest(phoneOf(params), code)),
+    sendCode: (params) => sendRequest(requestTavoOtp, createOtpRequest(phoneOf(params))),
+    check: (params, code) => sendRequest(validateTavoOtp, createOtpRequest(phoneOf(params), code)),
     goOn: ({ phoneNumber, phoneCountryCode, typeVerify }) =>
       NavigationController.navigate(Routes.ResetPassword, { phoneNumber, phoneCountryCode, typeVerify }),
   },

@@ -9,13 +9,13 @@ export function useStores(searchQuery: string, location?: Position) {
   const pages = usePages(
     getStoreLocator,
     { searchQuery, location },
-    { pageSize: PageSize.DefaultStore, keepsShown: true },
+    { pageSize: PageSize.DefaultStore, keepPreviousData: true },
   );
-  const { items, newest } = pages;
+  const { items, latestPage } = pages;
   const [shownSearch, setShownSearch] = useState(searchQuery);
   const takeUp = useEffectEvent(() => setShownSearch(searchQuery));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer is one to the latest question.
-  useLayoutEffect(() => takeUp(), [newest]);
+  useLayoutEffect(() => takeUp(), [latestPage]);
 
   return {
     /** Under the title of a search only its own result may stand. */

@@ -1,4 +1,4 @@
-import { changeOrderPlan } from "../../../../data/planInHand";
+import { updateCheckoutChoices } from "../../../../data/checkoutChoices";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { getDialCode } from "../../../../domain/member/address";
@@ -36,9 +36,9 @@ export function useDestination(plan: CheckoutChoices) {
 
   return {
     type,
-    chooseType: (type: PaymentType) => changeOrderPlan({ type }),
+    chooseType: (type: PaymentType) => updateCheckoutChoices({ type }),
     chosenAddress,
-    chooseAddress: ({ id, ...typed }: Address) => changeOrderPlan({ address: id === undefined ? typed : { id } }),
+    chooseAddress: ({ id, ...typed }: Address) => updateCheckoutChoices({ address: id === undefined ? typed : { id } }),
     stores: stores ?? [],
     // As long as the list can't be read, it may hold stores. Who wants to collect hears that there is none.
     canPickUp: stores?.length !== 0 || isPickup,
@@ -47,7 +47,7 @@ export function useDestination(plan: CheckoutChoices) {
     store,
     /** What was chosen and can't be had any more, in words: nothing else takes its place unseen. */
     lost: lost ? getString(lost) : undefined,
-    chooseStore: (storeCode: string) => changeOrderPlan({ storeCode }),
+    chooseStore: (storeCode: string) => updateCheckoutChoices({ storeCode }),
     /** The shopper's or the store's, as the back end takes it. */
     address,
     dialCode: address && getDialCode(address, countries),

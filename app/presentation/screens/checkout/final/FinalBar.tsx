@@ -5,7 +5,7 @@ import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
 import { getPaymentState } from "../../../../domain/payment/paymentState";
 import { DeviceHelper } from "../../../../gateway/DeviceHelper";
-import { asMember } from "../../../../integrations/orderLinks";
+import { openAfterSignIn } from "../../../../integrations/orderLinks";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
@@ -39,7 +39,7 @@ export function FinalBar({ placed: { orderId, guestEmail }, order }: { placed: P
     // Their counts can be older than the order.
     const orderStatusInfo = groups?.find(({ status_filter }) => status_filter.includes(order?.status ?? ""));
     // A member's login can end while the order is paid. Who doesn't sign in again is back on this page.
-    void asMember(() => {
+    void openAfterSignIn(() => {
       NavigationController.popToTop();
       NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
       NavigationController.navigate(Routes.OrderDetail, { orderId, order, activeStatus });

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { settled, testShop } from "../../../../data/testShop";
+import { flushPendingWork, testShop } from "../../../../data/testShop";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { useFinalOrder } from "./useFinalOrder";
 
@@ -8,6 +8,6 @@ test("a guest's order is found by its e-mail address, also after a sign-in on th
   const { wrapper } = testShop({ "GET rest/V1/orders/guest/detail-by-id": order });
   CustomerHelper.setSignedIn(true);
   const { result } = await renderHook(() => useFinalOrder({ orderId: 1001, guestEmail: "a@b.co" }), { wrapper });
-  await act(settled);
+  await act(flushPendingWork);
   expect(result.current.order?.entity_id).toBe(1001);
 });

@@ -1,7 +1,14 @@
 import fc from "fast-check";
 import { MEMORY_GATEWAY, TokenType } from "../../../../config/storageKeys";
 import { isOngoing } from "../../../../data/checkout/ongoingOrder";
-import { AsItComes, refusal, settled, signInDevice, startAnew, testShop } from "../../../../data/testShop";
+import {
+  errorResponse,
+  flushPendingWork,
+  RawResponse,
+  restartApp,
+  signInTestMember,
+  testShop,
+} from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { getCartFingerprint } from "../../../../domain/payment/orderChanges";
 import { dispatch } from "../../../../gateway/dispatch";
@@ -69,14 +76,14 @@ async function beginLife(isGuest: boolean) {
         const now = due.filter(({ at }) => at <= time).sort((one, other) => one.at - other.at);
         due = due.filter(({ at }) => at > time);
         for (const { run } of now) run();
-        await settled();
+        await flushPendingWork();
       }
     },
     /** The page ends. A start looks for an order; another window of the shop has stood there before. */
     async start(isOtherWindow = false) {
       page++;
       // What the former page is at ends with it.
-      await settled();
+      await flushPendingWork();
       page++;
       const now = Date.now();
       jest.clearAllTimers();
@@ -84,16 +91,16 @@ async function beginLife(isGuest: boolean) {
       jest.isolateModules(() => {
         mockWindows = jest.requireActual("../../../../platform/tabLock");
       });
-      life.store = startAnew();
-      await settled();
+      life.store = restartApp();
+      await flushPendingWork();
       if (!isOtherWindow) void returnToOrder();
-      await settled();
+      await flushPendingWork();
     },
     signIn: () => dispatch(signIn({ username: "ani@contoh.id", password: "rahasia" })),
   };
 
   const place = () => {
-    if (!life.isOpen) return refusal(404);
+    if (!life.isOpen) return errorResponse(404);
     const { takes, isMade, trouble } = life.course;
     if (atWork > 0) life.hasDoubled = true;
     atWork++;
@@ -102,12 +109,12 @@ async function beginLife(isGuest: boolean) {
       atWork--;
       if (isMade) life.isOpen = false;
     });
-    const answer = isMade ? "1001" : refusal(400, "Stok habis");
+    const answer = isMade ? "1001" : errorResponse(400, "Stok habis");
     return new Promise((resolve) =>
-      later((trouble?.after ?? takes) + 1, () => resolve(trouble ? new AsItComes(trouble.status) : answer)),
+      later((trouble?.after ?? takes) + 1, () => resolve(trouble ? new RawResponse(trouble.status) : answer)),
     );
   };
-  const whileOpen = (answer: unknown) => () => (life.isOpen ? answer : refusal(404));
+  const whileOpen = (answer: unknown) => () => (life.isOpen ? answer : errorResponse(404));
   const cart = isGuest ? "guest-carts/g1" : "carts/mine";
   const answers: Record<string, unknown> = {
     "GET rest/V1/customers/me": { id: 57, addresses: [] },
@@ -136,7 +143,7 @@ async function beginLife(isGuest: boolean) {
   const storage = new StorageGateway();
   await storage.clear(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA);
   if (isGuest) await storage.clear(TokenType.Customer);
-  else await signInDevice();
+  else await signInTestMember();
   CartHelper.setGuestCartId(isGuest ? "g1" : "");
   await life.start();
   return life;

@@ -1,8 +1,8 @@
-import { ask } from "../../../../data/ask";
-import { renewCart } from "../../../../data/cart/renewCart";
+import { reloadOrCreateCart } from "../../../../data/cart/reloadOrCreateCart";
 import { type NextStep, nextStep } from "../../../../data/checkout/nextStep";
 import { createPaymentData } from "../../../../data/checkout/paymentData";
 import { deleteSavedOrder } from "../../../../data/checkout/savedOrders";
+import { sendRequest } from "../../../../data/sendRequest";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { OrderId } from "../../../../domain/payment/checkoutRecords";
@@ -42,7 +42,7 @@ type Purchase = Pick<OrderRequest, "address" | "storeCode" | "seen"> & {
 export async function payOrder({ choice, clientKey, order: details, ...cart }: Purchase): Promise<void> {
   const { method } = choice;
   const order = { ...details, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
-  const placement = await ask(orderCart, {
+  const placement = await sendRequest(orderCart, {
     ...cart,
     order,
     method: isCardMethod(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
@@ -59,7 +59,7 @@ export async function payOrder({ choice, clientKey, order: details, ...cart }: P
   const walletUrl =
     orderId === undefined ? await openPlacedOrder(order) : await openPayment({ ...order, orderId }, method);
   // Not earlier, because an open checkout would show the new cart.
-  renewCart();
+  reloadOrCreateCart();
   if (walletUrl)
     void links.openPaymentUrl(walletUrl, getPaymentMethodDetails(method.code).walletSchemes).catch(showNoPaymentPage);
 }

@@ -15,7 +15,7 @@ export function useMethodSaving(
 ) {
   const [isUnsaved, setUnsaved] = useState(false);
   const { send, isBusy } = useSend(setPaymentInformation, {
-    isByItself: true,
+    isAutomatic: true,
     success() {
       setUnsaved(false);
       onSaved();

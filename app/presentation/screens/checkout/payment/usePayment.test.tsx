@@ -3,7 +3,7 @@ import { LABEL_ORDER } from "../../../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../../../config/storageKeys";
 import { findSavedOrder } from "../../../../data/checkout/savedOrders";
 import { endExpiredSession } from "../../../../data/signOut";
-import { refusal, settled, testShop } from "../../../../data/testShop";
+import { errorResponse, flushPendingWork, testShop } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
@@ -129,7 +129,7 @@ const unchanged = (cart = "carts/mine") => ({
 
 /** A cart that is still there after a refusal hasn't been ordered. */
 const refused = (words: string) => ({
-  [PLACE]: refusal(400, words),
+  [PLACE]: errorResponse(400, words),
   "GET rest/V2/carts/mine": { id: 5, items: [] },
 });
 
@@ -154,7 +154,7 @@ async function pay(choice: PaymentChoice, answers: Record<string, unknown>, gues
     // Faster than anything can be drawn.
     result.current.pay();
     result.current.pay();
-    await settled();
+    await flushPendingWork();
   });
   return {
     ...shop,
@@ -188,7 +188,7 @@ test("a checkout that was left while it orders, and is opened again, doesn't ord
   const shop = testShop({
     ...unchanged(),
     ...refused("Stok habis"),
-    [PLACE]: () => new Promise((end) => (answer = () => end(refusal(400, "Stok habis")))),
+    [PLACE]: () => new Promise((end) => (answer = () => end(errorResponse(400, "Stok habis")))),
     "DELETE rest/V1/carts/mine/loyalty/remove": true,
   });
   CustomerHelper.setSignedIn(true);
@@ -197,7 +197,7 @@ test("a checkout that was left while it orders, and is opened again, doesn't ord
   const press = ({ result }: Awaited<ReturnType<typeof open>>) =>
     act(async () => {
       result.current.pay();
-      await settled();
+      await flushPendingWork();
     });
   const first = await open();
   await press(first);
@@ -211,7 +211,7 @@ test("a checkout that was left while it orders, and is opened again, doesn't ord
 
   await act(async () => {
     answer();
-    await settled();
+    await flushPendingWork();
   });
   expect(alert.mock.lastCall?.[0]).toBe("Stok habis");
   expect(second.result.current.isBusy).toBe(false);
@@ -234,7 +234,7 @@ test("an order that outlives its login leaves the cart of the guest alone who is
   for (const step of [result.current.pay, endExpiredSession, () => answer()]) {
     await act(async () => {
       step();
-      await settled();
+      await flushPendingWork();
     });
   }
   expect(CartHelper.cartId()).toBe("g1");
@@ -253,11 +253,11 @@ test("points that pay a part stay with the order also when the page is left whil
   const { result } = await renderHook(() => usePayment(checkout, choice), { wrapper: shop.wrapper });
   await act(async () => {
     result.current.pay();
-    await settled();
+    await flushPendingWork();
     shop.store.dispatch(applyLoyaltyPoint(false));
-    await settled();
+    await flushPendingWork();
     answer();
-    await settled();
+    await flushPendingWork();
   });
   expect(shop.sent(/loyalty|payment-information/)).toEqual([PLACE, "DELETE rest/V1/carts/mine/loyalty/remove"]);
 });
@@ -277,7 +277,7 @@ test.each([
   ["all of the goods", { "GET rest/V2/carts/mine/totals": { items: [] } }, /kosong/],
   ["the stock", { "GET rest/V2/carts/mine/totals": { items: [soldOut, inStock] } }, /habis.*Rp 165\.000/],
   ["all of the stock", { "GET rest/V2/carts/mine/totals": { items: [soldOut] } }, /Semua.*habis/],
-  ["the cart itself", { "GET rest/V2/carts/mine/totals": refusal(404, "No such entity") }, /sudah kamu pesan/],
+  ["the cart itself", { "GET rest/V2/carts/mine/totals": errorResponse(404, "No such entity") }, /sudah kamu pesan/],
 ])(
   "when %s has changed since it was shown, nothing is ordered, and the page reads all anew",
   async (_name, now, words) => {
@@ -305,7 +305,7 @@ test.each<[string, object, RegExp[]]>([
   );
   await act(async () => {
     result.current.pay();
-    await settled();
+    await flushPendingWork();
   });
   // The way to pay, on which the sum can depend, is still being saved again.
   await rerender({ ...checkout, isBusy: false, isSaving: true });
@@ -319,7 +319,7 @@ const withNext = Object.entries(cases).flatMap(([name, { choice, next }]) => (ne
 test.each(withNext)("$name: without a way to pay the shopper is led to the order", async ({ choice, next }) => {
   const toOrder = [Routes.OrderDetail, { orderId: "1001", activeStatus: LABEL_ORDER.MenungguPembayaran }];
   const [request, , empty] = next;
-  for (const answer of [refusal(500), ...(empty === undefined ? [] : [empty])]) {
+  for (const answer of [errorResponse(500), ...(empty === undefined ? [] : [empty])]) {
     const end = await pay(choice, { [request]: answer });
     expect(end.placements).toHaveLength(1);
     expect(end).toMatchObject({ place: toOrder, alerts: 1, hasCart: false, kept: undefined, left: undefined });

@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { refusal, type SentRequest, settled, testShop } from "../../../../data/testShop";
+import { errorResponse, flushPendingWork, type SentRequest, testShop } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { appEvents } from "../../../../platform/appEvents";
@@ -53,12 +53,12 @@ async function openChoice(answers: Record<string, unknown> = {}) {
       initialProps: 165_000,
     });
   const { result, rerender, unmount } = await open();
-  await act(settled);
+  await act(flushPendingWork);
   const choose = async (title: string) => {
     const method = result.current.sections.flatMap((section) => section.sectionData).find((one) => one.title === title);
     await act(async () => {
       if (method) result.current.chooseMethod(method);
-      await settled();
+      await flushPendingWork();
     });
   };
   return { open, result, rerender, unmount, choose, sent, requests };
@@ -73,7 +73,7 @@ test("what is typed for a new card is gone when a saved one is chosen, which the
   await choose("**** **** **** 1114");
   await act(async () => {
     result.current.reload();
-    await settled();
+    await flushPendingWork();
   });
   expect(result.current.method?.additionalData?.public_hash).toBe("PH");
   expect(result.current.card).toBeUndefined();
@@ -85,11 +85,11 @@ test("what a member has typed for a card is there for their next cart, but not f
   await act(() => result.current.changeCard({ cvv: "999" }));
   CartHelper.setQuoteId("8");
   await rerender(165_000);
-  await act(settled);
+  await act(flushPendingWork);
   expect(result.current.card?.cvv).toBe("999");
 
   for (const isSignedIn of [false, true]) await act(async () => CustomerHelper.setSignedIn(isSignedIn));
-  await act(settled);
+  await act(flushPendingWork);
   expect(result.current.card).toBeUndefined();
 });
 
@@ -115,7 +115,7 @@ test("who goes back to the first method while it is still being saved pays by th
   while (result.current.isBusy) {
     await act(async () => {
       answers.shift()?.();
-      await settled();
+      await flushPendingWork();
     });
   }
   expect(requests.filter(({ request }) => request === SAVE).at(-1)?.body).toMatchObject({
@@ -141,7 +141,7 @@ test("who opens the checkout anew finds the choice that the one before was still
   const { result } = await open();
   await act(async () => {
     save();
-    await settled();
+    await flushPendingWork();
   });
   expect(result.current.method?.title).toBe("BCA Virtual Account");
 });
@@ -153,7 +153,7 @@ test("a checkout that is being left after its order tells the next cart nothing"
   for (const cartId of ["", "8"]) {
     CartHelper.setQuoteId(cartId);
     await rerender(165_000);
-    await act(settled);
+    await act(flushPendingWork);
   }
   mockIsInFront = true;
   expect(sent(/^PUT/)).toEqual([SAVE]);
@@ -161,7 +161,7 @@ test("a checkout that is being left after its order tells the next cart nothing"
 
 test("a choice that could not be saved doesn't stand in the way of an order that costs nothing", async () => {
   jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
-  const { result, rerender, choose } = await openChoice({ [SAVE]: refusal(500) });
+  const { result, rerender, choose } = await openChoice({ [SAVE]: errorResponse(500) });
   await choose("BCA Virtual Account");
   expect(problemOfChoice(result.current, 165_000)).toBe("Pilihan metode pembayaran belum tersimpan.");
   await rerender(0);
@@ -186,7 +186,7 @@ test.each([
   value = 200_000;
   await act(async () => {
     comeBack();
-    await settled();
+    await flushPendingWork();
   });
   expect(problemOfChoice(result.current, 165_000)).toBeUndefined();
 });

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
-import { changeOrderPlan } from "../../../../data/planInHand";
+import { updateCheckoutChoices } from "../../../../data/checkoutChoices";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
-import { useSession } from "../../../../data/useSession";
+import { useSessionId } from "../../../../data/useSessionId";
 import { isSavedPaymentMethod, toSavedPaymentMethod } from "../../../../domain/payment/CheckoutChoices";
 import { applyCardChange, type CardChange } from "../../../../domain/payment/cardEntry";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
@@ -40,7 +40,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const chosen = wanted ?? methods.find((one) => isSameMethod(one, proposed));
   const method = free ?? chosen;
 
-  const session = useSession();
+  const session = useSessionId();
   const key = keyOf(chosen);
   const [entry, setEntry] = useState<Entry>({ session, key, checks: 0 });
   // What was typed for one method never goes out with another, nor by another member. It waits for those of a new cart.
@@ -80,7 +80,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     /** By the shopper's own hand: the phone remembers it. */
     chooseMethod(wanted: PaymentMethod) {
       PaymentHelper.saveDefaultPayemnt(wanted);
-      changeOrderPlan({ method: toSavedPaymentMethod(wanted) });
+      updateCheckoutChoices({ method: toSavedPaymentMethod(wanted) });
     },
     changeCard: (change: CardChange) =>
       setEntry((before) => ({ ...before, card: applyCardChange(before.card, change) })),

@@ -20,7 +20,7 @@ export function useWalletLink(isMember: boolean) {
     success: (address) => (address ? void links.openPaymentUrl(address, walletSchemes).catch(activate) : activate()),
     // Whoever can't go on with a former attempt begins anew.
     error: activate,
-    isRead: true,
+    isReadOnly: true,
   });
 
   return {

@@ -1,0 +1,34 @@
+import type { Cart } from "../../domain/cart/Cart";
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { APIError } from "../../gateway/ResourceDescriptor";
+import { appEvents } from "../../platform/appEvents";
+import { selectGetCart } from "../../state/cart";
+import { selectOrdering } from "../../state/checkout";
+import { isCartOwnerUnknown } from "../../state/customer";
+import { getString } from "../../theme/getString";
+import { clearCheckoutChoices } from "../checkoutChoices";
+import type { EpicTask } from "../createEpic";
+import { CartRepository } from "./CartRepository";
+
+/**
+ * Reads the cart in hand and keeps it for the requests that address it by its id. What another window or phone has
+ * ordered doesn't leave the shop without a word, and takes along what was chosen for it.
+ */
+export async function loadCart({ unlessCancelled, readState }: EpicTask): Promise<Cart> {
+  const cart = await unlessCancelled(CartRepository.create().getCart()).catch((error: APIError) => {
+    const isExpected = readState(selectOrdering).data === "ongoing" || readState(isCartOwnerUnknown);
+    const wasFilled = Boolean(readState(selectGetCart).data?.items.length);
+    if (error.status === 404 && wasFilled && !isExpected) {
+      clearCheckoutChoices();
+      appEvents.emit("failure", getString("cartClosed"));
+    }
+    throw error;
+  });
+  const isAnother = !["", String(cart.id)].includes(CartHelper.quoteId());
+  // A member's is for the new cart as well: it can lie under an open checkout.
+  if (isAnother && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
+  CartHelper.setQuoteId(String(cart.id));
+  CartHelper.setCart(cart);
+  return cart;
+}

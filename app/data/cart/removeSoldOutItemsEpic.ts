@@ -1,0 +1,30 @@
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { APIError } from "../../gateway/ResourceDescriptor";
+import { getCart, getCartTotals, removeSoldOutItems, type SoldOutItem } from "../../state/cart";
+import { getCartSuggestionCoupons } from "../../state/coupon";
+import { getWishlist } from "../../state/wishlist";
+import { createCustomEpic } from "../createEpic";
+import { WishlistRepository } from "../wishlist/WishlistRepository";
+import { CartRepository } from "./CartRepository";
+import { retryRemoval } from "./retryRemoval";
+
+export const removeSoldOutItemsEpic = createCustomEpic(
+  removeSoldOutItems,
+  async (lines, { unlessCancelled }) => {
+    const results = await unlessCancelled(Promise.allSettled(lines.map(removeSoldOutItem)));
+    const failures = results.filter((result) => result.status === "rejected");
+    const messages = new Set(failures.map(({ reason }) => (reason as APIError).message));
+    return [
+      removeSoldOutItems.success([...messages]),
+      ...(CustomerHelper.isSignedIn() ? [getWishlist()] : []),
+      ...[getCart, getCartTotals, getCartSuggestionCoupons].map((reload) => reload()),
+    ];
+  },
+  { queue: "cart" },
+);
+
+/** No line of a member leaves the cart before it has arrived in the wishlist. */
+async function removeSoldOutItem({ item_id = 0, parent_sku, sku = "" }: SoldOutItem): Promise<void> {
+  if (CustomerHelper.isSignedIn()) await WishlistRepository.create().addItemToWishlist(parent_sku || sku);
+  await retryRemoval(() => CartRepository.create().deleteItemFromCart(item_id));
+}

@@ -1,0 +1,48 @@
+import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { getFavoriteBrands, getPopularBrands, selectGetFavoriteBrands, selectGetPopularBrands } from "../state/brand";
+import { getCategory, getCategoryListing, selectCategory, selectCategoryListing } from "../state/category";
+import {
+  countryCode,
+  getOrderGroupsStatus,
+  getProfile,
+  selectCountryCode,
+  selectCustomer,
+  selectGetOrderGroupsStatus,
+} from "../state/customer";
+import { general, getAttributeSet, getColorAttributeSet, getStoreConfig } from "../state/general";
+import { getNotification, selectGetNotification } from "../state/notification";
+import { getReturnsGroupStatus, selectReturnGroupStatus } from "../state/order";
+import type { AppStore } from "./store";
+
+/**
+ * Asks again for what the start could not load and the whole shop stands on: without the catalogue's attributes no
+ * colour can be chosen, without menus and brands nothing be found, and without the profile a member has no addresses.
+ */
+export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
+  const state = getState();
+  const { select } = general;
+  const needed = [
+    [select.getAttributeSet(state), getAttributeSet],
+    [select.getColorAttributeSet(state), getColorAttributeSet],
+    [select.getStoreConfig(state), getStoreConfig],
+    [selectCategory(state), getCategory],
+    [selectCategoryListing(state), getCategoryListing],
+    [selectGetPopularBrands(state), getPopularBrands],
+    [selectGetFavoriteBrands(state), getFavoriteBrands],
+    [selectCountryCode(state), countryCode],
+  ] as const;
+  for (const [{ data, error, isFetching }, load] of needed) {
+    // After a failure there may still be what the device kept of an earlier start.
+    if ((!data || error) && !isFetching) dispatch(load());
+  }
+  if (!CustomerHelper.isSignedIn()) return;
+  const profile = selectCustomer(state);
+  if (!profile.data && !profile.isFetching) dispatch(getProfile());
+  const ofMember = [
+    [selectGetNotification(state), getNotification],
+    [selectGetOrderGroupsStatus(state), getOrderGroupsStatus],
+    [selectReturnGroupStatus(state), getReturnsGroupStatus],
+  ] as const;
+  // What has no error is there, or no page needs it yet.
+  for (const [{ error, isFetching }, load] of ofMember) if (error && !isFetching) dispatch(load());
+}

@@ -1,0 +1,18 @@
+import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
+import { dispatch } from "../gateway/dispatch";
+import { StorageGateway } from "../gateway/StorageGateway";
+import { getProfile } from "../state/customer";
+import { restoreCheckoutChoices } from "./checkoutChoices";
+import { switchToMember } from "./customer/switchToMember";
+import { handleSignOutInOtherTab } from "./signOut";
+
+/** All windows of a browser have one login: who signs in or out in one of them has done so in all. */
+export function syncWithOtherTabs(): void {
+  StorageGateway.onChangeInOtherTab((key, token) => {
+    if (key === MEMORY_GATEWAY.MEMBERS_ORDER_PLAN) void restoreCheckoutChoices();
+    if (key !== TokenType.Customer) return;
+    if (!token) return handleSignOutInOtherTab();
+    switchToMember();
+    dispatch(getProfile());
+  });
+}

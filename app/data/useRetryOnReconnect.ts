@@ -1,0 +1,12 @@
+import { useEffect, useEffectEvent } from "react";
+import type { APIError } from "../gateway/ResourceDescriptor";
+import { isOutcomeUnknown } from "../gateway/requestOutcome";
+import { appEvents } from "../platform/appEvents";
+
+/** Asks again, once a lost connection is back, for what that has kept away. */
+export function useRetryOnReconnect(error: APIError | undefined, retry: () => void): void {
+  const retryIfConnectionFailed = useEffectEvent(() => {
+    if (error && isOutcomeUnknown(error)) retry();
+  });
+  useEffect(() => appEvents.on("reconnection", () => retryIfConnectionFailed()), []);
+}

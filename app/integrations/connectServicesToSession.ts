@@ -1,0 +1,21 @@
+import { onSessionEvents } from "../data/sessionEvents";
+import { GTMGateway } from "./GTMGateway";
+import { InsiderGateway } from "./InsiderGateway";
+import { getLastSignInAttempt } from "./signInReports";
+import { YMChatGateway } from "./YMChatGateway";
+
+/** From then on the outside services know who the shopper is. */
+export function connectServicesToSession(): void {
+  onSessionEvents({ profileLoaded: YMChatGateway.setUser, signedOut: YMChatGateway.resetUser });
+  onSessionEvents({
+    profileLoaded: ({ id }) => GTMGateway.sendUserId(String(id ?? "")),
+    signedOut: GTMGateway.sendUserId,
+  });
+  onSessionEvents({
+    profileLoaded(customer) {
+      const { method, userName } = getLastSignInAttempt();
+      InsiderGateway.sendLoginEvent(customer, userName, method);
+    },
+    signedOut: InsiderGateway.sendLogoutEvent,
+  });
+}

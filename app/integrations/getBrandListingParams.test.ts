@@ -1,0 +1,21 @@
+import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { MemoryGateway } from "../gateway/MemoryGateway";
+import { getBrandListingParams } from "./getBrandListingParams";
+
+test("logos of brands lead to their listing or to a category", () => {
+  const options = [{ label: "Alda", value: "5123" }];
+  MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [{ attribute_code: "brand", options }]);
+  expect(getBrandListingParams({ link_type: "custom_link", link_type_value: "cat=2&brand=5123" })).toMatchObject({
+    nameCategory: "Alda",
+    catId: 2,
+    brandPage: true,
+    brandValue: { label: "Alda", value: "5123" },
+  });
+  expect(getBrandListingParams({ link_type_value: "brand=5123&cat=2" })?.brandValue?.value).toBe("5123");
+  expect(getBrandListingParams({ link_type: "category", link_type_value: "87" })).toMatchObject({
+    nameCategory: undefined,
+    catId: "87",
+    brandPage: false,
+  });
+  expect(getBrandListingParams({ link_type: "category" })).toBeUndefined();
+});

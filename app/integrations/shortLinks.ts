@@ -1,0 +1,51 @@
+// The short links of notifications and advertisements: a word, and perhaps an id, as in "category/12".
+
+import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
+import { NavigationController } from "../routing/NavigationController";
+import { openListing } from "../routing/openListing";
+import { Routes } from "../routing/Routes";
+import { findBrand } from "./findBrand";
+import { MainNavigator } from "./MainNavigator";
+import { openProduct } from "./openProduct";
+import { openOrderDetail } from "./orderLinks";
+import { parseLink } from "./parseLink";
+
+const { navigate, popToTop } = NavigationController;
+
+type ShortLinkOpeners = Record<string, (id: string) => unknown>;
+
+/** The first word that a link contains counts. */
+export const shortLinkOpeners = {
+  cart() {
+    popToTop();
+    MainNavigator.openTabCartStack();
+    // Its tab may still show a page that was opened from the cart.
+    navigate(Routes.Cart);
+  },
+  special: () => navigate(Routes.Promo),
+  promotab: () => MainNavigator.openPromoStack(),
+  category(id) {
+    popToTop();
+    openListing({ catId: Number(id) });
+  },
+  async brand(name) {
+    const { brandName, brandId } = await findBrand(name);
+    openBrandListing(brandName, { label: brandName, value: brandId });
+  },
+  product: openProduct,
+  checkout: () => navigate(Routes.Checkout),
+  order: openOrderDetail,
+  privacy: () => navigate(Routes.PrivacyPolicy),
+  termcondition: () => navigate(Routes.TermAndCondition),
+} satisfies ShortLinkOpeners;
+
+export function openShortLink(key: string, openers: ShortLinkOpeners = shortLinkOpeners): unknown {
+  const { page } = parseLink(key);
+  const word = Object.keys(openers).find((word) => page.includes(word));
+  const id = page.split("/").at(-1) ?? "";
+  // "category" and "category/" name none.
+  return word && openers[word]?.(id === word ? "" : id);
+}
+
+export const openBrandListing = (nameCategory: string, brandValue: { label: string; value: string }) =>
+  openListing({ catId: DEFAULT_CATEGORY_ROOT, nameCategory, brandPage: true, brandValue });

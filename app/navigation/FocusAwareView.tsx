@@ -1,0 +1,25 @@
+import { useIsFocused } from "@react-navigation/native";
+import { type ReactNode, useEffect, useRef } from "react";
+import { View, type ViewProps } from "react-native";
+import { focus, type SavedFocus } from "../platform/focus";
+import { IsInFront } from "../presentation/components/base/IsInFront";
+import { outOfReach } from "../presentation/components/base/outOfReach";
+
+type Props = Pick<ViewProps, "role" | "style"> & { children: ReactNode };
+
+/** A part of a page, which neither keyboard nor screen reader reach while another page or tab is in front of it. */
+export function FocusAwareView({ children, ...view }: Props) {
+  const isInFront = useIsFocused();
+  return (
+    <View {...outOfReach(!isInFront)} {...view}>
+      <IsInFront value={isInFront}>{children}</IsInFront>
+    </View>
+  );
+}
+
+/** The focus follows the page that comes to the front, and finds its place when the shopper comes back. */
+export function useRestoreFocus(): void {
+  const isInFront = useIsFocused();
+  const place = useRef<SavedFocus>({});
+  useEffect(() => (isInFront ? focus.moveToScreen(place.current) : undefined), [isInFront]);
+}
